@@ -38,7 +38,8 @@ const make = <N extends keyof HTMLElementTagNameMap>(name: N, more: object = {},
 const group = (title: string, ...parts: Node[]) => make('fieldset', {}, [make('legend', { textContent: title }), ...parts])
 const button = (textContent: string, onclick: () => void) => make('button', { type: 'button', textContent, onclick })
 
-const [stateBox, calls] = [make('pre'), make('pre')]
+const stateBox = make('pre')
+const calls = make('pre')
 const show = (state: State) => {
   hours = state.hours
   const players = state.players.map(({ id, name }) => `${name} (${id})`)

@@ -13,7 +13,8 @@ const run = (command, ...args) => {
 }
 
 const EXAMPLE = 'src/features/events/hoard-reward'
-const [FUNCTION, MESSAGE] = [1_000_000, 30_000_000]
+const FUNCTION = 1_000_000
+const MESSAGE = 30_000_000
 const MESSAGES = 50
 const copy = (from, n) => {
   const renamed = (text) => text.replace(/hoard[-_]?reward/gi, `$&${n}`)

@@ -4,7 +4,8 @@ import { openBuilt } from './built.mjs'
 import { executablePath } from './chromium.mjs'
 
 const HOURS = 8
-const [LEVEL, THINGS] = [111, [1, 2, 3, 1012, 1013]]
+const LEVEL = 111
+const THINGS = [1, 2, 3, 1012, 1013]
 /** Milliseconds between two pictures: without a graphics card each costs a third of a second of a core. */
 const BEAT = 1000
 /** Pictures and chance make some difference. */

@@ -46,7 +46,8 @@ const nameOf = async () => (await (await fetch(`${address}/realm/state`)).json()
 const until = async (test) => {
   for (const end = Date.now() + PATIENCE; Date.now() < end && !(await test()); ) await page.waitForTimeout(100)
 }
-const [LOGIN, ROLE] = [1092, 1026] // where "进入游戏" stands
+const LOGIN = 1092
+const ROLE = 1026 // where "进入游戏" stands
 const tap = (y) => page.mouse.click(360, y)
 const isQuiet = () => !coming.size && Date.now() - last > QUIET
 const open = async () => {

@@ -82,7 +82,9 @@ const shell = (x: Pen, w: number, h: number) => {
 }
 
 /** The silk behind which the eggs lie. */
-const [CX, CY, R] = [230, 262, 156]
+const CX = 230
+const CY = 262
+const R = 156
 const MOUTH = { x: CX, y: 528, w: 132, h: 100 }
 
 export const CAPSULES = {

@@ -3,7 +3,10 @@ import { alpha, dark, glow, lerp, light, mix, Path2D, type Pen, type Point, ramp
 import { cloud, lampLight, type Mood, mist, range } from './scene'
 
 /** The least that a ground of 960 by 1700 covers. */
-export const [LEFT, TOP, WIDE, HIGH] = [-120, -210, 960, 1700] as const
+export const LEFT = -120
+export const TOP = -210
+export const WIDE = 960
+export const HIGH = 1700
 export const FOOT = TOP + HIGH
 export const heaven = (x: Pen, colors: (string | [number, string])[], seed: string, grain = dark('#2a3a50', 0.2), max = 0.2) => {
   x.fillStyle = ramp(x, 0, TOP, 0, FOOT, colors)

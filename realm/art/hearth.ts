@@ -1,7 +1,8 @@
 import { emblem } from './emblem'
 import { alpha, C, glow, layer, ramp, rng, TAU } from './kit'
 
-const [BRICK, ROW] = [72, 34]
+const BRICK = 72
+const ROW = 34
 export const HEARTH = {
   /** The inside of a forge: a brick wall, lit by a fire of which only the rings of heat are seen. */
   hearth: (w: number, h: number) =>

@@ -6,7 +6,11 @@ import { ACTION, cutParts, drawPuppet } from './puppet'
 import { ground, MOOD, type Mood, mist, pine, range } from './scene'
 import { base, flag, lantern, lit, roof, storey, type Work, walkers } from './town'
 
-const [RED, TEAL, BLUE, THATCH, LOG] = ['#a3321f', '#2c5f5c', '#2f5478', '#b98a48', '#7a4a2a']
+const RED = '#a3321f'
+const TEAL = '#2c5f5c'
+const BLUE = '#2f5478'
+const THATCH = '#b98a48'
+const LOG = '#7a4a2a'
 /** What the evening lays over everything that gives no light. */
 const DUSK = alpha('#2b1c46', 0.3)
 

@@ -30,7 +30,8 @@ const digits = (family: string) =>
       const [, width, height, settings = {}] = entryOf(name)
       return width * height <= SMALL && !Object.values(settings).includes(undefined)
     })
-const [sheets, alone] = [new Map<string, string[]>(), [] as string[]]
+const sheets = new Map<string, string[]>()
+const alone = [] as string[]
 for (const name of names.flatMap((name) => (/_json\..*\*/.test(name) ? [name, ...digits(name)] : name))) {
   const [sheet = '', member] = name.split('.')
   if (!/^\w+_json$/.test(sheet) || !member) {

@@ -102,7 +102,11 @@ const RAGE = 0.2
 const MORALE = 0.1
 const BANNER = 0.02
 const { LIFE, ATTACK, DEFENCE, SPEED, CRIT } = AttributeType
-const [BLOCK, HARM, GUARD, MORE_LIFE, MORE_ATTACK] = [42, 43, 44, 45, 46]
+const BLOCK = 42
+const HARM = 43
+const GUARD = 44
+const MORE_LIFE = 45
+const MORE_ATTACK = 46
 /** What is left of a blow that is parried. */
 const PARRIED = 0.5
 /** How much of a blow gets through: among equals nine tenths. */

@@ -1,5 +1,9 @@
 /** The states that a client shows in its server list. */
-const [NEW, HOT, CLOSED, ORDINARY, COMING] = [1, 2, 3, 4, 5]
+const NEW = 1
+const HOT = 2
+const CLOSED = 3
+const ORDINARY = 4
+const COMING = 5
 interface More {
   /** Takes no new roles. */
   limitCreate?: number

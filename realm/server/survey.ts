@@ -5,7 +5,9 @@ import { LEVEL, own, turn } from './play'
 import { isSigned, now, sign } from './sign'
 import type { Player } from './world'
 
-const [OPEN, READY, CLAIMED] = [0, 1, 2]
+const OPEN = 0
+const READY = 1
+const CLAIMED = 2
 const states = own('surveys', () => ({}) as Record<number, number>)
 /** Who has seen something of the game. */
 const EXPERIENCED = 10

@@ -7,7 +7,8 @@ import { TOP } from './functionIcon'
 import { monsterOf } from './monsterNew'
 import { extend, table } from './rows'
 
-const [LVBU, LEVEL] = [401, 90]
+const LVBU = 401
+const LEVEL = 90
 /** Where he stands. */
 export const BATTLE = 860_001
 addEvent(PC.ACT_BOSS, {

@@ -19,7 +19,8 @@ addEvent(PC.ACTIVITY_LOGIN_ZERO_ID, {
   gives: [],
 })
 /** What the second line of the login gift costs, and the packs of the other one. */
-const [LINE, PACKS] = [1350, 2900]
+const LINE = 1350
+const PACKS = 2900
 const prices = [600, 600, 1200, 1200, 3000, 3000, 6800]
 extend(charge, {
   [LINE]: pack('七日登录·限时追加', 3000),

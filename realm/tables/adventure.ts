@@ -29,10 +29,13 @@ extend(tipsShow, {
   },
 })
 
-const [SERVANTS_ITEM, HORSES_ITEM] = [200_601, 200_602]
-const [SERVANTS_CARD, HORSES_CARD] = [11_040, 11_041]
+const SERVANTS_ITEM = 200_601
+const HORSES_ITEM = 200_602
+const SERVANTS_CARD = 11_040
+const HORSES_CARD = 11_041
 /** In ten-thousandths: so much more comes home, and so much sooner. */
-const [MORE, SOONER] = [5000, 3000]
+const MORE = 5000
+const SOONER = 3000
 extend(itemNew, {
   [SERVANTS_ITEM]: item('云游仆从', 'pouch', 6, `持有云游仆从特权期间，游历所得增加${MORE / 100}%。`),
   [HORSES_ITEM]: item('千里良驹', 'horse', 6, `持有千里良驹特权期间，游历所需时间缩短${SOONER / 100}%。`),

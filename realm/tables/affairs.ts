@@ -50,7 +50,8 @@ extend(privilegeGift, {
 extend(privilegeNew, { [CARD]: { function: [{ type: RIGHT, value: 1 }] } })
 const WEEKLY = { onlyType: PERIOD.week }
 /** What beauties are raised with. */
-const [SONGBOOK, PENDANT] = [460_003, 460_004]
+const SONGBOOK = 460_003
+const PENDANT = 460_004
 addShop(SHOP, {
   name: '政务商店',
   group: 3,
@@ -203,7 +204,8 @@ const BANDITS = [
   '盐枭私开盐井，打伤前来查问的官差，扬言官军来了也照打不误。',
   '水匪夜入太湖，烧毁渔船十余条，渔家老小流落岸边。',
 ]
-const [BANDIT, VILLAGE] = [760_000, 770_000]
+const BANDIT = 760_000
+const VILLAGE = 770_000
 export const banditsOf = (fight: number) => BANDIT + 10 * fight
 export const affairFight = table<typeof getAffairFight>()(
   Object.fromEntries(

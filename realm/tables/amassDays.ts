@@ -9,7 +9,9 @@ import { BREAKSTONE, CHEST, JADE, PEACH, PILL, PLAQUE, SCROLL, SUMMONS, TALLY } 
 extend(functionOpen, { [PC.AMASSDAY]: { name: '连购豪礼', playerLv: 9 } })
 extend(functionIcon, { [PC.AMASSDAY]: icon(PC.AMASSDAY, TOP, 5, 0, ['连购', 'chest-wealth']) })
 
-const [FIRST, SECOND, THIRD] = [11330, 11331, 11332]
+const FIRST = 11330
+const SECOND = 11331
+const THIRD = 11332
 extend(charge, { [FIRST]: pack('连购豪礼·壹', 600), [SECOND]: pack('连购豪礼·贰', 3000), [THIRD]: pack('连购豪礼·叁', 6800) })
 
 const DAYS = '一二三四五六七'

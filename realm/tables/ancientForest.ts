@@ -36,7 +36,8 @@ extend(tipsShow, {
 
 const HERBS = 1020
 const PARTS = ['林缘', '幽径', '雾沼', '古木', '龙眠']
-const [CAPTAIN, LORD] = [2, 3]
+const CAPTAIN = 2
+const LORD = 3
 const signOf = (layerId: number) => (layerId === LAYERS ? LORD : layerId % 5 === 0 ? CAPTAIN : 1)
 const FOES = [105, 303, 404, 204, 403, 104, 301, 401, 205, 402, 302, 102]
 export const foeAt = (part: number, layerId: number) => FOES[(layerId + 5 * part) % FOES.length]!

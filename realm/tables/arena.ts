@@ -14,7 +14,8 @@ import { COIN, JADE, PEACH, PILL, PLAQUE, SCROLL, SUMMONS, things } from './thin
 /** Points of the arena, which its shop takes. */
 export const MEDALS = 7
 const TICKET = 1095
-const [SHOP, HINT] = [3123, 30_938]
+const SHOP = 3123
+const HINT = 30_938
 const LEVEL = 21
 extend(functionOpen, { [PC.AREA_ID]: { name: '竞技场', playerLv: LEVEL } })
 extend(system, {
@@ -24,7 +25,8 @@ extend(itemNew, {
   [TICKET]: { ...item('无双战帖', 'duel', 5, '下帖邀战，可在无双演武中多挑战一次。'), buyPrice_cli: [`[1,${JADE},40]`] },
 })
 /** The card that lets its holder skip fights in the arena, and that right. */
-export const [CARD, RIGHT] = [8, 8]
+export const CARD = 8
+export const RIGHT = 8
 const CHARGE = 11_078
 extend(charge, { [CHARGE]: pack('无双特权', 3000) })
 extend(privilegeGift, {
@@ -174,7 +176,8 @@ export const arenaActive = table<() => ReturnType<typeof arenaActiveRows>[number
 })
 
 const WEEKLY = { onlyType: PERIOD.week }
-const [BEAST_ELIXIR, RELIC_SHARD] = [4303, 131_021]
+const BEAST_ELIXIR = 4303
+const RELIC_SHARD = 131_021
 addShop(SHOP, {
   name: '演武阁',
   group: 3,

@@ -6,7 +6,8 @@ import { table } from './rows'
 
 const COUNT = 60
 const HEROES = 5
-const [WEAKEST, STRONGEST] = [10, 40]
+const WEAKEST = 10
+const STRONGEST = 40
 const rows = Object.values(names)
 const SPIRIT = 7
 const heroes = Object.values(fighter).flatMap(({ id, camp }) => (camp < SPIRIT ? id : []))

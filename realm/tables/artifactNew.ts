@@ -10,9 +10,14 @@ import { extend, table } from './rows'
 import { COIN, JADE } from './things'
 
 const { LIFE, ATTACK, DEFENCE } = AttributeType
-const [IRON, SPIRIT_JADE, FIRE, SHARD] = [131_011, 131_012, 131_013, 131_021]
+const IRON = 131_011
+const SPIRIT_JADE = 131_012
+const FIRE = 131_013
+const SHARD = 131_021
 const pieceOf = (artifact: number) => 131_000 + artifact
-const [PIECES, SPLIT, OF_ARTIFACTS] = [7, 4, 2]
+const PIECES = 7
+const SPLIT = 4
+const OF_ARTIFACTS = 2
 const all = Object.entries(artifactSkills).map(([id, skill]) => ({ ...skill, artifactId: Number(id) }))
 extend(functionOpen, { [PC.ARTIFACT]: { name: '神器', playerLv: 12 } })
 extend(factors, { 1619: { value: `[1,${JADE},100]` } }) // what it costs to roll one back
@@ -73,7 +78,8 @@ export const artifactstar = table<typeof getArtifactstar>()(
     })),
   })),
 )
-const [TALENTS, LEVELS_EACH] = [6, 5]
+const TALENTS = 6
+const LEVELS_EACH = 5
 export const artifacttalent = table<typeof getArtifacttalent>()(
   byArtifact(() => ({
     level: listed(0, TALENTS, (level) => ({

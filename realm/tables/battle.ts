@@ -24,7 +24,8 @@ export const holders = (seed: string, power: number, first?: number, count = cou
 /** How many stand in the stages of the first chapter, where a lord without a full lineup fights. */
 const FIRST_ARMIES = [1, 2, 3, 3, 4, 4]
 /** Quickly until the end of the fifth chapter; from then on as slowly as heroes, and the last lord stands where those can come to. */
-const [QUICK, SLOW] = [1.25, 0.55]
+const QUICK = 1.25
+const SLOW = 0.55
 const SETTLED = 50
 const levelAt = (insNum: number) => QUICK * Math.min(insNum, SETTLED) + SLOW * Math.max(0, insNum - SETTLED)
 /**

@@ -44,7 +44,8 @@ export const flagMain = table<typeof getFlagMain>()(
   Object.fromEntries(FLAGS_THERE.map((_, i) => [flagOfKind(i + 1), { gradeLv: i + 1, lvLib: i + 1 }])),
 )
 
-const [GRADES, LEVELS] = [5, 20]
+const GRADES = 5
+const LEVELS = 20
 const TITLES = ['旗', '大旗', '军旗', '王旗', '神旗']
 const EXTRAS = [1, 1, 2, 3, 4]
 const steps = (count: number) => Array.from({ length: count }, (_, i) => i + 1)

@@ -10,7 +10,10 @@ import { extend, table } from './rows'
 import { COIN } from './things'
 
 const { LIFE, ATTACK, DEFENCE, CRIT } = AttributeType
-const [SACHET, ROUGE, SCORE, JADE] = [460_001, 460_002, 460_003, 460_004]
+const SACHET = 460_001
+const ROUGE = 460_002
+const SCORE = 460_003
+const JADE = 460_004
 /** What she leaves when she is there already. */
 export const KEEPSAKE = ROUGE
 const TAKE = 3

@@ -11,8 +11,16 @@ import { item, itemNew } from './itemNew'
 import { extend, table } from './rows'
 import { COIN, HERO_EXP, JADE } from './things'
 
-const [DICE, GOLDEN_DICE, KNOT, HAIRPIN, FLUTE, LUTE] = [470_001, 470_002, 470_003, 470_004, 470_005, 470_006]
-const [SACHET, ROUGE, SCORE, PENDANT] = [460_001, 460_002, 460_003, 460_004]
+const DICE = 470_001
+const GOLDEN_DICE = 470_002
+const KNOT = 470_003
+const HAIRPIN = 470_004
+const FLUTE = 470_005
+const LUTE = 470_006
+const SACHET = 460_001
+const ROUGE = 460_002
+const SCORE = 460_003
+const PENDANT = 460_004
 extend(itemNew, {
   [DICE]: item('玲珑骰', 'dice', 4, '在寻芳棋盘上掷出，随缘而行。'),
   [GOLDEN_DICE]: item('如意金骰', 'goldenDice', 6, '在寻芳棋盘上掷出，点数由心。'),
@@ -21,7 +29,9 @@ extend(itemNew, {
   [FLUTE]: item('玉笛', 'flute', 4, '赠予红颜，增进50点好感。'),
   [LUTE]: item('焦尾琴', 'lute', 6, '赠予红颜，增进200点好感。'),
 })
-const [SMALL, MIDDLE, LARGE] = [171, 172, 173]
+const SMALL = 171
+const MIDDLE = 172
+const LARGE = 173
 extend(charge, { [SMALL]: pack('红颜礼包·壹', 600), [MIDDLE]: pack('红颜礼包·贰', 3000), [LARGE]: pack('红颜礼包·叁', 9800) })
 /** Plain dice that are kept; plain and golden ones sold a day. */
 extend(factors, { 60001: { value: '10' }, 60003: { value: '10' }, 60006: { value: '5' } })
@@ -87,8 +97,10 @@ export const hongyanRich = table<typeof getHongyanRich>()({
 
 // ---- Packs, shop, favour and ranking
 
-const [A_DAY, IN_ALL] = [1, 2]
-const [BY_CHARGE, BY_COIN] = [1, 2]
+const A_DAY = 1
+const IN_ALL = 2
+const BY_CHARGE = 1
+const BY_COIN = 2
 /** The same in each event. */
 const gift = numbered([
   { name: '红颜赠礼', reward: all([DICE, 2], [HAIRPIN, 1]), buyType: A_DAY, times: 1, type: BY_COIN, parm: 0 },
@@ -169,11 +181,15 @@ const event = (beauty: number) => {
     ),
   }
 }
-const [DIAOCHAN, ZHENJI] = [6, 4]
+const DIAOCHAN = 6
+const ZHENJI = 4
 export const hongyan = table<typeof getHongyan>()(numbered([event(DIAOCHAN), event(ZHENJI)]))
 
 /** A week of each fortnight, by turns for another beauty. The servers have been open for two weeks when a world begins. */
-const [FIRST, DAYS, EVERY, RUNS] = [15, 7, 14, 12]
+const FIRST = 15
+const DAYS = 7
+const EVERY = 14
+const RUNS = 12
 addEvent(PC.HONGYAN, {
   name: '红颜赠礼',
   id: 2170,

@@ -14,7 +14,8 @@ import { system } from './system'
 import { tipsShow } from './tipsShow'
 
 const { LIFE, ATTACK, DEFENCE, CRIT } = AttributeType
-const [HAMMER, ROBE] = [3201, 3202]
+const HAMMER = 3201
+const ROBE = 3202
 extend(itemNew, {
   [HAMMER]: item('锻锤', 'anvil', 4, '神匠锻造所用，可提升大师等级。'),
   [ROBE]: item('天工锦', 'silk', 6, '可激活神匠大师的皮肤。'),

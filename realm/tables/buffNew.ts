@@ -2,7 +2,8 @@ import type { getBuffNew } from '#battle/battle.tables'
 import { BUFF } from '../fights/skills'
 import { table } from './rows'
 
-const [HELPS, HARMS] = [2, 3]
+const HELPS = 2
+const HARMS = 3
 const FIRST_EFFECT = 9000
 const buff = (id: number, name: string, icon: string, typeShow: number, des: string, clip = '') => {
   return [id, { name, des, icon, typeShow, efxpos: 1, flow: name, efx: clip ? FIRST_EFFECT + id : 0, clip }] as const

@@ -2,7 +2,8 @@ import type { getCampAttr } from '#battle/battle.tables'
 import { table } from './rows'
 
 /** Shares, in hundredths of a percent. */
-const [LIFE, ATTACK] = [45, 46]
+const LIFE = 45
+const ATTACK = 46
 const ONE_OF_EACH = 7
 const camp = (id: number, name: string) => {
   const step = (count: number, percent: number) => {

@@ -1,7 +1,8 @@
 import type { getCampRanks } from '#battle/battle.tables'
 import { table } from './rows'
 
-const [BY_LEVEL, BY_STAGE] = [1, 2]
+const BY_LEVEL = 1
+const BY_STAGE = 2
 const formation = (id: number, name: string, position: string, ...condition: { type: number; value: number }[]) => {
   return [id, { name, icon: `arraying_${id}`, position, condition }] as const
 }

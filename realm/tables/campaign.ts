@@ -27,7 +27,9 @@ extend(tipsShow, {
 /** On Mondays at midnight the next campaign begins. */
 extend(factors, { 68001: { value: '1,0000' } })
 const NAMES = ['官渡之战', '赤壁之战', '夷陵之战', '祁山之战']
-const [STAGES, CHAPTERS, FIRST_BATTLE] = [NAMES.length, 6, 2_900_000]
+const STAGES = NAMES.length
+const CHAPTERS = 6
+const FIRST_BATTLE = 2_900_000
 const LEADERS = [101, 102, 103, 105, 301, 303, 204, 206]
 /** Every third chapter lets the player choose between two fights. */
 const isChoice = (chapter: number) => chapter % 3 === 0

@@ -19,7 +19,8 @@ addEvent(PC.VORARI_ID, {
   runs: rounds(5, 14),
 })
 /** The libraries: of the cards, and of the great prize. */
-export const [CARDS, GREAT] = [1, 2]
+export const CARDS = 1
+export const GREAT = 2
 const library = (...all: [id: number, num: number, weight: number][]) => ({
   subId: Object.fromEntries(all.map(([id, num, weight], i) => [i + 1, { reward: [{ id, num }], weight }])),
 })

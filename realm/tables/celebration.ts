@@ -16,7 +16,8 @@ addEvent(PC.CELEBRATION, {
 type Award = readonly [id: number, num: number]
 /** Only on its own day. */
 const TODAY = 1381
-const [TASKS, PACKS] = [1, 2]
+const TASKS = 1
+const PACKS = 2
 const task = (goal: Goal, num: number, ...award: Award[]) => {
   const { taskDesc: desc, ...rest } = mission(goal, num, ...award)
   return { ...rest, desc, taskType: 1, belong: TASKS, point: 1 }

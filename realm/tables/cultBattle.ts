@@ -30,7 +30,8 @@ extend(factors, {
   [DOUBLE]: { value: '6-7' },
 })
 
-const [TOP, FIRST_BATTLE] = [24, 1_110_000]
+const TOP = 24
+const FIRST_BATTLE = 1_110_000
 const rebels = [403, 105, 303, 404, 401, 402, 103, 204]
 const tierOf = (tier: number) => {
   const leader = rebels[(tier - 1) % rebels.length]!

@@ -7,7 +7,10 @@ const CAMPS = { 1: '魏国', 2: '蜀国', 3: '吴国', 5: '神将', 6: '魔将' 
 const ask = (described: string, type: number, limit: number, num = 0) => ({ described, type: [type], limit: [limit], num: [num] })
 
 export const ofCamp = (camp: number, num: number) => 10 * camp + num
-export const [VICTORY, QUICK, FEW_FALLEN, UNHURT] = [100, 101, 102, 103]
+export const VICTORY = 100
+export const QUICK = 101
+export const FEW_FALLEN = 102
+export const UNHURT = 103
 export const defeatCondition = table<typeof getDefeatCondition>()({
   ...Object.fromEntries(
     Object.entries(CAMPS).flatMap(([camp, name]) =>

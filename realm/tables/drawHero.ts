@@ -8,7 +8,8 @@ import { extend, table } from './rows'
 import { COUNT } from './task'
 import { CHEST, JADE, PEACH, PILL, PLAQUE, SUMMONS, TALLY, TONIC, things } from './things'
 
-const [GONG, STAR] = [1141, 1142]
+const GONG = 1141
+const STAR = 1142
 extend(itemNew, {
   [GONG]: item('聚将锣', 'gong', 6, '锣声一响，群英毕至。可于聚宝点将中点将一次。'),
   [STAR]: item('将星符', 'talisman', 5, '每次点将所得，可在聚宝点将中换取珍宝。'),
@@ -21,7 +22,10 @@ addEvent(PC.DRAW_GEN, {
   gives: ['drawC', 'drawCBp', 'drawCLib'],
   runs: rounds(14, 14),
 })
-const [PASS, SMALL, MIDDLE, LARGE] = [541, 542, 543, 544]
+const PASS = 541
+const SMALL = 542
+const MIDDLE = 543
+const LARGE = 544
 extend(charge, {
   [PASS]: pack('聚宝战令', 3000),
   [SMALL]: pack('点将礼包·壹', 600),
@@ -30,7 +34,11 @@ extend(charge, {
 })
 
 const numbered = <R>(...rows: R[]) => Object.fromEntries(rows.map((row, i) => [i + 1, row])) as Record<number, R>
-const [GUANYU, ZHAOYUN, CAOCAO, ZHOUYU, LVBU] = [201, 203, 101, 301, 401]
+const GUANYU = 201
+const ZHAOYUN = 203
+const CAOCAO = 101
+const ZHOUYU = 301
+const LVBU = 401
 
 /** Each draw leaves it besides. */
 export const leftOver = { id: STAR, num: 1 }

@@ -5,8 +5,12 @@ import { itemNew, KIND } from './itemNew'
 import { table } from './rows'
 import { COIN, ORE } from './things'
 
-const [WEAPON, HELMET, ARMOUR, BOOTS] = [1, 2, 3, 4]
-const [QUENCHING_OIL, HAMMER] = [3101, 3201]
+const WEAPON = 1
+const HELMET = 2
+const ARMOUR = 3
+const BOOTS = 4
+const QUENCHING_OIL = 3101
+const HAMMER = 3201
 const WORN: Record<string, number> = {
   sword: WEAPON,
   glaive: WEAPON,

@@ -5,7 +5,8 @@ import { table } from './rows'
 
 const TOP = 120
 /** The first evening's levels come by fighting; each later one takes a good part of a day, so that the first week opens something new daily. */
-const [EVENING, DAY] = [14, 6000]
+const EVENING = 14
+const DAY = 6000
 /** The function that comes next. */
 const nextAt = (level: number) => {
   const next = news.find((one) => one.level > level)

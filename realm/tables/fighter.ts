@@ -6,9 +6,18 @@ import { breachAt, generalStar } from './generals'
 import { table } from './rows'
 
 /** Camp 4 has no heroes that players can win. */
-const [WEI, SHU, WU, SHEN, MO, SPIRIT] = [1, 2, 3, 5, 6, 7]
+const WEI = 1
+const SHU = 2
+const WU = 3
+const SHEN = 5
+const MO = 6
+const SPIRIT = 7
 /** 猛将, 虎卫, 谋士, 方士, 游侠 */
-const [FIERCE, GUARD, COUNSEL, MAGE, RANGER] = [1, 2, 3, 4, 5]
+const FIERCE = 1
+const GUARD = 2
+const COUNSEL = 3
+const MAGE = 4
+const RANGER = 5
 
 const { LIFE, ATTACK, DEFENCE, SPEED, CRIT } = AttributeType
 /** Each hero has strengths of his own, always the same. A level adds a tenth of them. */

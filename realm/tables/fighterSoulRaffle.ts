@@ -15,7 +15,8 @@ import { item, itemNew } from './itemNew'
 import { extend, table } from './rows'
 import { JADE, things } from './things'
 
-const [BANNER, SHARD] = [1121, 1122]
+const BANNER = 1121
+const SHARD = 1122
 extend(itemNew, {
   [BANNER]: item('招魂幡', 'banner', 6, '立幡招魂，可于武魂召唤中召唤一次。'),
   [SHARD]: item('魂晶', 'crystal', 5, '魂魄散去后凝成的晶石，可在武魂兑换中换取武魂。'),
@@ -37,7 +38,14 @@ extend(charge, { 491: pack('召魂礼包·壹', 600), 492: pack('召魂礼包·�
 extend(factors, { 49001: { value: `[2,${BANNER},1]` }, 49002: { value: `[2,${BANNER},10]` } })
 
 const soulOf = (soul: number) => 870_000 + soul
-const [TIGER, GENERAL, TORTOISE, ROCK, BIRD, HEALER, DRAGON, SAGE] = [1, 2, 4, 5, 7, 8, 10, 11]
+const TIGER = 1
+const GENERAL = 2
+const TORTOISE = 4
+const ROCK = 5
+const BIRD = 7
+const HEALER = 8
+const DRAGON = 10
+const SAGE = 11
 const whole = (soul: number, times2: number) => ({ type: CHOICE, times2, itemId: [{ id: soulOf(soul), num: 10 }] })
 const other = (id: number, num: number) => ({ type: 2, times2: 0, itemId: [{ id, num }] })
 /** What a draw may bring; the likelier the more it weighs. */

@@ -15,7 +15,8 @@ extend(tipsShow, {
 })
 
 const { LIFE, ATTACK, DEFENCE } = AttributeType
-const [TOP, LEVELS_A_STAR] = [5, 6]
+const TOP = 5
+const LEVELS_A_STAR = 6
 
 /** What the skills of a branch raise, two for each of its three places. */
 const WORDS = { [LIFE]: '生命', [ATTACK]: '攻击', [DEFENCE]: '防御' }

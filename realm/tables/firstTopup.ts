@@ -79,7 +79,8 @@ export const firstTopup = table<typeof getFirstTopup>()({
 
 /** The gifts show themselves after this stage. */
 const SHOWN_AFTER = 2731
-const [FIRST, STAGE] = [11_130, 30_105]
+const FIRST = 11_130
+const STAGE = 30_105
 extend(factors, { [SHOWN_AFTER]: { value: String(STAGE) } })
 extend(charge, { [FIRST]: pack('首充献礼·壹', 600), [FIRST + 1]: pack('首充献礼·贰', 1200), [FIRST + 2]: pack('首充献礼·叁', 3000) })
 const gift = (nextID: number, name: string, chargeId: number, ...reward: [id: number, num: number][]) => ({

@@ -11,7 +11,8 @@ import { PLACE, system } from './system'
 import { COIN, ORE } from './things'
 import { tipsShow } from './tipsShow'
 
-const [OIL, LOCK] = [3101, 3102]
+const OIL = 3101
+const LOCK = 3102
 const REFINE = 8012
 extend(itemNew, {
   [OIL]: item('淬火油', 'gourd', 3, '重铸装备特殊属性所需，熔炼装备可得。'),

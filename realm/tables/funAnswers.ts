@@ -7,7 +7,8 @@ import { extend, table } from './rows'
 import { COIN, JADE } from './things'
 
 /** How long a question is open, and how many players stand on a stage. */
-export const [SECONDS, PLAYERS] = [10, 12]
+export const SECONDS = 10
+export const PLAYERS = 12
 extend(factors, { 63002: { value: String(SECONDS) }, 63003: { value: String(PLAYERS) } })
 addEvent(PC.FUN_ANSWER, {
   name: '趣味问答',

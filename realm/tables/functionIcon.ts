@@ -3,7 +3,10 @@ import type { getFunctionIcon } from '#state/functions.tables'
 import { table } from './rows'
 
 /** Places of the main screen: first in the city, then on the battle field. The first calls today, the second runs for days, the others are for people and for every day. */
-export const [TOP, MORE, PEOPLE, DAILY] = [[1, 2, 20], [20], [3], [5, 8]]
+export const TOP = [1, 2, 20]
+export const MORE = [20]
+export const PEOPLE = [3]
+export const DAILY = [5, 8]
 /** What every day needs is there at once. The rest comes level by level once the early guide has ended: who meets all of it together sees nothing. */
 const shownFrom = (seat: number[], sort: number) => (seat === PEOPLE || seat === DAILY ? 1 : Math.min(4 + sort, 8))
 /** What an entrance is called, in two characters, and its disc: an emblem and a family. */

@@ -10,7 +10,9 @@ extend(functionIcon, { 567: icon(PC.NOTEBOOK, MORE, 20, 0, ['手册', 'book-peop
 
 type Things = [id: number, num: number][]
 /** The pages of the notebook. */
-const [GROWTH, FIGHTS, PEOPLE] = [1, 2, 3]
+const GROWTH = 1
+const FIGHTS = 2
+const PEOPLE = 3
 const entry = (
   [type, functionOpen, functionType]: [number, number, number],
   des: string,

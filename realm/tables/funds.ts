@@ -9,7 +9,10 @@ import { BREAKSTONE, CHEST, COIN, JADE, PEACH, PILL, PLAQUE, SCROLL, SUMMONS, TA
 const FUNDS = 6201
 extend(functionOpen, { [FUNDS]: { name: '成长基金', playerLv: 5 } })
 
-const [GROWTH, SUPER, MONTH, GLORY] = [11310, 11311, 11312, 11313]
+const GROWTH = 11310
+const SUPER = 11311
+const MONTH = 11312
+const GLORY = 11313
 /** What comes with the purchase itself. */
 const fundFor = (name: string, rmb: number) => ({ ...pack(name, rmb), buys: things([JADE, rmb / 10]) })
 extend(charge, {

@@ -7,7 +7,8 @@ import { COIN } from './things'
 import { graded, type Kind } from './treasureSkill'
 
 const { LIFE, ATTACK, DEFENCE, CRIT } = AttributeType
-const [SAND, REMOVAL] = [5101, 30905]
+const SAND = 5101
+const REMOVAL = 30905
 extend(factors, { [REMOVAL]: { value: `[1,${COIN},20000]` } })
 
 const GEMS: [gem: string, icon: string, skill: Kind][] = [

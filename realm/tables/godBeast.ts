@@ -17,7 +17,12 @@ import { extend, table } from './rows'
 import { COIN, JADE } from './things'
 
 const { LIFE, ATTACK, DEFENCE, CRIT } = AttributeType
-const [FOOD, PEARL, ELIXIR, ESSENCE, RED_SCALE, GOLD_SCALE] = [4301, 4302, 4303, 4304, 4305, 4306]
+const FOOD = 4301
+const PEARL = 4302
+const ELIXIR = 4303
+const ESSENCE = 4304
+const RED_SCALE = 4305
+const GOLD_SCALE = 4306
 extend(functionOpen, { [PC.HOLY_BEAST]: { name: '圣兽', playerLv: 14 } })
 extend(factors, {
   [FACTOR.gains]: { value: `[${LIFE},40];[${ATTACK},6]` },
@@ -45,7 +50,8 @@ export const godBeastLingHatch = table<typeof getGodBeastLingHatch>()(
 /** Which grades of spirits come out of an egg. */
 export const hatches: Record<number, number[]> = { 4311: [3], 4312: [3, 4], 4313: [4, 5] }
 
-const [TOP, LEVELS_A_STAGE] = [50, 10]
+const TOP = 50
+const LEVELS_A_STAGE = 10
 export const godBeastLv = table<typeof getGodBeastLv>()(
   Object.fromEntries(
     Array.from({ length: TOP }, (_, i) => {

@@ -23,7 +23,9 @@ addEvent(PC.GOSSIP, {
       '先选择心愿大奖，再进行推演；大奖可随时更换。<br/>每次推演消耗一枚司南，司南不足时可用玉币代替，所得之外另得罗盘。<br/>当日推演达到指定次数，可开启宝箱；推演次数与宝箱每日重置。<br/>罗盘可兑换珍宝。推演所得积分决定排名，活动结束后排名奖励通过邮件发放。',
   },
 })
-const [FIRST, SECOND, THIRD] = [62_001, 62_002, 62_003]
+const FIRST = 62_001
+const SECOND = 62_002
+const THIRD = 62_003
 extend(charge, { [FIRST]: pack('推演礼包·壹', 600), [SECOND]: pack('推演礼包·贰', 3000), [THIRD]: pack('推演礼包·叁', 9800) })
 
 /** Around the rim lies what is common, in the middle what is rare. */

@@ -8,8 +8,10 @@ import { extend, table } from './rows'
 import { tipsShow } from './tipsShow'
 
 /** The days on which the tasks are offered: a realm opens on its fifteenth. */
-const [FIRST, LAST] = [1, 45]
-const [HERO, KIND_HERO] = [203, 4]
+const FIRST = 1
+const LAST = 45
+const HERO = 203
+const KIND_HERO = 4
 extend(functionOpen, { [PC.LIMIT_TASK]: { name: '限时名将', playerLv: 10 } })
 extend(functionIcon, { 1200: icon(PC.LIMIT_TASK, MORE, 2, 1, ['赵云', 'spear-war']) })
 extend(factors, { 39100: { value: `${FIRST},${LAST}` }, 39101: { value: `[${KIND_HERO},${HERO},1]` } })

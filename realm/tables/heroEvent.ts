@@ -58,7 +58,8 @@ const byRow = <R>(of: (one: (typeof HEROES)[number]) => R) => Object.fromEntries
 const WISHES = 1
 const PASS = 2
 /** Its gifts for stars: their row, and the function by which they run. */
-const [STAR_ROW, STAR_GIFT] = [4, 5641]
+const STAR_ROW = 4
+const STAR_GIFT = 5641
 extend(
   fighterActivity,
   byRow(({ title: activityName, tid, row }) => ({
@@ -88,7 +89,8 @@ extend(
 
 // ---- The hero can be tried, and others exchanged
 for (const { tid } of HEROES) if (!fighterTry[tid]) extend(fighterTry, { [tid]: { time: 3, star: 7 } })
-const [STARS, CAMPS] = [5, [1, 2, 3]]
+const STARS = 5
+const CAMPS = [1, 2, 3]
 const exchanged = Object.values(fighter).filter(({ camp, initialStar }) => CAMPS.includes(camp) && initialStar === STARS)
 const camp = { displace: exchanged.map(({ id }) => id), targetCamp: CAMPS }
 export const fighterActivityTry = table<typeof getFighterActivityTry>()(

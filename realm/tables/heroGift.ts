@@ -17,7 +17,8 @@ addEvent(PC.FIGHTER_GIFT, {
 const FIRST = 11_150
 extend(charge, { [FIRST]: pack('武将礼包·壹', 3000), [FIRST + 1]: pack('武将礼包·贰', 9800) })
 type Things = [id: number, num: number][]
-const [SOLD, GIVEN] = [1, 2]
+const SOLD = 1
+const GIVEN = 2
 const sold = (at: number, times: number, look: string, ...reward: Things) => ({
   type: SOLD,
   chargeId: FIRST + at,

@@ -8,8 +8,11 @@ import { extend, table } from './rows'
 import { system } from './system'
 
 const { LIFE, ATTACK, DEFENCE, CRIT } = AttributeType
-const [HARM, GUARD, MORE_LIFE] = [43, 44, 45]
-const [PAGE, TOP] = [8, 5]
+const HARM = 43
+const GUARD = 44
+const MORE_LIFE = 45
+const PAGE = 8
+const TOP = 5
 const NAME = '武魂'
 extend(functionOpen, { [PC.GENERAL_SOUL]: { name: NAME, playerLv: 18 } })
 

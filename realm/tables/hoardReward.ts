@@ -6,7 +6,8 @@ import { TOP } from './functionIcon'
 import { extend, table } from './rows'
 import { PLACE } from './system'
 
-const [COIN, KEY] = [29, 1016]
+const COIN = 29
+const KEY = 1016
 addEvent(PC.HOARDREWARD, {
   name: '宝藏探索',
   icon: [TOP, 1, 1, ['宝藏', 'map-land']],

@@ -16,10 +16,8 @@ extend(factors, {
 })
 
 /** Men become men of the other realms; gods and demons keep to themselves. */
-const [MEN, OTHERS] = [
-  [1, 2, 3],
-  [5, 6],
-]
+const MEN = [1, 2, 3]
+const OTHERS = [5, 6]
 const stars = Object.fromEntries(
   [7, 8, 9, 10, 11, 12, 13].map((star) => [star, { costItem: [{ id: ORDER, num: 20 * (star - 5) }], num: star < 10 ? 1 : 2 }]),
 )

@@ -23,7 +23,9 @@ extend(tipsShow, {
     text: `每周二、四、六上午十时至晚十时，南蛮巨象来犯。<br/>每期可免费挑战三次，另可购买${MOST_BOUGHT}次；伤害累积计算。<br/>个人伤害达到目标可领取奖励，并按累积伤害排名。<br/>全服伤害越高，人人所得越丰；参战者中另有幸运儿获赠大礼。<br/>排名、档次与幸运奖励于活动结束后通过邮件发放。`,
   },
 })
-const [TUESDAY, THURSDAY, SATURDAY] = [2, 4, 6]
+const TUESDAY = 2
+const THURSDAY = 4
+const SATURDAY = 6
 const DAYS = [TUESDAY, THURSDAY, SATURDAY]
 const BEASTS = [105, 204, 303]
 export const battleOf = (open: number) => INVASION * 1000 + open

@@ -21,7 +21,11 @@ export const KIND = {
 }
 /** The bag's pages. */
 const PAGE = { items: 1, equips: 2, treasures: 3, heroes: 4, gems: 5, pieces: 7 }
-const [GAIN, COMBINE, TAKE, SPLIT, OPEN] = [1, 2, 3, 4, 8]
+const GAIN = 1
+const COMBINE = 2
+const TAKE = 3
+const SPLIT = 4
+const OPEN = 8
 /** A button of the item's window, and whether it tells the ways to gain the item or uses it. */
 const button = (buttonId: number) => ({ buttonId, type: buttonId === GAIN ? 1 : 2 })
 

@@ -14,7 +14,9 @@ const wayTo = (func: number, name: string, ...gives: number[]) => {
   return func
 }
 /** The pages under which open functions stay listed. */
-const [GROWTH, PLAY, DAILY] = [1, 2, 3]
+const GROWTH = 1
+const PLAY = 2
+const DAILY = 3
 /** `produce`: what it brings, by item; `award`: for opening it. */
 const func = (funcId: number, title: string, show: number, des2: string, produce: number[], award: Things, jumpId = 0) => ({
   funcId,
@@ -29,7 +31,11 @@ const func = (funcId: number, title: string, show: number, des2: string, produce
   des: '',
   btn: '',
 })
-const [FRIENDSHIP, SERVICE, MERIT, CRYSTAL, FAME] = [17, 19, 14, 28, 7]
+const FRIENDSHIP = 17
+const SERVICE = 19
+const MERIT = 14
+const CRYSTAL = 28
+const FAME = 7
 /** In the order in which they open. */
 const functions = [
   func(PC.BAG_ID, '背包', GROWTH, '行军所得，尽在囊中', [1001], [[COIN, 5000]], PLACE.bag),

@@ -106,7 +106,8 @@ const joined = (a: Place, b: Place) =>
   a !== b && far(a, b) < LONGEST && CITIES.every((c) => c === a || c === b || far(a, c) ** 2 + far(c, b) ** 2 > far(a, b) ** 2)
 
 /** What a city's picture takes, and how far its middle lies from its corner. */
-const [HALF, FOOT] = [95, 96]
+const HALF = 95
+const FOOT = 96
 const PLACES = { base: 0, 1: 24, 2: 18, 3: 12, 4: 8, 5: 8 }
 const GAIN = { base: 0, 1: 1500, 2: 1200, 3: 1000, 4: 2000, 5: 1000 }
 /** How much a city pays those who stand in it, by its kind. */

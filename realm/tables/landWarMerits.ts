@@ -113,7 +113,8 @@ export const landWarBPTask = table<typeof tables.getLandWarBPTask>()({
   [GOALS.season]: goals(150, 60, [FIGHTS, 50], [WINS, 30], [WINS, 80], [CITIES, 5], [CITIES, 15], [DEFENCES, 3], [ORDERS, 20]),
 })
 
-const [FIRST, SECOND] = [33_600, 33_601]
+const FIRST = 33_600
+const SECOND = 33_601
 extend(charge, { [FIRST]: pack('无双战令', 3000), [SECOND]: pack('国士战令', 6800) })
 extend(battlePassDraw, {
   [PASS.landWar]: tieredPass({

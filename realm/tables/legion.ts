@@ -40,7 +40,8 @@ extend(parameter, {
 })
 extend(factors, { [RENAMING]: { value: `[1,${JADE},${prices.rename}]` } })
 /** What technology takes, and what a blessing costs. */
-export const [DRAWING, LAMP] = [1051, 1052]
+export const DRAWING = 1051
+export const LAMP = 1052
 /** A red packet to be sent. */
 export const PACKET = 1017
 extend(itemNew, {
@@ -55,7 +56,8 @@ export const blocLevel = table<typeof getBlocLevel>()(
   Object.fromEntries(Array.from({ length: HIGHEST }, (_, i) => [i + 1, { personNum: 20 + 2 * i, funds: 1500 * i * (i + 1) }])),
 )
 
-const [BEAST_FOOD, SPIRIT_EGG] = [4301, 4312]
+const BEAST_FOOD = 4301
+const SPIRIT_EGG = 4312
 /** Earned by whatever is done for the legion. */
 export const SERVICE = 19
 export const STORE = 3121

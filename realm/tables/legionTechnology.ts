@@ -7,7 +7,9 @@ import { JADE } from './things'
 legionPlace(510, '军团科技', { playerLv: 20, linkID: 61201 })
 
 const { LIFE, SPEED, ATTACK, DEFENCE, CRIT } = AttributeType
-const [BLOCK, HARM, GUARD] = [42, 43, 44]
+const BLOCK = 42
+const HARM = 43
+const GUARD = 44
 /** What each technology adds when it is lit for the first time, in their order. Later rounds add more. */
 const FIRST: [attribute: number, num: number][] = [
   [LIFE, 300],
@@ -19,7 +21,8 @@ const FIRST: [attribute: number, num: number][] = [
   [CRIT, 30],
   [BLOCK, 30],
 ]
-const [ROUNDS, PROFESSIONS] = [20, 5]
+const ROUNDS = 20
+const PROFESSIONS = 5
 const round = (n: number) => ({
   level: 2 + Math.floor((n - 1) * 0.7),
   reset: [{ id: JADE, num: 100 + 20 * n }],

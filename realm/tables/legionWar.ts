@@ -25,7 +25,8 @@ export const legionHegemonyBase = table()({
   2: { name: '困难', score: 20, rawer: things([SERVICE, 180], [COIN, 20_000], [DRAWING, 1]) },
   3: { name: '天险', score: 35, rawer: things([SERVICE, 300], [COIN, 30_000], [DRAWING, 3], [1012, 1]) },
 })
-const [MORE_LIFE, MORE_ATTACK] = [45, 46]
+const MORE_LIFE = 45
+const MORE_ATTACK = 46
 const LEVELS = 10
 export const legionHegemonyBuff = table()(
   Object.fromEntries(

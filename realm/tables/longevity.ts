@@ -30,7 +30,8 @@ extend(factors, { 18003: { value: '[2,1011,2];[2,1015,1];[1,2,100];[2,1013,10]' 
 export const SWEEPS = { free: 3, prices: [30, 30, 50, 50, 80] }
 extend(factors, { 18004: { value: `[${SWEEPS.prices}]` } })
 
-const [CHAPTERS, STAGES] = [8, 10]
+const CHAPTERS = 8
+const STAGES = 10
 const heroes = Object.values(fighter).filter(({ camp }) => camp < 7)
 const stories = Object.values(mainIns)
 /** So many teams go into a stage: the further, the more. */

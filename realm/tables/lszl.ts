@@ -24,7 +24,8 @@ extend(tipsShow, {
 const TOKEN = 26
 const WEEKLY = { onlyType: PERIOD.week }
 /** For the holy beast. */
-const [BEAST_PEARL, GOLD_SCALE] = [4302, 4306]
+const BEAST_PEARL = 4302
+const GOLD_SCALE = 4306
 addShop(3130, {
   name: '逐鹿商店',
   group: 3,

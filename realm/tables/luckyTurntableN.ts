@@ -6,7 +6,9 @@ import { table } from './rows'
 import { CHEST, COIN, JADE, PLAQUE, SCROLL, SUMMONS, TALLY, TONIC } from './things'
 
 /** A roll a day is free; each further one comes with so many yuan recharged that day. */
-export const [FREE, EACH, MOST] = [1, 30, 10]
+export const FREE = 1
+export const EACH = 30
+export const MOST = 10
 addEvent(PC.LUCKWHEEL, {
   id: 3230,
   name: '幸运转盘',

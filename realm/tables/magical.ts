@@ -12,7 +12,10 @@ const FUNC = 131_001
 const ELIXIR = 131_100
 const { CRIT } = AttributeType
 /** Percentages of speed, attack, defence and life. */
-const [LIFE, SPEED, ATTACK, DEFENCE] = [52, 53, 54, 55]
+const LIFE = 52
+const SPEED = 53
+const ATTACK = 54
+const DEFENCE = 55
 const rate = (name: string) => ({ name, shortN: name.slice(0, 2), power: 0, rate: 1 })
 extend(attrName, { [LIFE]: rate('生命增幅'), [SPEED]: rate('速度增幅'), [ATTACK]: rate('攻击增幅'), [DEFENCE]: rate('防御增幅') })
 extend(functionOpen, { [FUNC]: { name: '神通', playerLv: 9 } })

@@ -8,7 +8,8 @@ type Own = 'insId' | 'insNum' | 'insType' | 'name' | 'rid' | 'battleId' | 'showT
 const STAGES = 10
 /** For heroes, by stage: what five of them need to keep up with their foes. */
 const HERO_EXP = 80
-const [STAGE, BOSS] = [1, 2]
+const STAGE = 1
+const BOSS = 2
 
 /** Arms of the beaten: their places by turns, better ones from the third, the sixth and the tenth chapter on. */
 const SPOILS = [

@@ -30,8 +30,13 @@ extend(system, {
 })
 extend(tipsShow, { 3101: { text: '所需货币不足，无法购买' }, 3102: { text: '已达到购买次数上限' } })
 
-const [MEDAL, CRYSTAL] = [7, 28]
-const [SAND, CLASP, MARROW, KUNWU, CASKET] = [5101, 5102, 5103, 5104, 5110]
+const MEDAL = 7
+const CRYSTAL = 28
+const SAND = 5101
+const CLASP = 5102
+const MARROW = 5103
+const KUNWU = 5104
+const CASKET = 5110
 /** So many of a thing, for so much of one currency or of two, so often. */
 const good = (id: number, num: number, price: [coin: number, num: number][], sellTimes = 0, more: Partial<GoodsRow> = {}): GoodsRow => {
   const [[costType, costNum] = [0, 0], [costItem, itemNum] = [0, 0]] = price

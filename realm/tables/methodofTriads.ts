@@ -8,7 +8,8 @@ const NAME = '三顾茅庐'
 extend(functionOpen, { [TEN_DRAW]: { name: NAME } })
 extend(functionIcon, { [TEN_DRAW]: icon(TEN_DRAW, TOP, 3, 1, ['三顾', 'fan-people']) })
 
-const [STAGE, LEVEL] = [1, 2]
+const STAGE = 1
+const LEVEL = 2
 const ten = (fighterId: number, cond: number, num: number) => ({ fighterId, order: { 1: { condition: [{ cond, num }] } } })
 /** Tens of heroes: who leads them, and when they join. */
 export const methodofTriads = table<typeof getMethodofTriads>()({

@@ -13,7 +13,8 @@ import { tipsShow } from './tipsShow'
 
 const LEVEL = 24
 /** Raids of a day, and how many more can be bought. */
-export const [RAIDS, MOST_BOUGHT] = [5, 10]
+export const RAIDS = 5
+export const MOST_BOUGHT = 10
 /** What a fight that its guards lose takes from a mine. */
 export const BLOW = 50
 extend(functionOpen, { [MINES]: { name: '宝矿之争', playerLv: LEVEL } })
@@ -83,7 +84,8 @@ const ROBBERS = [
   ['赤兔游侠', 9341],
   ['河北流寇', 9441],
 ] as const
-const [LIFE, BLOWS] = [45, 46]
+const LIFE = 45
+const BLOWS = 46
 export const robberOf = (area: number, place: number) => 10 * area + place
 export const mineRobber = table<typeof getMineRobber>()(
   Object.fromEntries(
@@ -108,7 +110,8 @@ export const mineRobber = table<typeof getMineRobber>()(
   ),
 )
 
-const [PLAYERS, LEGIONS] = [1, 2]
+const PLAYERS = 1
+const LEGIONS = 2
 export const mineRank = table<typeof getMineRank>()({ [PLAYERS]: { maxRank: 50 }, [LEGIONS]: { maxRank: 20 } })
 const band = (rank: number[], jade: number, crystals: number, ...more: [id: number, num: number][]) => ({
   rank,

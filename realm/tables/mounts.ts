@@ -10,7 +10,8 @@ import { COIN, HAY, JADE } from './things'
 import { graded } from './treasureSkill'
 
 const { LIFE, ATTACK, DEFENCE, CRIT } = AttributeType
-const [HARM, GUARD] = [43, 44]
+const HARM = 43
+const GUARD = 44
 const NAME = '坐骑'
 extend(functionOpen, { [PC.HORSE]: { name: NAME, playerLv: 12 } })
 extend(system, { 57101: { name: NAME, functionId: PC.HORSE, gives: [] } })
@@ -35,8 +36,12 @@ const MOUNTS: [name: string, grade: number, card: string, skill: Kind][] = [
   ['照夜玉狮子', 6, 'yushizi', 3],
   ['赤兔', 6, 'chitu', 2],
 ]
-const [FIRST, PIECE, PIECES] = [6201, 6301, 30]
-const [TOP_LEVEL, TOP_STAR, TIERS] = [60, 10, 5]
+const FIRST = 6201
+const PIECE = 6301
+const PIECES = 30
+const TOP_LEVEL = 60
+const TOP_STAR = 10
+const TIERS = 5
 extend(
   itemNew,
   Object.fromEntries(

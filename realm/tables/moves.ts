@@ -10,11 +10,16 @@ import { skillNew } from './skillNew'
 import { tipsShow } from './tipsShow'
 
 const { LIFE, ATTACK, DEFENCE, CRIT } = AttributeType
-const [BLOCK, HARM, GUARD, MORE_LIFE, MORE_ATTACK] = [42, 43, 44, 45, 46]
+const BLOCK = 42
+const HARM = 43
+const GUARD = 44
+const MORE_LIFE = 45
+const MORE_ATTACK = 46
 const PAGE = 9
 const INSIGHT = 806007
 const STARS = [3, 4, 5, 6]
-const [AWAKENS, AWAKENED] = [5, 6]
+const AWAKENS = 5
+const AWAKENED = 6
 /** Four moves make a saying; each gives its sign to one place. */
 const SUITS = [
   { name: '望梅止渴', pair: [MORE_LIFE, 500], four: [MORE_LIFE, 800], skill: '望梅', gain: [GUARD, 800] },
@@ -48,7 +53,8 @@ const isRate = (id: number) => !!attrName[id]!.rate
 const MAINS = [attribute(ATTACK, 20, 2), attribute(LIFE, 180, 18), attribute(DEFENCE, 16, 2), attribute(CRIT, 80, 10)]
 const EXTRAS = [LIFE, ATTACK, DEFENCE, CRIT, BLOCK, HARM, GUARD, MORE_LIFE, MORE_ATTACK]
 const WORTH: Record<number, number> = { [LIFE]: 60, [ATTACK]: 8, [DEFENCE]: 6 }
-const [EXTRA, WAKING] = [100, 200]
+const EXTRA = 100
+const WAKING = 200
 const libraryOf = (star: number, place: number) => 10 * star + place
 const times = ({ attr: [first], num }: (typeof MAINS)[number], by: number) => attribute(first!.id, first!.num * by, num * by)
 const numbered = <T>(list: readonly T[]) => Object.fromEntries(list.map((one, i) => [i + 1, one]))
@@ -69,7 +75,8 @@ const each = <T>(make: (star: number, suit: number, place: number, sign: string)
   STARS.flatMap((star) =>
     SUITS.flatMap(({ name }, i) => [...name].map((sign, j) => [idOf(star, i + 1, j + 1), make(star, i + 1, j + 1, sign)] as const)),
   )
-const [LIBRARIES, NONE] = [3, 0]
+const LIBRARIES = 3
+const NONE = 0
 export const moves = table<typeof getMoves>()(
   Object.fromEntries(
     each((star, suit, pos) => {

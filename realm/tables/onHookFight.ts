@@ -3,7 +3,8 @@ import { MEETINGS, meeting } from './mainInsCha'
 import { armies, npcNew } from './npcNew'
 import { table } from './rows'
 
-const [LEAD, FOE] = [1, 2]
+const LEAD = 1
+const FOE = 2
 /** Who speaks, and when: at the first blow, when all foes have fallen, or as he runs. */
 const SPEAKERS = {
   hailed: { talkType: 2, camp: LEAD },

@@ -10,7 +10,14 @@ import { mainIns } from './mainIns'
 import { extend, table } from './rows'
 import { BREAKSTONE, COIN, JADE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, things } from './things'
 
-const [HONOUR, CAMPAIGN, RECORDS, CAREER, ROYAL, TRIAL, FIGHT, TIGER] = [11030, 11031, 11032, 11033, 11034, 11051, 11314, 11036]
+const HONOUR = 11030
+const CAMPAIGN = 11031
+const RECORDS = 11032
+const CAREER = 11033
+const ROYAL = 11034
+const TRIAL = 11051
+const FIGHT = 11314
+const TIGER = 11036
 const HONOUR_FUNCTION = 542
 extend(charge, {
   [HONOUR]: pack('荣耀圣令', 6800),
@@ -124,7 +131,8 @@ export const passBenefits = table<typeof getPassBenefits>()({
 })
 
 /** The famous generals' pass counts days. */
-const [TOKEN, DAYS] = [11035, 15]
+const TOKEN = 11035
+const DAYS = 15
 extend(charge, { [TOKEN]: pack('名将战令', 6800) })
 addEvent(PC.FIGHTER_TOKEN, {
   name: '名将战令',

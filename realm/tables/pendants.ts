@@ -10,7 +10,10 @@ import { tipsShow } from './tipsShow'
 import { treasureSkill } from './treasureSkill'
 
 const { LIFE, ATTACK, DEFENCE, CRIT } = AttributeType
-const [SAND, LOCK, MARROW, CINNABAR] = [5101, 5102, 5103, 5104]
+const SAND = 5101
+const LOCK = 5102
+const MARROW = 5103
+const CINNABAR = 5104
 const pendant = (name: string, icon: string, grade: number, des: string) =>
   item(name, icon, grade, des, { itemType: KIND.treasure, bagType: 3 })
 extend(itemNew, {

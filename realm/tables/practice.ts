@@ -8,7 +8,10 @@ const line = (funs: number, name: string, desc: string, ...reward: [id: number, 
   desc,
   reward: reward.map(([id, num]) => ({ id, num })),
 })
-const [RELICS, MINES, INVASION, MARSH] = [422, 960, 970, 2110]
+const RELICS = 422
+const MINES = 960
+const INVASION = 970
+const MARSH = 2110
 /** Trials, in the hub's order. Each names a way to its feature, or the feature's function. */
 export const practice = table<typeof getPractice>()({
   1: line(PC.DAILYINS_ID, '每日副本', '每日挑战，获取养成材料', [1, 20000], [1006, 5], [1012, 10]),

@@ -11,7 +11,9 @@ import { IDLE } from './vipAccess'
 /** The cards, and the kinds of rights that they give. */
 export const CARD = { hunt: 3, battles: 4, eggs: 10 }
 export const RIGHT = { hunt: 1, free: 3, buy: 4, eggs: 13 }
-const [HUNT_CARD, EGGS_CARD, BATTLES_CARD] = [11020, 11021, 11023]
+const HUNT_CARD = 11020
+const EGGS_CARD = 11021
+const BATTLES_CARD = 11023
 extend(functionOpen, { [PC.SUPERCARD]: { name: '特权卡', playerLv: 4 } })
 extend(functionIcon, { 548: icon(PC.SUPERCARD, MORE, 6, 0, ['特权', 'plaque-war']) })
 extend(charge, {
@@ -64,7 +66,9 @@ export const DAILY_GIFT = [
 ]
 
 /** Bought once, they give the same again on each day after. */
-const [RECRUIT_PACK, GROWTH_PACK, TALLY_PACK] = [11022, 11024, 11025]
+const RECRUIT_PACK = 11022
+const GROWTH_PACK = 11024
+const TALLY_PACK = 11025
 extend(functionOpen, { [PC.SUPERGIFT]: { name: '超值特权', playerLv: 8 } })
 extend(charge, {
   [RECRUIT_PACK]: pack('招募特权', 9800),

@@ -14,7 +14,8 @@ import { BREAKSTONE, COIN, HERO_EXP, JADE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY,
 const FUNC = 330
 /** From this level on something is offered. */
 export const OFFERED_FROM = 5
-const [ICON, BATTLE_FIELD_TOP] = [3301, [1, 20]]
+const ICON = 3301
+const BATTLE_FIELD_TOP = [1, 20]
 extend(functionOpen, { [FUNC]: { name: '限时礼包', playerLv: OFFERED_FROM } })
 extend(functionIcon, { [ICON]: icon(FUNC, BATTLE_FIELD_TOP, 1, 1, ['礼包', 'gift-war']) })
 extend(system, { [ICON]: { name: '限时礼包', functionId: FUNC, linkID: FUNC, gives: ['postGiftLib'] } })
@@ -23,7 +24,9 @@ extend(system, { [ICON]: { name: '限时礼包', functionId: FUNC, linkID: FUNC,
 export const OFFER = { defeat: 101, draws: 202, level: 301, potential: 302, great: 701 }
 const MONEY = 1
 const JADES = 2
-const [ARMY, SCOUTS, GREAT] = [11_100, 11_110, 11_120]
+const ARMY = 11_100
+const SCOUTS = 11_110
+const GREAT = 11_120
 extend(charge, {
   [ARMY]: pack('破阵礼包·壹', 600),
   [ARMY + 1]: pack('破阵礼包·贰', 3000),
@@ -171,7 +174,8 @@ export const postGiftSelect = table<typeof getPostGiftSelect>()({
   1: choices([PLAQUE, 10], [TALLY, 3], [PILL, 60]),
   2: choices([SCROLL, 80], [SUMMONS, 20], [HERO_EXP, 150_000]),
 })
-const [LEVEL, POTENTIAL] = [1, 3]
+const LEVEL = 1
+const POTENTIAL = 3
 export const postGiftTriggerC = table<typeof getPostGiftTriggerC>()({
   [LEVEL]: { item: [COIN, HERO_EXP, BREAKSTONE] },
   [POTENTIAL]: { item: [PILL, SCROLL] },

@@ -29,7 +29,12 @@ addEvent(PC.LUCK_REWARD, {
       '每次夺宝消耗一张夺宝劵；没有夺宝劵时，每日可用玉币夺宝五十次。<br/>所有主公的每次夺宝都会为奖池添彩，抽中“奖池”者可得其中一成。<br/>活动期间每日登录可领取礼物，亦可购买每日礼包与周卡。',
   },
 })
-const [SMALL, GREAT, GRAND, WEEK, SUPER, BOTH] = [62_011, 62_012, 62_013, 62_014, 62_015, 62_016]
+const SMALL = 62_011
+const GREAT = 62_012
+const GRAND = 62_013
+const WEEK = 62_014
+const SUPER = 62_015
+const BOTH = 62_016
 extend(charge, {
   [SMALL]: pack('花灯小礼', 600),
   [GREAT]: pack('花灯大礼', 3000),

@@ -24,8 +24,10 @@ extend(tipsShow, {
   35004: { text: `${LIKES}<br/>榜单目标一经有人达成，全服主公皆可领取奖励。` },
 })
 
-const [LORDS, HEROES] = [1, 2]
-const [MOST, OF_HEROES] = [100, 50]
+const LORDS = 1
+const HEROES = 2
+const MOST = 100
+const OF_HEROES = 50
 const board = (name: string, { kind = LORDS, sId = 0, reward = 0, maxRank = MOST, praise = 1 } = {}) => ({
   sId,
   reward,

@@ -10,7 +10,8 @@ import { JADE, PLAQUE, SUMMONS } from './things'
 
 /** For recruiting that lasts some days only. */
 export const INVITATION = 1102
-const [EXP_PILL, INCENSE] = [1006, 1103]
+const EXP_PILL = 1006
+const INCENSE = 1103
 export const RECRUIT = 220
 extend(functionOpen, { [RECRUIT]: { name: '招募' } })
 /** The hall of the camps. */

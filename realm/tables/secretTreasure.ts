@@ -23,7 +23,9 @@ addEvent(PC.SECRET_TREASURE, {
       '消耗一把鹤嘴锄，可挖开一处土石，必有所得。<br/>每层都埋有一件珍宝；整层挖尽后，方可前往下一层，层数越深，珍宝越为稀有。<br/>通过一层后，可领取该层的层数奖励，其中一件由主公自选。<br/>活动结束后，层数重置。',
   },
 })
-const [FIRST, SECOND, THIRD] = [220_001, 220_002, 220_003]
+const FIRST = 220_001
+const SECOND = 220_002
+const THIRD = 220_003
 extend(charge, { [FIRST]: pack('秘境礼包·壹', 600), [SECOND]: pack('秘境礼包·贰', 3000), [THIRD]: pack('秘境礼包·叁', 9800) })
 
 const find = (type: number, ...all: [weight: number, id: number, num: number, bomb?: number][]) => ({

@@ -76,7 +76,8 @@ export const sevenCelebrationLogin = table<typeof Tables.getSevenCelebrationLogi
   })),
 )
 
-const [WHOLE, DAILY] = [1, 2]
+const WHOLE = 1
+const DAILY = 2
 const task = (type: number, goal: Goal, num: number, award: Things, condition?: number) => {
   return { type, goal, taskType: GOALS[goal].kind, need: num, award: things(...award), ...(condition && { condition }) }
 }
@@ -171,7 +172,8 @@ export const sevenCelebrationExchange = table<typeof Tables.getSevenCelebrationE
 )
 
 // Six stages, each stronger than the one before, and heroes who are lent to everybody alike.
-const [LEVEL, STARS] = [60, 6]
+const LEVEL = 60
+const STARS = 6
 const battleOf = (nth: number, stage: number) => 905_000 + 100 * (nth + 1) + stage
 const prizes: Things[] = [
   [
@@ -231,7 +233,8 @@ export const sevenCelebrationFighter = table<typeof Tables.getSevenCelebrationFi
   })),
 )
 
-const [HIGH, CELL] = [90, 2]
+const HIGH = 90
+const CELL = 2
 const bossBattle = (nth: number) => 906_001 + nth
 extend(
   battle,

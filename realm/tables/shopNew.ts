@@ -45,7 +45,8 @@ export const WEEK = 168
 const EVER = { onlyType: PERIOD.ever }
 const from = (level: number) => ({ limit: { type: NEED.level, num: level } })
 
-const [ORDER, HEARTS] = [12, 17]
+const ORDER = 12
+const HEARTS = 17
 addShop(3102, {
   name: '铜雀阁',
   group: 1,
@@ -86,7 +87,11 @@ addShop(3122, {
     .map(({ id, camp, initialStar }) => sale(2000 + id, 5, PIECES[initialStar]!, { camp, only: 10, ...WEEKLY })),
 })
 
-const [SAND, CLASP, MARROW, KUNWU, CASKET] = [5101, 5102, 5103, 5104, 5110]
+const SAND = 5101
+const CLASP = 5102
+const MARROW = 5103
+const KUNWU = 5104
+const CASKET = 5110
 addShop(3124, {
   name: '兵法阁',
   group: 1,
@@ -109,7 +114,8 @@ addShop(3124, {
 })
 
 /** For beauties. */
-const [SACHET, ROUGE] = [460_001, 460_002]
+const SACHET = 460_001
+const ROUGE = 460_002
 addShop(3129, {
   name: '情谊阁',
   group: 2,

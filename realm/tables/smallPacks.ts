@@ -16,7 +16,8 @@ import { VOUCHER_PACKS } from './vouchers'
 type Things = [id: number, num: number][]
 const OLD = 25
 
-const [JADE_PACKS, PREFER] = [999, 640]
+const JADE_PACKS = 999
+const PREFER = 640
 extend(functionOpen, {
   [JADE_PACKS]: { name: '玉币特惠', playerLv: 10 },
   [PREFER]: { name: '每日优选', playerLv: 7 },
@@ -82,7 +83,8 @@ export const ybGift = table<typeof getYbGift>()({
   },
 })
 
-const [FIRST, ALL] = [11_180, 11_189]
+const FIRST = 11_180
+const ALL = 11_189
 extend(charge, {
   [FIRST]: pack('优选铜钱', 100),
   [FIRST + 1]: pack('优选练兵', 300),

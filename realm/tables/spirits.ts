@@ -5,7 +5,9 @@ import { extend, table } from './rows'
 import { skillNew } from './skillNew'
 import { SCROLL } from './things'
 
-const [YUJI, LEVELS, STARS] = [701, 5, 5]
+const YUJI = 701
+const LEVELS = 5
+const STARS = 5
 /** From the second level on the next one takes copies of him, besides scrolls. */
 const COPIES = [0, 0, 1, 1, 2]
 const skill = (level: number) => 900_000 + 10 * YUJI + level

@@ -49,7 +49,10 @@ const GIFTS = [
   { funcId: PC.STARGIFT_2, name: '谋士升星', heroes: [101, 102, 202, 301, 304] },
   { funcId: PC.STARGIFT_3, name: '英杰升星', heroes: [302, 402, 104, 205, 206, 303] },
 ]
-const [DAYS, ROUND, FIRST, LATER] = [14, 28, 15, 7]
+const DAYS = 14
+const ROUND = 28
+const FIRST = 15
+const LATER = 7
 for (const [i, { funcId, name, heroes }] of GIFTS.entries()) {
   addStarGift(i + 1, funcId, name, heroes)
   extend(functionOpen, { [funcId]: { name, playerLv: 10 } })

@@ -25,7 +25,8 @@ const tasks = (stars: number) => [
   task(3, stars + 2, [TALLY, 5], [CHEST, 2], [JADE, 300]),
 ]
 /** A week in four, each time for more stars. Whoever comes late has the first ones again in the third week. */
-const [WEEK, ROUND] = [6, 28]
+const WEEK = 6
+const ROUND = 28
 const days = (min: number) => ({ min, max: min + WEEK })
 const RUNS = [[days(1), days(15)], ...[2, 3, 4, 5, 6].map((round) => [days((round - 1) * ROUND + 1)])]
 export const starTasks = Object.fromEntries(RUNS.map((_, i) => [i + 1, tasks(5 + i)]))

@@ -9,7 +9,8 @@ import { system } from './system'
 import { things } from './things'
 
 /** With which the stars are asked, and the sun. */
-export const [STARS, SUN] = [1161, 1162]
+export const STARS = 1161
+export const SUN = 1162
 extend(itemNew, {
   [STARS]: item('观星符', 'talisman', 5, '焚符问天，可在星楼观星一次。'),
   [SUN]: item('逐日镜', 'mirror', 7, '聚日光于镜，可在星楼观日一次。'),

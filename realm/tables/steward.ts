@@ -6,8 +6,12 @@ import { functionOpen } from './functionOpen'
 import { privilegeGift, privilegeNew } from './privileges'
 import { extend, table } from './rows'
 
-const [STEWARD, CARD, RIGHT, CHARGE] = [2120, 11, 15, 11_027]
-const [RECRUITS, HUNT] = [221, 502]
+const STEWARD = 2120
+const CARD = 11
+const RIGHT = 15
+const CHARGE = 11_027
+const RECRUITS = 221
+const HUNT = 502
 extend(functionOpen, { [STEWARD]: { name: '管家', playerLv: 14 }, [PC.MEIREN_TEQUAN]: { name: '管家特权', playerLv: 14 } })
 extend(charge, { [CHARGE]: pack('管家特权', 6800) })
 extend(privilegeGift, {

@@ -11,7 +11,8 @@ import { BREAKSTONE, CHEST, COIN, HERO_EXP, JADE, ORE, PEACH, PILL, PLAQUE, SCRO
 
 type Things = [id: number, num: number][]
 /** What opens the boxes of one feast, and buys the lucky bags of the other. */
-const [DUMPLING, FORTUNE] = [1171, 1172]
+const DUMPLING = 1171
+const FORTUNE = 1172
 extend(itemNew, {
   [DUMPLING]: item('香粽', 'zongzi', 5, '端午佳节的香粽，可在龙舟寻宝中开启宝箱。'),
   [FORTUNE]: item('福字', 'fortune', 5, '新春佳节的福字，可用来打开福袋。'),
@@ -38,7 +39,8 @@ addEvent(PC.SUBJECT_ACT, {
 })
 
 // ---- The two feasts. Rows of their tabs have the same numbers.
-const [BOATS, SNOW] = [1, 2]
+const BOATS = 1
+const SNOW = 2
 export const subjectActivity = table<typeof client.getSubjectActivity>()({
   [BOATS]: { type: 1, subId1: 0, subId2: BOATS, subId3: BOATS, subId4: BOATS, subId5: BOATS, subId6: BOATS },
   [SNOW]: { type: 2, subId1: SNOW, subId2: 0, subId3: SNOW, subId4: SNOW, subId5: SNOW, subId6: SNOW },
@@ -107,7 +109,9 @@ export const subjectActivityFDLib = table<typeof client.getSubjectActivityFDLib>
 // ---- A road of fights: three to a chapter, each harder than the last
 const CHAPTERS = ['桃园结义', '虎牢关前', '官渡之战', '赤壁鏖兵', '定军山下', '雪夜访贤', '踏雪寻梅', '冰河铁马', '雪拥蓝关', '瑞雪兆丰']
 const LEADERS = [401, 403, 102, 105, 103, 404, 303, 204, 302, 501]
-const [LONG, TIERS, FIRST_FIGHT] = [5, 3, 3_160_000]
+const LONG = 5
+const TIERS = 3
+const FIRST_FIGHT = 3_160_000
 const roadOf = (feast: number) => Array.from({ length: LONG }, (_, i) => LONG * (feast - 1) + i + 1)
 /** What a feast pays with. */
 const tokenOf = (chapter: number) => (chapter > LONG ? FORTUNE : DUMPLING)
@@ -142,7 +146,8 @@ export const subjectActivityAssistC = table<typeof client.getSubjectActivityAssi
 )
 
 // ---- Tasks
-const [WHOLE, DAILY] = [1, 2]
+const WHOLE = 1
+const DAILY = 2
 const tasks = (token: number) => {
   const task = (group: number, taskType: number, need: number, ...award: Things) => ({ group, taskType, need, award: things(...award) })
   return {
@@ -173,7 +178,9 @@ extend(
     NAMES.flatMap((name, feast) => YUAN.map((yuan, i) => [PACKS + 10 * feast + i, pack(`${name}·${yuan}元`, 100 * yuan)])),
   ),
 )
-const [ANY, IN_ALL, A_DAY] = [0, 1, 2] as const
+const ANY = 0
+const IN_ALL = 1
+const A_DAY = 2
 const packs = (token: number, first: number) => {
   const sold = (type: 0 | 1 | 2, times: number, currency: Things, chargeId: number, ...reward: Things) => ({
     type,

@@ -88,7 +88,9 @@ const task =
     days: 0,
     jumpId: placeOf(taskType),
   })
-const [DAILY, WEEKLY, MAIN] = [1, 2, 3]
+const DAILY = 1
+const WEEKLY = 2
+const MAIN = 3
 const daily = task(DAILY, 20)
 const weekly = task(WEEKLY, 30)
 const main = task(MAIN, 0)
@@ -100,7 +102,8 @@ const mainFrom = (level: number) => task(MAIN, 0, level)
 const stages = (num: number, ...award: Award) => task(5, 0)(`通关${num}个主线关卡`, COUNT.stages, num, ...award)
 /** From the sixth chapter on the same things wait at the end of each, and heroes are asked to keep up. */
 const later = chapters.map((_, i) => i + 1).slice(5)
-const [LATER, LATER_STAGES] = [3033, 5012]
+const LATER = 3033
+const LATER_STAGES = 5012
 const laterTasks = later.flatMap((chapter) => [
   main(`一名武将达到${5 * chapter + 35}级`, COUNT.heroLevel, 5 * chapter + 35, [1, 20_000 * chapter], [100001, 20 * chapter]),
   main(`通关${10 * chapter}个主线关卡`, COUNT.stages, 10 * chapter, [3, 12_000 * chapter], [1011, 2]),

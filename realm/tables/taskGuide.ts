@@ -2,7 +2,8 @@ import type { GuideStep, getTaskGuide, getTaskGuideFunction } from '#state/funct
 import { news } from './news'
 import { table } from './rows'
 
-const [STORY, LIT] = [1, 2]
+const STORY = 1
+const LIT = 2
 const FIELD = 2
 /** Where the guide goes on after each of its parts: the first fight, its reward, the first task, a draw, a fight with the new hero, his levels, idle income. */
 export const GUIDED = { fight: 6, stage: 10, task: 14, recruit: 18, team: 22, raise: 27, income: 29, end: 30 }

@@ -78,7 +78,9 @@ export const multiInsNew = table<typeof getMultiInsNew, 'chance'>()(
   ),
 )
 
-const [CREWS, HEROES, SPIRIT] = [6, 4, 7]
+const CREWS = 6
+const HEROES = 4
+const SPIRIT = 7
 const heroes = Object.values(fighter).flatMap(({ id, camp }) => (camp < SPIRIT ? id : []))
 const calledBy = Object.values(names)
 /** Heroes of robots have as many stars as their level deserves. */

@@ -50,7 +50,8 @@ const ACTS = [
     goals: [50, 150, 300, 600, 1200, 2400],
   },
 ]
-const [DAYS, ROUND] = [7, 42]
+const DAYS = 7
+const ROUND = 42
 const prizes = [
   things([COIN, 30_000], [SUMMONS, 1]),
   things([SCROLL, 15], [SUMMONS, 2]),

@@ -17,7 +17,9 @@ import { PLACE, system } from './system'
 import { COUNT } from './task'
 
 /** What a page costs, and what makes a level come sooner. */
-export const [INK, HOURGLASS, TREASURE] = [1042, 1043, 25]
+export const INK = 1042
+export const HOURGLASS = 1043
+export const TREASURE = 25
 const NAME = '三国志'
 /** Where the game leads to the records. */
 export const RECORDS = 204_001
@@ -88,7 +90,9 @@ export const threeKLv = table<typeof getThreeKLv>()(
 )
 
 const GRADE = ['', '', '寻常', '精良', '卓越', '稀世', '传世', '绝世', '神授']
-const [FIGURE, FILM, ICON] = [1, 3, 2]
+const FIGURE = 1
+const FILM = 3
+const ICON = 2
 const SLOTS = ['将影', '亲兵', '兵刃', '铠甲', '头盔', '战靴', '营帐', '战旗', '战马', '玉佩', '兵书']
 const EMBLEMS = ['', '', 'sword', 'armour', 'helmet', 'boots', 'tent', 'banner', 'horse', 'jade', 'book']
 const GENERALS = ['zhangjiao', 'dianwei', 'zhangfei', 'zhaoyun', 'guanyu', 'lvbu', 'guanyu_saint']

@@ -22,7 +22,8 @@ extend(tipsShow, {
 })
 
 /** How often a day one can try, and how many further tries are sold; the card raises both. */
-const [FREE, SOLD] = [5, 3]
+const FREE = 5
+const SOLD = 3
 const AT_ONCE = 33_003
 extend(factors, {
   [TRIES]: { value: `${FREE},${SOLD}` },

@@ -13,9 +13,14 @@ extend(tipsShow, {
 })
 
 const { LIFE, ATTACK, DEFENCE } = AttributeType
-const [STAGES, LEVELS] = [5, 10]
+const STAGES = 5
+const LEVELS = 10
 const TOP = STAGES * LEVELS
-const [WEI, SHU, WU, GODS, DEMONS] = [1, 2, 3, 5, 6]
+const WEI = 1
+const SHU = 2
+const WU = 3
+const GODS = 5
+const DEMONS = 6
 
 export const totems = table<typeof getTotems>()({
   [WEI]: { special: 0 },

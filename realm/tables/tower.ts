@@ -14,7 +14,8 @@ extend(functionOpen, { [PC.TOWER_ID]: { name: '试炼塔', playerLv: 9 } })
 extend(system, { [PC.TOWER_ID]: { name: '试炼塔', functionId: PC.TOWER_ID, linkID: PC.TOWER_ID, gives: ['tower', 'towerReward'] } })
 
 /** The highest floor: of the main tower, and of those of the camps. */
-const [MAIN_TOP, CAMP_TOP] = [120, 60]
+const MAIN_TOP = 120
+const CAMP_TOP = 60
 /** Each camp's tower is guarded by its own heroes, and gives what the others don't. By type. */
 const MATERIALS: Record<number, number> = { 1: 100_001, 2: 1012, 3: 1021, 4: 1013, 5: 1012, 6: 1015, 7: 1006 }
 /** Of some of it fewer. */

@@ -8,10 +8,13 @@ import { extend, table } from './rows'
 import { COIN, HERO_EXP, PILL, SCROLL, TALLY } from './things'
 
 const NAME = '小兵特训'
-const [WEEK, YEAR] = [7, 52]
+const WEEK = 7
+const YEAR = 52
 extend(functionOpen, { [PC.XIAOBING]: { name: NAME, playerLv: 4 } })
 /** The aptitude with which he is worth a choice, and the steps at which heroes await him. */
-const [FIRST, GOOD, GREAT] = [20, 50, 80]
+const FIRST = 20
+const GOOD = 50
+const GREAT = 80
 extend(factors, { 56001: { value: `${FIRST}` }, 56002: { value: `${[FIRST, GOOD, GREAT].join(';')}` } })
 /** Each week has a soldier of its own. */
 const run = (week: number) => ({

@@ -22,9 +22,14 @@ import { COIN, HAY, JADE, things } from './things'
 import { tipsShow } from './tipsShow'
 
 type Row<Rows extends () => unknown[]> = (id: number) => ReturnType<Rows>[number]
-const [SEAL, BELL] = [1131, 1132]
-const [IRON, GEM, FIRE] = [131_011, 131_012, 131_013]
-const [HUNT, LUCK_HUNT, PLACE] = [502, 566, 51_601]
+const SEAL = 1131
+const BELL = 1132
+const IRON = 131_011
+const GEM = 131_012
+const FIRE = 131_013
+const HUNT = 502
+const LUCK_HUNT = 566
+const PLACE = 51_601
 const NAME = '添宝阁'
 extend(itemNew, {
   [SEAL]: item('寻器符', 'talisman', 6, '焚符问路，可于添宝阁寻访神器一次。'),
@@ -119,7 +124,9 @@ export const treasureTask = table<Row<typeof treasureTaskRows>>()({
 })
 
 /** Free in each round, and the same each time. */
-const [FREE, SINGLE, GREAT] = [11_010, 11_001, 11_002]
+const FREE = 11_010
+const SINGLE = 11_001
+const GREAT = 11_002
 const priced: Record<number, [name: string, fen: number]> = {
   [FREE]: ['每周赠礼', 0],
   [SINGLE]: ['神器特惠', 6800],

@@ -10,7 +10,8 @@ import { extend, table } from './rows'
 import { system } from './system'
 import { BREAKSTONE, COIN, HERO_EXP, JADE, ORE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, things } from './things'
 
-const [HUB, DAILY] = [546, 537]
+const HUB = 546
+const DAILY = 537
 type Things = [id: number, num: number][]
 /** Each pack is a row of the charge table, the first of them here. */
 let next = 11_200

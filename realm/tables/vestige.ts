@@ -13,7 +13,8 @@ import { system } from './system'
 import { BREAKSTONE, COIN, JADE, PILL, PLAQUE, SCROLL, SUMMONS, things } from './things'
 import { tipsShow } from './tipsShow'
 
-const [PASS_FUNCTION, LEVEL] = [1130, 23]
+const PASS_FUNCTION = 1130
+const LEVEL = 23
 extend(functionOpen, { [RELICS]: { name: '前朝遗迹', playerLv: LEVEL }, [PASS_FUNCTION]: { name: '遗迹战令', playerLv: LEVEL } })
 extend(system, { [RELICS]: { name: '前朝遗迹', functionId: RELICS, linkID: RELICS, gives: ['vestige', 'vestigeSell'] } })
 extend(factors, { [POWERS]: { value: '1:0,2:300000,3:1200000,4:4000000' } })
@@ -76,7 +77,8 @@ export const vestigeSell = table<RelicDB['getBoxTabById']>()({
 
 /** A point for each halt. Who goes all the way in each of a season's weeks has some to spare. */
 export const WEEKS = 4
-const [FIRST, SECOND] = [34_000, 34_001]
+const FIRST = 34_000
+const SECOND = 34_001
 extend(charge, { [FIRST]: pack('探秘战令', 3000), [SECOND]: pack('寻宝战令', 6800) })
 extend(battlePassDraw, {
   [PASS.relic]: tieredPass({

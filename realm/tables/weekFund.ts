@@ -6,7 +6,8 @@ import { addEvent, rounds } from './event'
 import { extend, table } from './rows'
 import { BREAKSTONE, CHEST, JADE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, things } from './things'
 
-const [EVERY, ROUNDS] = [14, 2]
+const EVERY = 14
+const ROUNDS = 2
 addEvent(PC.WEEK_FUND, {
   name: '周基金',
   playerLv: 7,
@@ -18,7 +19,8 @@ addEvent(PC.WEEK_FUND, {
   runs: rounds(EVERY, EVERY, ROUNDS),
 })
 
-const [FIRST, SECOND] = [11320, 11321]
+const FIRST = 11320
+const SECOND = 11321
 extend(charge, { [FIRST]: pack('周基金·招贤', 6800), [SECOND]: pack('周基金·练兵', 6800) })
 /** `best`: what the page praises before the purchase. */
 const fund = (chargeId: number, best: Item[], days: Item[][]) => ({

@@ -6,7 +6,9 @@ import { functionOpen } from './functionOpen'
 import { extend, table } from './rows'
 import { BREAKSTONE, CHEST, COIN, JADE, PEACH, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, things } from './things'
 
-const [HALL, SIGN_IN, CARDS] = [630, 139, 581]
+const HALL = 630
+const SIGN_IN = 139
+const CARDS = 581
 extend(functionOpen, {
   [HALL]: { name: '福利' },
   [SIGN_IN]: { name: '每日签到', playerLv: 2 },
@@ -53,7 +55,12 @@ export const monthlyCard = table<typeof getMonthlyCard>()({
   2: { rmb: 98, dailyReward: things([JADE, 220]), firstReward1: things([JADE, 300]), firstReward2: things([PLAQUE, 3]) },
 })
 
-const [FOREVER, WEEKLY, GREAT, LIFE_1, LIFE_2, LIFE_3] = [11300, 11301, 11302, 11303, 11304, 11305]
+const FOREVER = 11300
+const WEEKLY = 11301
+const GREAT = 11302
+const LIFE_1 = 11303
+const LIFE_2 = 11304
+const LIFE_3 = 11305
 extend(charge, {
   [FOREVER]: pack('永久卡', 9800),
   [WEEKLY]: pack('周卡', 3000),

@@ -15,7 +15,8 @@ import { CHEST, COIN, JADE, PEACH, PILL, PLAQUE, SCROLL, SILK, SUMMONS, TALLY, T
 
 type Row<Rows extends () => unknown[]> = (id: number) => ReturnType<Rows>[number]
 type Things = [id: number, num: number][]
-const [KEY, SCORE] = [31, 32]
+const KEY = 31
+const SCORE = 32
 addEvent(PC.WULIN_TREASURE_ID, {
   name: '武林秘宝',
   playerLv: 8,
@@ -27,7 +28,9 @@ addEvent(PC.WULIN_TREASURE_ID, {
       '消耗一把武林密钥，可探索秘宝一次，必得梅花桩上一件宝物与武林积分。<br/>同一轮中，每件宝物只可得到一次；十二件宝物尽数取得后，进入下一轮，宝物更为丰厚。<br/>密钥不足时会随时间恢复，也可由任务与礼包获得。<br/>武林积分可在商店兑换珍宝。任务每日重置。',
   },
 })
-const [FIRST, SECOND, THIRD] = [108_001, 108_002, 108_003]
+const FIRST = 108_001
+const SECOND = 108_002
+const THIRD = 108_003
 extend(charge, { [FIRST]: pack('秘宝礼包·壹', 600), [SECOND]: pack('秘宝礼包·贰', 3000), [THIRD]: pack('秘宝礼包·叁', 9800) })
 
 /** What lies on a post, and how readily it is reached. */

@@ -7,7 +7,8 @@ import { BattleType } from './battle-type'
 import { fights } from './kinds'
 
 /** From this level on its fights may be skipped, or with this pack. */
-const [SKIP_LEVEL, SKIP_PACK] = [30_100, 30_101]
+const SKIP_LEVEL = 30_100
+const SKIP_PACK = 30_101
 
 const isBarred = () =>
   DB.ins.playerInfo.level < Number(factorText(SKIP_LEVEL)) && !DB.ins.firstRechargeDB?.payInfo?.[factorText(SKIP_PACK)]?.value

@@ -47,7 +47,9 @@ export class DamageRow {
 }
 /** Dealt, taken, healed. */
 type Ranking = [dealt: DamageRow[], taken: DamageRow[], healed: DamageRow[]]
-const [DEALT, TAKEN, HEALED] = [0, 1, 2] as const
+const DEALT = 0
+const TAKEN = 1
+const HEALED = 2
 
 /** Who did how much: of a whole report at its end, and up to now while it plays. */
 export class BattleStatistics {

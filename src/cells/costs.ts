@@ -7,7 +7,8 @@ import { iconOf } from './draw-item'
 import { ItemCell } from './item-cell'
 import type { ItemCellUI } from './item-cell.layout'
 
-const [ENOUGH, SHORT] = ['#00ff00', '#ff0000']
+const ENOUGH = '#00ff00'
+const SHORT = '#ff0000'
 
 interface CostUI {
   costBox: Box

@@ -24,7 +24,11 @@ class FlyIcon extends Image {
 }
 PoolMgr.regClass(FlyIcon, 5 * ICONS)
 
-const [COIN, INGOT, GOLD, EXP, BAG] = [1, 2, 3, 4, 6]
+const COIN = 1
+const INGOT = 2
+const GOLD = 3
+const EXP = 4
+const BAG = 6
 const TARGETS: Record<number, number> = {
   [GD.Value_coin]: COIN,
   [GD.Value_CCY]: INGOT,

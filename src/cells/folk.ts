@@ -17,7 +17,8 @@ export const folk = async (file: Skin, looks: number, steps: number, [w, h]: rea
 
 /** A way to and fro, who walks it, and how fast. */
 export type Walk = readonly [x1: number, y1: number, x2: number, y2: number, look: number, pace: number]
-const [LOOKS, STEPS] = [4, 6]
+const LOOKS = 4
+const STEPS = 6
 /** People who walk to and fro. */
 export class Walkers extends Lively {
   private people: Clip[] = []

@@ -10,7 +10,10 @@ import { CostItem2UI } from './costs.layout'
 import { ItemCell, ItemCell7, ItemJBN2, ItemJBN3 } from './item-cell'
 import type { CommonStarItem } from './stars'
 
-const [THING, HERO, PIECE, MARKED] = [101, 102, 103, 104]
+const THING = 101
+const HERO = 102
+const PIECE = 103
+const MARKED = 104
 const row = (id: number, more: object) => ({
   id,
   name: `n${id}`,

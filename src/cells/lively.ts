@@ -39,7 +39,8 @@ export abstract class Lively extends Box {
   protected abstract move(beat: number): void
 }
 
-const [WIDE, PERIOD] = [2.6, 46]
+const WIDE = 2.6
+const PERIOD = 46
 /** What hangs from its origin swings a little in the draught, each at its own time. */
 export const sway = (...hanging: Display[]) => {
   for (const [i, one] of hanging.entries())

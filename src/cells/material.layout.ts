@@ -29,7 +29,8 @@ export const MaterialUI = layout(130, 150, [
   { maskImg: image('common_json.bagbg', { y: 82 }), starBox: box({ y: 82, w: 100, h: 22 }, []) },
   { txtNum: price('', { y: 112, w: 130, h: 34, size: 24, isHtml: true }) },
 ])
-const [ENOUGH, SHORT] = ['#2c7a3f', '#b92b20']
+const ENOUGH = '#2c7a3f'
+const SHORT = '#b92b20'
 export const drawMaterial = (ui: InstanceType<typeof MaterialUI>, { num, star = 0, tid, camp, item, heroes = [], tap }: Material) => {
   const has = item ? DB.ins.bagDB.getItemNumById(item) : heroes.length
   const [first] = heroes

@@ -185,7 +185,8 @@ export interface Step extends Row {
   /** Its button leads to where it can be worked for. */
   leads?: boolean
 }
-const [WIDE, HIGH] = [700, 126]
+const WIDE = 700
+const HIGH = 126
 const parts = (left: number) =>
   [
     { wayImg: image('sale_json.way0', { x: left + 37, y: 0 }), numBg: image('sale_json.badge_seal-gold', { x: left, y: 17 }) },
@@ -239,7 +240,9 @@ export const stepHeads = (wide = WIDE, free = '普通奖励', way = '等级', so
   ])
 
 /** Where the free prize and those of the two tracks begin. */
-const [FREE, FIRST, SECOND] = [94, 214, 456]
+const FREE = 94
+const FIRST = 214
+const SECOND = 456
 /** A level of a pass with two tracks for sale. */
 export interface TwoTracks {
   level: number

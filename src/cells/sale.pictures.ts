@@ -1,7 +1,8 @@
 import { pictures } from '#framework/pictures'
 
 /** How much of such a scene always shows, and how much higher it is. */
-export const [BILL, SKY] = [400, 600]
+export const BILL = 400
+export const SKY = 600
 /** In what passes, funds, cards and packs are dressed: a colour, and what stands around in its scenes. */
 const TONES: Record<string, { color: string; around: string }> = {
   gold: { color: '#a5661c', around: 'lanterns' },

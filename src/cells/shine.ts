@@ -23,7 +23,8 @@ export const flames = (host: Display, skins: readonly Skin[], ...places: readonl
 }
 
 /** In beats: how long a flash lasts, and until the next one. */
-const [FLASH, EVERY] = [9, 22]
+const FLASH = 9
+const EVERY = 22
 const part = (value: number) => value - Math.floor(value)
 /** Gold and gems flash, now here, now there: in one of these areas, or anywhere on the host. */
 export const glitter = (

@@ -72,7 +72,10 @@ export class SiftConfig {
   }
 }
 
-const [CELL, GAP, MARGIN, ROW] = [59, 14, 24, 70]
+const CELL = 59
+const GAP = 14
+const MARGIN = 24
+const ROW = 70
 const widthOf = (count: number) => count * CELL + Math.max(0, count - 1) * GAP
 type Bar = InstanceType<typeof FighterCampViewUI>
 type Cells = ListBox<InstanceType<typeof FighterSiftItem>>

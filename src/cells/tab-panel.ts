@@ -7,7 +7,8 @@ interface TabItem extends Component {
 }
 export const Tab_DIR = { Horizontal: 1, Vertical: 2 }
 const SPACE = 2
-const [WHITE, CHOSEN] = [0xffffff, 0x965a28]
+const WHITE = 0xffffff
+const CHOSEN = 0x965a28
 
 /** A strip of tabs of whatever kind, one of them chosen. */
 export class TabPanel extends Box {

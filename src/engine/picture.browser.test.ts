@@ -12,7 +12,9 @@ import { isSolid, type Sheet } from './textures'
 
 let app: Application
 const root = new Display()
-const [R, G, B] = ['#f00', '#0f0', '#00f']
+const R = '#f00'
+const G = '#0f0'
+const B = '#00f'
 const LETTERS: Record<string, string> = { 'ff,0,0,ff': 'R', '0,ff,0,ff': 'G', '0,0,ff,ff': 'B', '0,0,0,0': '.' }
 
 /** A sheet of 40 by 60 points from coloured rectangles. */

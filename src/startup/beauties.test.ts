@@ -10,8 +10,12 @@ import { errors } from '#realm/tables/error'
 import { DB } from '#state/db'
 import { enterRealm, openWindow, rest, sayYes, soon, windowOf } from './realm.fixture'
 
-const [COIN, SACHET, JADE] = [1, 460_001, 460_004]
-const [MAIN, ALONE, GROUP] = [BattleType.MAIN_INS_FIGHT, 1, 2]
+const COIN = 1
+const SACHET = 460_001
+const JADE = 460_004
+const MAIN = BattleType.MAIN_INS_FIGHT
+const ALONE = 1
+const GROUP = 2
 /** In milliseconds of the game: long enough for a second tap, or for the line to break. */
 const LATE = 3000
 

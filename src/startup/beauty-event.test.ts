@@ -18,8 +18,14 @@ import type { BuyWin } from '#windows/buy-win'
 import { enterRealm, openWindow, sayYes, soon, windowOf } from './realm.fixture'
 
 const ICON = 2170
-const [FAVOUR, DAYS, BOARD, PACKS] = [0, 1, 2, 3]
-const [DICE, GOLDEN_DICE, KNOT, LUTE] = [470_001, 470_002, 470_003, 470_006]
+const FAVOUR = 0
+const DAYS = 1
+const BOARD = 2
+const PACKS = 3
+const DICE = 470_001
+const GOLDEN_DICE = 470_002
+const KNOT = 470_003
+const LUTE = 470_006
 const DAY = 24
 /** The last day of the event. */
 const LAST = 7

@@ -30,7 +30,9 @@ const TRIES = 3
 const PAUSE = 3000
 /** A slow line may need so long to open. */
 const PATIENCE = 10_000
-const [KICKED, NO_INGOTS, NAME_TAKEN] = [1, 10052, 10016]
+const KICKED = 1
+const NO_INGOTS = 10052
+const NAME_TAKEN = 10016
 /** There is no room for more of these. */
 const FULL: Record<number, 'equips' | 'heroes'> = { 10136: 'equips', 10137: 'heroes' }
 

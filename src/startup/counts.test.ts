@@ -5,7 +5,8 @@ import { DB } from '#state/db'
 import { enterRealm, found, soon } from './realm.fixture'
 
 vi.mock('#features/recruit/card-table/table', () => import('#features/recruit/card-table/table.fixture'))
-const [WEEKLY, TITLE] = [2, 2] as const
+const WEEKLY = 2
+const TITLE = 2
 
 test('what a player does counts at once, in all lists of tasks', async () => {
   const { act } = await enterRealm('counts')

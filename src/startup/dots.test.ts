@@ -16,7 +16,8 @@ import { DB } from '#state/db'
 import { enterRealm, mainTeam, sayYes } from './realm.fixture'
 
 const TIDS = [201, 204, 206, 101, 102, 301, 203]
-const [MANY, FIGHTING] = [30, 5]
+const MANY = 30
+const FIGHTING = 5
 const THINGS = [1, 2, 3, 10, 12, 1012, 1013, 1014, 1015, 1021, 1023, 100_001]
 /** A dot, and what stands for one on the heroes of a bond. */
 const MARKS = ['common_json.redDot', 'fighterAttach_json.active']

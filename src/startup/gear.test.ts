@@ -20,9 +20,14 @@ import { AttributeUtils, DB, type GemDataVo, getStone, type Item } from '#state'
 import type { AlertPanel } from '#windows/alert'
 import { enterRealm, found, rest, soon } from './realm.fixture'
 
-const [COIN, LEVEL] = [1, 111]
-const [LOCK, SAND] = [3102, 5101]
-const [SWORD, AXE, BI, AMBER] = [3001, 3012, 5001, 5201]
+const COIN = 1
+const LEVEL = 111
+const LOCK = 3102
+const SAND = 5101
+const SWORD = 3001
+const AXE = 3012
+const BI = 5001
+const AMBER = 5201
 type Cost = InstanceType<typeof RaiseUI>['cost']
 
 test('combined, worn, refined, recast, set with stones: each price and each gain on the screen is the one that the server reckons with', async () => {

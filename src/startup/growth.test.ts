@@ -23,7 +23,8 @@ import { DB } from '#state/db'
 import { attrText, getAttrName } from '#state/texts'
 import { enterRealm, mainTeam, openWindow, sayYes, soon, windowOf } from './realm.fixture'
 
-const [GUANYU, YUJI] = [201, 701]
+const GUANYU = 201
+const YUJI = 701
 const MATERIAL = [2, 10, 1012, 1013, 1014, 1021, 1023]
 /** A bond whose grades give attributes, not shares of them. */
 const BOND = Object.values(relation).find(({ type }) => type === 2)!

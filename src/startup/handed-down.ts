@@ -17,7 +17,8 @@ declare module '#names' {
   }
 }
 const { getMusicEffect } = defineTable<{ musicName: string }>()('musicEffect')
-const [CLICK, OPEN] = [3, 4]
+const CLICK = 3
+const OPEN = 4
 const play = (sound: number) => () => SoundHelper.getInstance().playTableMusic(sound)
 
 set(Kit, { playClick: play(CLICK), send: (notice: 'COMBOBOX_CHANGE') => mvc.send(notice) })

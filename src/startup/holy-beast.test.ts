@@ -13,8 +13,16 @@ import { privilegeGift } from '#realm/tables/privileges'
 import { DB } from '#state/db'
 import { enterRealm, openWindow, rest, sayYes, soon, windowOf } from './realm.fixture'
 
-const [COIN, JADE, FOOD, PEARL, ELIXIR, ESSENCE, RED_SCALE] = [1, 2, 4301, 4302, 4303, 4304, 4305]
-const [EGG, FOX, DEER] = [4311, 4401, 4411]
+const COIN = 1
+const JADE = 2
+const FOOD = 4301
+const PEARL = 4302
+const ELIXIR = 4303
+const ESSENCE = 4304
+const RED_SCALE = 4305
+const EGG = 4311
+const FOX = 4401
+const DEER = 4411
 type Hatchery = HolyBeastHatchTab['ui']
 /** In milliseconds of the game: long enough for a second tap, or for the line to break. */
 const LATE = 3000

@@ -7,7 +7,8 @@ import type { GetRewardInfo } from '#state/item-info'
 import { enterRealm, found, openWindow, rest, sayYes, soon } from './realm.fixture'
 
 vi.mock('#features/recruit/card-table/table', () => import('#features/recruit/card-table/table.fixture'))
-const [TRANSFORMER, INVITATION] = [12, 1102]
+const TRANSFORMER = 12
+const INVITATION = 1102
 const TEN = 2
 
 test('when a line breaks before an answer, the player still sees what he got, once, and open windows know of it', async () => {

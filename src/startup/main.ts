@@ -38,7 +38,8 @@ declare module '#state/session' {
 }
 type Game = typeof import('./game')
 const YEARS = 10 * 365 * 86_400_000
-const [CONSENT, RELOAD] = ['isFirstLaunch', 'reload']
+const CONSENT = 'isFirstLaunch'
+const RELOAD = 'reload'
 const isTrial = () => !!page.nativeH5 && !!page.is_Trial
 
 /** Beside the stage, where a window is wider than the game, lies the land in the dark. */

@@ -18,9 +18,13 @@ const CALENDAR = [
   [PC.ACTIVE_ROLL, 'icon', PC.ACTIVE_ROLL],
   [PC.LIMIT_TOTAL_RECHARGE, 'packages', 2],
 ] as const
-const [LOGIN, ZERO, WEEKEND, HEROES] = [146, 290, 830, 1200]
+const LOGIN = 146
+const ZERO = 290
+const WEEKEND = 830
+const HEROES = 1200
 /** The player comes every third day. */
-const [STEP, LAST] = [3, 39]
+const STEP = 3
+const LAST = 39
 const WEEK = 7
 const has = (icon: number) => spots.row('icon').includes(icon)
 const shown = () => CALENDAR.map(([, place, icon]) => spots.row(place).includes(icon))

@@ -11,8 +11,12 @@ import { REBORN } from '#realm/tables/mounts'
 import { DB } from '#state/db'
 import { enterRealm, openWindow, rest, soon, windowOf } from './realm.fixture'
 
-const [HORSE, SECOND, PIECE, HAY] = [6201, 6202, 6302, 15]
-const [COIN, INGOT] = [1, 2]
+const HORSE = 6201
+const SECOND = 6202
+const PIECE = 6302
+const HAY = 15
+const COIN = 1
+const INGOT = 2
 /** In milliseconds of the game: long enough for a second tap, or for the line to break. */
 const LATE = 3000
 

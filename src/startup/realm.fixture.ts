@@ -29,7 +29,8 @@ export const rest = async (ms = 600) => {
   }
 }
 /** So often a check runs: after game time of ten minutes. The first ones follow each other at once, later ones wait for code from the disk. */
-const [CHECKS, AT_ONCE] = [3000, 50]
+const CHECKS = 3000
+const AT_ONCE = 50
 /** Waits until the check no longer throws. Only meanwhile, and in `rest` and `pass`, game time goes by. */
 export const soon = async <T>(check: () => T | Promise<T>): Promise<T> => {
   for (let i = 1; ; i++)

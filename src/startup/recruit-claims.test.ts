@@ -5,7 +5,9 @@ import { DB } from '#state/db'
 import { enterRealm, found, soon } from './realm.fixture'
 
 vi.mock('#features/recruit/card-table/table', () => import('#features/recruit/card-table/table.fixture'))
-const [PLAQUE, INVITATION, INCENSE] = [1011, 1102, 1103]
+const PLAQUE = 1011
+const INVITATION = 1102
+const INCENSE = 1103
 const HELD = 100
 
 test('whatever recruiting brings besides is claimed once, however often it is tapped', async () => {

@@ -13,8 +13,12 @@ import { stage } from '#realm/features/main/stages'
 import { DB } from '#state/db'
 import { enterRealm, found, rest, soon } from './realm.fixture'
 
-const [LEVEL, STARS] = [0, 2]
-const [COIN, HERO_EXP, PILL, STONE] = [1, 3, 1013, 100_001]
+const LEVEL = 0
+const STARS = 2
+const COIN = 1
+const HERO_EXP = 3
+const PILL = 1013
+const STONE = 100_001
 const LIUBEI = 206
 const TOP = 20
 

@@ -14,9 +14,15 @@ import { DB } from '#state/db'
 import type { BuyWin } from '#windows/buy-win'
 import { enterRealm, openWindow, soon, windowOf } from './realm.fixture'
 
-const [ICON, JADE, BANNER, SHARD] = [2090, 2, 1121, 1122]
+const ICON = 2090
+const JADE = 2
+const BANNER = 1121
+const SHARD = 1122
 const packs = fighterSoulGift[1]!.giftId
-const [FREE, ONE, MONEY, TIGER] = [1, 2, 5, 1]
+const FREE = 1
+const ONE = 2
+const MONEY = 5
+const TIGER = 1
 /** In milliseconds of the game: long enough for a second tap. */
 const LATE = 800
 const YEAR = 365 * 24

@@ -7,7 +7,8 @@ import { setTabDatas } from '#state/tables'
 
 type Tables = Parameters<typeof setTabDatas>[0]
 /** The pause after a failed download; each further one is twice as long. */
-const [PAUSE, LONGEST] = [1000, 30_000]
+const PAUSE = 1000
+const LONGEST = 30_000
 
 /** An archive holds all tables in one file, or several files with some in each. */
 const unpack = (bytes: Uint8Array, name: string) => {
@@ -15,7 +16,8 @@ const unpack = (bytes: Uint8Array, name: string) => {
   const files = zip.names.includes(name) ? [name] : zip.names
   return files.map((file) => zip.text(file) ?? '')
 }
-const [SLOW, STALLED] = [10_000, 30_000]
+const SLOW = 10_000
+const STALLED = 30_000
 /** Says that it takes long, and asks again beside a request that hangs: whichever is answered first counts. */
 const patiently = <T>(fetch: () => Promise<T>) =>
   new Promise<T>((done, fail) => {

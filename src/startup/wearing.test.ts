@@ -9,9 +9,15 @@ import { stoneOfKind } from '#realm/tables/star-stones'
 import { DB } from '#state/db'
 import { enterRealm, rest, soon } from './realm.fixture'
 
-const [GUANYU, ZHAOYUN] = [201, 203]
-const [MAIN, ON_FIRST] = [1, 1]
-const [SWORD, AXE, PENDANT, AMBER, RUBY] = [3001, 3012, 5001, 5201, 5211]
+const GUANYU = 201
+const ZHAOYUN = 203
+const MAIN = 1
+const ON_FIRST = 1
+const SWORD = 3001
+const AXE = 3012
+const PENDANT = 5001
+const AMBER = 5201
+const RUBY = 5211
 const GEM = 7
 /** Answers, but not the news that come before them, wait here and then arrive in reverse. */
 const held: (() => void)[] = []

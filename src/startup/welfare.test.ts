@@ -13,7 +13,9 @@ import { PC } from '#state/function-ids'
 import { host } from '#state/host'
 import { enterRealm, openWindow, rest, soon } from './realm.fixture'
 
-const [GROWTH_TAB, SUPER_TAB, MONTH_TAB] = [4, 5, 6]
+const GROWTH_TAB = 4
+const SUPER_TAB = 5
+const MONTH_TAB = 6
 let act: (name: string, values?: object) => Promise<unknown>
 /** The host takes the money at once. */
 let paid = 0

@@ -32,8 +32,14 @@ import { stoneOfKind } from '#realm/tables/star-stones'
 import { DB } from '#state/db'
 import { enterRealm, found, openWindow, rest, sayYes, soon, windowOf } from './realm.fixture'
 
-const [COIN, JADE, PLACES] = [1, 2, 60]
-const [SWORD, AXE, BI, SPARE, AMBER] = [3001, 3012, 5001, 5002, 5201]
+const COIN = 1
+const JADE = 2
+const PLACES = 60
+const SWORD = 3001
+const AXE = 3012
+const BI = 5001
+const SPARE = 5002
+const AMBER = 5201
 const MATERIALS = [1021, 3101, 3102, 3201, 3202, 4200, 5101, 5102, 5103, 5104]
 const GEM = 7
 const written = (one: Display): string[] => {

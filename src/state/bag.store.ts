@@ -36,7 +36,8 @@ type Win = View<never> | undefined
 export const { getEquipS } = defineTable<{ equipId: number[]; suitNum: number; Attr: Item[] }>()('equipS')
 
 /** Kept with the land war, whose store counts them. */
-const [ATTACK_ORDER, MOVE_ORDER] = [240001, 240002]
+const ATTACK_ORDER = 240001
+const MOVE_ORDER = 240002
 const STONE_UP = 80901
 const RECORDS = 204001
 const UPGRADE_STONE = 500005

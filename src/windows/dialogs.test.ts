@@ -14,7 +14,9 @@ import * as uses from './item-use'
 import * as rewards from './reward'
 import * as ways from './ways'
 
-const [CHEST, PIECE, SCRAP] = [1001, 1002, 1003]
+const CHEST = 1001
+const PIECE = 1002
+const SCRAP = 1003
 const row = (id: number, more: object) => ({ id, name: `${id}`, icon: '', itemQuality: 10, itemType: 2, bagType: 1, ...more })
 setTabDatas({
   itemNew: {

@@ -25,7 +25,8 @@ const LINES = 14
 /** The shortest text leaves a board, not a strip. */
 const SHORT = 130
 /** How high a description may be; a longer one is written smaller. */
-const [LEAST, MOST] = [60, 800]
+const LEAST = 60
+const MOST = 800
 
 /** The rules of a feature. */
 export class TipsShow extends panel(TipsShowUI)<number | { title?: string; text: string }> {

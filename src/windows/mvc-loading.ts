@@ -9,10 +9,8 @@ import { Session } from '#state/session'
 const PATIENCE = 200
 /** Then the view is given up: the player sees why, and may try again. */
 const LIMIT = 15_000
-const [WHEEL, LAMPS] = [
-  { x: 336, y: 560 },
-  { x: 332, y: 677 },
-]
+const WHEEL = { x: 336, y: 560 }
+const LAMPS = { x: 332, y: 677 }
 
 /** Covers the screen while views wait for their resources, each for a time of its own. */
 export class MvcLoading implements LoadingView {

@@ -11,7 +11,8 @@ export interface PlaceChange {
   /** When that comes. */
   note?: string
 }
-const [FULL, BARE] = [400, 200]
+const FULL = 400
+const BARE = 200
 const told = (place: number) => (place ? placesText(place) : '未上榜')
 
 /** Tells that the player's place in a ranking is another one, and what it brings. */

@@ -5,7 +5,8 @@ import { DB } from '#state/db'
 import { CommonRewardRankWin as Win } from './rank'
 
 const title = '镇国大元帅'
-const [TITLE, FRAME] = [1, 2]
+const TITLE = 1
+const FRAME = 2
 sampleRows({
   dressUp: { [TITLE]: { showType: 1, icon: title }, [FRAME]: { showType: 1, icon: 'frame8' } },
   roleInfo: { 1: { skinId: { 1: { model: 'liubei', unLockType: 1 } } }, 2: { skinId: { 1: { model: 'sunshangxiang', unLockType: 3 } } } },

@@ -128,7 +128,8 @@ export const drawOwnReward = (ui: InstanceType<typeof CommonRewardRankUI>, own: 
   line.dataSource = own
 }
 
-const [RANKING, REWARDS] = [0, 1]
+const RANKING = 0
+const REWARDS = 1
 /** The window of a ranking and what its places bring. Features derive theirs from it. */
 export class CommonRewardRankWin extends panel(CommonRewardRankWinUI)<unknown> {
   static NAME = 'CommonRewardRankWin'

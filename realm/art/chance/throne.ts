@@ -7,7 +7,8 @@ import { box, disc, GOLD } from '../shapes'
 import { lantern } from './parts'
 
 /** From the foot of its screen: where the floor of the hall begins, and the middle of the dragon's ring. */
-const [FLOOR, RING] = [480, 653]
+const FLOOR = 480
+const RING = 653
 export const THRONE = {
   /** A hall for one dragon: pillars at the sides of a phone, and a floor like a mirror. */
   throneGround: (w: number, h: number, { gold = false } = {}) =>

@@ -3,7 +3,9 @@
 import { alpha, C, glow, layer, P, type Point, rng, TAU, tools } from '../kit'
 import { disc, flat, GOLD, thin } from '../shapes'
 
-const [HIDE, BELLY, MANE] = ['#2f6f8c', '#e9dcc0', '#d8452c']
+const HIDE = '#2f6f8c'
+const BELLY = '#e9dcc0'
+const MANE = '#d8452c'
 export const NIAN = {
   nian: (w: number, h: number) =>
     layer(w, h, (x) => {

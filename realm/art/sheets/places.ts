@@ -2,7 +2,9 @@ import { layer, text } from '../kit'
 import { PLACE, type PlaceName, SPOTS } from '../place'
 import { MOOD, type MoodName } from '../scene'
 
-const [W, H, COLUMNS] = [320, 400, 7]
+const W = 320
+const H = 400
+const COLUMNS = 7
 /** Every place at some hour or season, then one place in all of them. */
 export const places = () => {
   const moods = Object.keys(MOOD) as MoodName[]

@@ -10,7 +10,8 @@ const cut = (whole: Canvas, x: number, y: number, w: number, h: number) => jpg(l
 /** Measured in the points in which figures walk, and painted in those that the screen shows. */
 const LANDSCAPE = { width: 2400, height: 2000 }
 const SHOWN = 0.8
-const [COLUMNS, ROWS] = [4, 4]
+const COLUMNS = 4
+const ROWS = 4
 const TILE = 60
 /** A scene: what the client must know of it, its pieces by row and column, and a small picture to show meanwhile. */
 export const scene = (name: string): Files => {

@@ -3,7 +3,8 @@ import { RATE } from './instruments'
 
 const KBPS = 48
 /** Samples of a frame, and those by which the encoder is late. */
-const [FRAME, LATE] = [576, 576]
+const FRAME = 576
+const LATE = 576
 /** Frames begin with four bytes: the third tells bits a second, here as a number of eights, and whether a byte more follows. */
 const bytesOf = (third: number, bits = third >> 4) => Math.floor((72 * 8000 * bits) / RATE) + ((third >> 1) & 1)
 

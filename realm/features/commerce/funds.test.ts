@@ -15,7 +15,8 @@ import passes from './battle-pass'
 import funds from './funds'
 import weekly from './week-fund'
 
-const [TAKEN, EARLY] = [10_056, 10_057]
+const TAKEN = 10_056
+const EARLY = 10_057
 const DAY = 86_400_000
 const late = (days: number) => {
   clock.shift += days * DAY

@@ -7,7 +7,8 @@ import { SHOW } from '../../tables/factors'
 import { reward } from '../../tables/itemNew'
 
 /** From which level on a great hero offers himself, and for how long. */
-const [FROM, TIME] = [12, 3 * 86_400]
+const FROM = 12
+const TIME = 3 * 86_400
 const offer = own('goldHero', () => ({ end: 0, isSold: false }))
 /** The second at which he goes; 0: he isn't there. */
 export const goldEnd = (me: Me) => {

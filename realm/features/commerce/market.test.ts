@@ -7,7 +7,8 @@ import { shopMystery, shopNormal } from '../../tables/market'
 import { COIN, JADE, SOUL } from '../../tables/things'
 import market from './market'
 
-const [MEDAL, CRYSTAL] = [7, 28]
+const MEDAL = 7
+const CRYSTAL = 28
 const { SHOP_JIANGHUN, SHOP_MYSTERY, SHOP_NORMAL, SHOP_SECRET, SHOP_XUEJING } = ShopType
 const HOUR = 3_600_000
 const refused = expect.any(Number)

@@ -13,7 +13,9 @@ const HOUR = 3600
 type Rows = Readonly<Record<string, GoodsRow>>
 type Counts = Record<number, number>
 const none = (): Counts => ({})
-const [ever, week, day] = [own('marketEver', none), thisWeek('marketWeek', none), today('marketDay', none)]
+const ever = own('marketEver', none)
+const week = thisWeek('marketWeek', none)
+const day = today('marketDay', none)
 /** What lies in a shop until its next goods come, and how often that was bought. */
 const stalls = own('market', () => ({}) as Record<number, { round: number; goods: number[]; sold: Counts }>)
 

@@ -6,7 +6,8 @@ import { OFFER, OFFERED_FROM, offerFor, postGift, postGiftLib, postGiftSelect } 
 import { onDefeat } from '../main/stages'
 import { onRecruit } from '../recruit/recruit'
 
-const [HOUR, DAY] = [3600, 86_400]
+const HOUR = 3600
+const DAY = 86_400
 /** `chosen`: by place, what the player wants there. */
 interface Pushed {
   end: number

@@ -3,7 +3,8 @@ import { answers, type Me, pick, refuse } from '../../server/play'
 import { rechargeRaffle } from '../../tables/rechargeRaffle'
 import { duringEvent, eventOf, rechargedDuring } from '../events/activity-control'
 
-const [ALL, SURE] = [10, 2]
+const ALL = 10
+const SURE = 2
 const drawn = duringEvent(PC.RE_RAFFLE)('rechargeRaffle', () => [] as number[])
 const recharged = rechargedDuring(PC.RE_RAFFLE)
 const tab = () => rechargeRaffle[eventOf(PC.RE_RAFFLE).mainId]!

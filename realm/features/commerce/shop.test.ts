@@ -7,7 +7,8 @@ import { shopNew } from '../../tables/shopNew'
 import { COIN, JADE, SOUL } from '../../tables/things'
 import shop from './shop'
 
-const [MIXED, SOULS] = [3102, 3122]
+const MIXED = 3102
+const SOULS = 3122
 const HOUR = 3_600_000
 interface Info {
   goods: { goodsId: number; sells: number }[]

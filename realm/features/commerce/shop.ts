@@ -12,7 +12,8 @@ import { lastCleared } from '../main/stages'
 import { levelOf } from '../social/player'
 
 const HOUR = 3600
-const [DAY, WEEK] = [24, 168]
+const DAY = 24
+const WEEK = 168
 
 interface Shelves {
   /** When its goods were laid out, and how often that has been done. */

@@ -27,8 +27,11 @@ sold.push((me, charge) => {
   return true
 })
 
-const [ACTIVATION, DAILY] = [1, 2] as const
-const [NOTHING, WAITS, TAKEN] = [0, 1, 2]
+const ACTIVATION = 1
+const DAILY = 2
+const NOTHING = 0
+const WAITS = 1
+const TAKEN = 2
 const claimed = { [ACTIVATION]: own('youthGifts', () => [] as number[]), [DAILY]: today('youthGiftsToday', () => [] as number[]) }
 const stateOf = (me: Me, id: number, type: 1 | 2) => {
   if (!bought(me).includes(chargeOnlyGift[id]!.need)) return NOTHING

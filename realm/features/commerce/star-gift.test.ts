@@ -7,7 +7,9 @@ import { starGift as rows } from '../../tables/starGift'
 import starGift from './star-gift'
 
 const FUNC = PC.STARGIFT_1
-const [ZHANGLIAO, CAOCAO, GUANYU] = [103, 101, 201]
+const ZHANGLIAO = 103
+const CAOCAO = 101
+const GUANYU = 201
 const refused = expect.any(Number)
 const step = (star: number) => {
   const [id, row] = Object.entries(rows[1]!.id).find(([, one]) => one.fighterId === ZHANGLIAO && one.star === star)!

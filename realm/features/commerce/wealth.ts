@@ -8,7 +8,9 @@ import { doneDuring } from '../main/goals'
 import { discounts } from '../pve/dispatch'
 
 type Of = { player: Player }
-const [OPEN, READY, CLAIMED] = [0, 1, 2]
+const OPEN = 0
+const READY = 1
+const CLAIMED = 2
 const acts = Object.values(templateActivity).map(({ func, name, type, weights, places, most, sId }) => {
   const done = doneDuring(func)
   const points = (me: Of) => Object.entries(weights).reduce((sum, [deed, each]) => sum + each * (done(me)[Number(deed)] ?? 0), 0)

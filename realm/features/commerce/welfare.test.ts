@@ -7,9 +7,11 @@ import { JADE } from '../../tables/things'
 import { cardForLife, lifetimeCard, weekCards } from '../../tables/welfare'
 import welfare from './welfare'
 
-const [TAKEN, EARLY] = [10_056, 10_057]
+const TAKEN = 10_056
+const EARLY = 10_057
 const DAY = 86_400_000
-const [PACK_30, PACK_98] = [2, 4]
+const PACK_30 = 2
+const PACK_98 = 4
 const begin = (id: number) => {
   const { player, ask } = playerWith(id, welfare)
   const buy = (charge: number) => {

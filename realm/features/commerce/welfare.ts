@@ -91,7 +91,8 @@ sold.push((me, charge) => {
   countUp(lives(me), card.id, 1)
   return true
 })
-const [WAITS, TAKEN] = [1, 2]
+const WAITS = 1
+const TAKEN = 2
 
 /** Today's share of the supreme card, for players of rank: the higher, the more. */
 const share = (level: number) => [

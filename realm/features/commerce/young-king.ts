@@ -5,7 +5,9 @@ import { kingTasks } from '../../tables/limitTask'
 import { duringEvent, eventOf, isRunning } from '../events/activity-control'
 import { progressDuring } from '../main/goals'
 
-const [OPEN, READY, CLAIMED] = [0, 1, 2]
+const OPEN = 0
+const READY = 1
+const CLAIMED = 2
 const progress = progressDuring(PC.YOUNGKING)
 const claimed = duringEvent(PC.YOUNGKING)('youngKing', () => [] as number[])
 const running = () => (isRunning(PC.YOUNGKING) ? kingTasks[eventOf(PC.YOUNGKING).mainId as keyof typeof kingTasks] : [])

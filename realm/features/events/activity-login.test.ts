@@ -8,7 +8,8 @@ import mail from '../social/mail'
 import login from './activity-login'
 
 const LINE = activityLogin[2]!.chargeId!
-const [FREE, PAID] = [1, 2]
+const FREE = 1
+const PAID = 2
 afterEach(() => {
   clock.shift = 0
 })

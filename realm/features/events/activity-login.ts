@@ -6,8 +6,10 @@ import { activityLogin, activityLoginZero } from '../../tables/activityLogin'
 import { SHOW } from '../../tables/factors'
 import { post } from '../social/mail'
 
-const [FREE, PAID] = [1, 2]
-const [DAYS, DAY] = [7, 86_400]
+const FREE = 1
+const PAID = 2
+const DAYS = 7
+const DAY = 86_400
 type ZeroPack = NonNullable<ReturnType<typeof getActivityLoginZeroId>>
 interface Gift {
   /** How many days have been reached, and the last day that was counted. */

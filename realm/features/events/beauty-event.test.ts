@@ -11,7 +11,9 @@ import mail from '../social/mail'
 import beautyEvent from './beauty-event'
 import '../main/lineups'
 
-const [HAIRPIN, DICE, DAYS] = [470_004, 470_001, 7]
+const HAIRPIN = 470_004
+const DICE = 470_001
+const DAYS = 7
 const grids = hongyanRich[1]!.subId
 const fights = Object.keys(grids)
   .map(Number)

@@ -11,7 +11,9 @@ import { duringEvent, eventOf } from './activity-control'
 const FUNC = PC.CELEBRATION
 const PACK = 0
 const THAT_DAY = 1381
-const [OPEN, READY, CLAIMED] = [0, 1, 2]
+const OPEN = 0
+const READY = 1
+const CLAIMED = 2
 const mine = duringEvent(FUNC)('celebration', () => ({
   score: 0,
   /** On which of its days the player came. */

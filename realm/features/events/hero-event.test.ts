@@ -12,7 +12,9 @@ import wishes from '../recruit/directed-wish'
 import event from './hero-event'
 
 const DAY = 86_400_000
-const [ORDER, LAMP, PASS] = [12, 1101, 30_720]
+const ORDER = 12
+const LAMP = 1101
+const PASS = 30_720
 const { hero, items, soldOut, early, taken, over } = errors
 afterEach(() => {
   clock.shift = 0

@@ -10,12 +10,19 @@ import { funAnswersLib, funAnswersTask, isTrue, PLAYERS, SECONDS } from '../../t
 import { duringEvent, eventOf, isRunning } from './activity-control'
 
 const FUNC = PC.FUN_ANSWER
-const [FOUND, COMPLETE, OPEN, SETTLED, OVER] = [1, 2, 21, 23, 3]
+const FOUND = 1
+const COMPLETE = 2
+const OPEN = 21
+const SETTLED = 23
+const OVER = 3
 const QUESTIONS = 10
 /** Until the next players have come, until the first question, and while a settled one is shown. */
-const [COME, READY, REST] = [700, 3500, 4500]
+const COME = 700
+const READY = 3500
+const REST = 4500
 /** How often strangers are right. */
-const [LEAST, MOST] = [0.7, 0.95]
+const LEAST = 0.7
+const MOST = 0.95
 
 const mine = duringEvent(FUNC)('funAnswer', () => ({ best: 0, taken: [] as number[] }))
 

@@ -33,7 +33,10 @@ const tellSale = (me: Me) => me.pushAfter('RAFFLE_WEEK_CHARGE_MSG', {})
 const gifts = packs('raffleGifts', daily, tellSale)
 
 /** What the pot begins with, what each draw adds, and the share of who wins it. Strangers add one jade in so many seconds. */
-const [FIRST, EACH, SHARE, PACE] = [20_000, 10, 0.1, 12]
+const FIRST = 20_000
+const EACH = 10
+const SHARE = 0.1
+const PACE = 12
 const DAY = 86_400
 /** How long the event still runs. */
 const left = () => eventOf(FUNC).endTime - clock.second()

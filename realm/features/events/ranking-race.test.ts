@@ -8,7 +8,8 @@ import mail from '../social/mail'
 import races from './ranking-race'
 
 const DAY = 86_400_000
-const [LEVELS, CHARGE] = [4, 101]
+const LEVELS = 4
+const CHARGE = 101
 afterEach(() => {
   clock.shift = 0
 })

@@ -14,7 +14,12 @@ import { bossOf } from '../pve/boss-fight'
 import { duringEvent, eventOf } from './activity-control'
 
 const FUNC = PC.SEVEN_DAYS_CELE
-const [LOGIN, TASKS, SHOP, STAGES, BOSS, WISHES] = [1, 2, 3, 4, 5, 6]
+const LOGIN = 1
+const TASKS = 2
+const SHOP = 3
+const STAGES = 4
+const BOSS = 5
+const WISHES = 6
 const { SEVEN_DAYS_CELE_PASS: STAGE, SEVEN_DAYS_CELE_BOSS: BEAST } = BattleType
 const roundOf = (page: number, row = eventOf(FUNC).mainId) => tables.sevenCelebration[row]!.page[page]!.roundId
 

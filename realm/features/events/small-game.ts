@@ -4,12 +4,16 @@ import { SHOW } from '../../tables/factors'
 import { CHOICES, interactLot, interactPrize, interactQues, rightOf } from '../../tables/interact'
 import { post } from '../social/mail'
 
-const [QUESTIONS, LOTS] = [0, 1]
+const QUESTIONS = 0
+const LOTS = 1
 /** How long somebody stays, and after how long somebody else comes by. */
-const [STAY, PAUSE] = [900, 2 * 3600]
+const STAY = 900
+const PAUSE = 2 * 3600
 /** How many questions he asks, and how many lots may be drawn. */
-const [ASKED, DRAWN] = [3, 3]
-const [GO_ON, LEAVE] = [1, 2]
+const ASKED = 3
+const DRAWN = 3
+const GO_ON = 1
+const LEAVE = 2
 
 /** `id`: the present question, or the lot that was drawn. `values`: which answers were right, or how many lots are left. */
 interface Event {

@@ -12,8 +12,11 @@ import { JADE } from '../../tables/things'
 import { fighterWith } from '../pve/trials.fixture'
 import feast from './themed-activity'
 
-const [BOATS, SNOW, NONE] = [1, 15, 8]
-const [DUMPLING, FORTUNE] = [1171, 1172]
+const BOATS = 1
+const SNOW = 15
+const NONE = 8
+const DUMPLING = 1171
+const FORTUNE = 1172
 const { items, unknown, taken, early, soldOut, beaten, over } = errors
 afterEach(() => {
   clock.shift = 0

@@ -10,7 +10,9 @@ import { doneDuring } from '../main/goals'
 import { duringEvent, eventOf, isRunning } from './activity-control'
 
 const FUNC = PC.SUBJECT_ACT
-const [DAY, CHOSEN, DAILY] = [86_400, 2, 2]
+const DAY = 86_400
+const CHOSEN = 2
+const DAILY = 2
 /** So many openings are remembered. */
 const RECORDS = 50
 const thisEvent = duringEvent(FUNC)

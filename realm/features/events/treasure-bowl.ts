@@ -10,7 +10,8 @@ import { post } from '../social/mail'
 import { eventOf, isRunning, rechargedDuring } from './activity-control'
 
 const FUNC = PC.JUBAOPENG
-const [DAY, LAST] = [86_400, 2]
+const DAY = 86_400
+const LAST = 2
 const done = doneDuring(FUNC)
 const recharged = rechargedDuring(FUNC)
 /** As tasks count it: hundredths of a yuan, or deeds. */

@@ -12,7 +12,8 @@ import lineups from '../main/lineups'
 import mail from '../social/mail'
 import trial from './trial-battle'
 
-const [HOUR, DAY] = [3_600_000, 86_400_000]
+const HOUR = 3_600_000
+const DAY = 86_400_000
 const { heroEvent, newHero } = TRIAL
 const { items, soldOut, taken, early, over, unknown } = errors
 const KIND = BattleType.FIGHTERACTSTAR_AKT

@@ -12,7 +12,8 @@ import { bossOf } from '../pve/boss-fight'
 import { post } from '../social/mail'
 import { duringEvent, eventOf, isRunning } from './activity-control'
 
-const [DAY, PAID_AT] = [86_400, 21 * 3600]
+const DAY = 86_400
+const PAID_AT = 21 * 3600
 /** When levels are paid next, after some second. */
 const payday = (second: number) => {
   const at = clock.startOf(clock.day(second)) + PAID_AT

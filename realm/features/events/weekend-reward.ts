@@ -3,7 +3,9 @@ import { answers, claim, type Me, refuse, thisWeek } from '../../server/play'
 import { SHOW } from '../../tables/factors'
 import { weekendAward } from '../../tables/weekendAward'
 
-const [READY, TAKEN, LATE] = [0, 1, 2]
+const READY = 0
+const TAKEN = 1
+const LATE = 2
 const taken = thisWeek('weekendAward', () => [] as number[])
 /** 1 is Monday. */
 const today = () => new Date(clock.now() + ZONE).getUTCDay() || 7

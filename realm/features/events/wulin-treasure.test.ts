@@ -6,7 +6,8 @@ import { wulinTreasure } from '../../tables/wulinTreasure'
 import pond from './wulin-treasure'
 
 const refused = expect.any(Number)
-const [KEY, SCORE] = [31, 32]
+const KEY = 31
+const SCORE = 32
 interface Info {
   openedBoxes: number[]
   round: number

@@ -17,7 +17,8 @@ import { duringEvent, eventOf } from './activity-control'
 
 const KEY = 31
 /** Another key comes every so many seconds to whoever has fewer than so many. */
-const [EVERY, MOST] = [3 * 3600, 5]
+const EVERY = 3 * 3600
+const MOST = 5
 const ticks = () => Math.floor(clock.second() / EVERY)
 const thisEvent = duringEvent(PC.WULIN_TREASURE_ID)
 const pond = thisEvent('wulinTreasure', () => ({

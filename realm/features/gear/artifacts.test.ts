@@ -11,7 +11,11 @@ import { heroes } from '../heroes/heroes'
 import lineups, { lent } from '../main/lineups'
 import artifacts from './artifacts'
 
-const [IRON, SPIRIT_JADE, FIRE, SWORD, SHARD] = [131_011, 131_012, 131_013, 131_001, 131_021]
+const IRON = 131_011
+const SPIRIT_JADE = 131_012
+const FIRE = 131_013
+const SWORD = 131_001
+const SHARD = 131_021
 
 test('an artifact wakes, is strengthened as far as its talent allows, forged, and rolled back for what it has cost', () => {
   const { player, ask, give } = playerWith(1_000_071, artifacts, lineups)

@@ -58,7 +58,9 @@ const recordOf = (flag: Flag) => {
   const { mid: flagId, itemId, level, grade, belondTo: wear, attr, result: unselectedAttr } = flag
   return { flagId, itemId, level, grade, wear, attr, unselectedAttr, fightValue: powerOf(attrsOf(flag)) }
 }
-const [ADDED, CHANGED, GONE] = [1, 2, 3]
+const ADDED = 1
+const CHANGED = 2
+const GONE = 3
 const tell = (me: Me, type: number, some: readonly Flag[]) => me.push('FLAG_SYS_DATA', { type, flagData: some.map(recordOf) })
 hold(
   KIND.flag,

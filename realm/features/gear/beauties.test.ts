@@ -8,7 +8,10 @@ import bag from './bag'
 import answers from './beauties'
 import '../main/lineups'
 
-const [SACHET, ROUGE, SCORE, JADE] = [460_001, 460_002, 460_003, 460_004]
+const SACHET = 460_001
+const ROUGE = 460_002
+const SCORE = 460_003
+const JADE = 460_004
 const REFUSED = expect.any(Number)
 const MAIN = BattleType.MAIN_INS_FIGHT
 type Info = { list: { id: number; dateLv: number }[]; groups: { key: number; list: number[] }[]; lineups: { battleType: number }[] }

@@ -9,7 +9,10 @@ import answers from './deputies'
 
 const REFUSED = expect.any(Number)
 const ORDER = 4300
-const [ZHOUCANG, LIAOHUA, NIUJIN, GUANLU] = [1, 6, 0, 10]
+const ZHOUCANG = 1
+const LIAOHUA = 6
+const NIUJIN = 0
+const GUANLU = 10
 
 test('a deputy stands by one hero of his camp, rises with copies of himself, and is free when that hero leaves', () => {
   const { player, ask, give } = playerWith(1_000_061, answers)

@@ -15,7 +15,8 @@ interface Deputy {
 }
 /** As many as the bag holds of other single things. */
 const ROOM = 1000
-const [ADDED, CHANGED] = [1, 2]
+const ADDED = 1
+const CHANGED = 2
 const make = (tableId: number): Deputy => ({ id: newId(), tableId, wearId: 0 })
 /** Two from the camp of the hero with whom everybody begins. */
 const deputies = own('deputies', () => [make(deputyAt(1)), make(deputyAt(6))])

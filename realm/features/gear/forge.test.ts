@@ -11,8 +11,11 @@ import own from './forge'
 const { player, ask, give } = playerWith(1_000_015, bag, own)
 player.values = { 1: 1e8, 61: 1e5 }
 const REFUSED = expect.any(Number)
-const [OIL, LOCK] = [3101, 3102]
-const [SWORD, SPEAR, AXE] = [3001, 3011, 3012]
+const OIL = 3101
+const LOCK = 3102
+const SWORD = 3001
+const SPEAR = 3011
+const AXE = 3012
 const counted = () => {
   const all: Record<number, number> = {}
   for (const { itemId } of equips({ player })) all[itemId] = (all[itemId] ?? 0) + 1

@@ -8,8 +8,14 @@ import { playerWith } from '../../server/test-player'
 import { heroes } from '../heroes/heroes'
 import answers from './holy-beast'
 
-const [FOOD, PEARL, ELIXIR, ESSENCE, RED_SCALE] = [4301, 4302, 4303, 4304, 4305]
-const [EGG, FOX, DEER] = [4311, 4401, 4411]
+const FOOD = 4301
+const PEARL = 4302
+const ELIXIR = 4303
+const ESSENCE = 4304
+const RED_SCALE = 4305
+const EGG = 4311
+const FOX = 4401
+const DEER = 4411
 const REFUSED = expect.any(Number)
 
 test('a beast grows through its stages, and with it all heroes', () => {

@@ -6,7 +6,8 @@ import bag from './bag'
 import answers from './mounts'
 
 const REFUSED = expect.any(Number)
-const [FIRST, SECOND] = [6201, 6202]
+const FIRST = 6201
+const SECOND = 6202
 const pieceOf = (mount: number) => mount + 100
 
 test('a mount is won once, carries one hero, and grows with what it is given', () => {

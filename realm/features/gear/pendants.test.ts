@@ -16,7 +16,12 @@ type Record = {
   skill: { key: number; value: number }[]
 }
 const owned = () => (ask('TREASURE_INFO') as { treasureData: Record[] }).treasureData
-const [KUNSHAN, SAND, LOCK, MARROW, STONE, COINS] = [5002, 5101, 5102, 5103, 5104, 1]
+const KUNSHAN = 5002
+const SAND = 5101
+const LOCK = 5102
+const MARROW = 5103
+const STONE = 5104
+const COINS = 1
 const hero = () => heroes({ player })[0]!
 
 test('pendants are combined, recast, customised and refined, and strengthen who wears them', () => {

@@ -74,7 +74,8 @@ const recordOf = (pendant: Pendant) => {
     fightValue: powerOf([...attrsOf(pendant), ...gainsOfSkills(skill.map(({ value }) => value))]),
   }
 }
-const [ADDED, CHANGED] = [1, 2]
+const ADDED = 1
+const CHANGED = 2
 const tell = (me: Me, type: number, some: Pendant[]) => me.push('TREASURE_SYS_DATA', { type, treasureData: some.map(recordOf) })
 hold(KIND.treasure, pendants, (me, added) => tell(me, ADDED, added), make)
 /** It has become another one, and so has who wears it. */
@@ -86,8 +87,10 @@ const changed = (me: Me, pendant: Pendant) => {
 // Who wears them, and the gems beside them.
 const PLACES = [1, 2]
 /** Gear, pendants and gems are counted on from each other. */
-const [FIRST_PENDANT, FIRST_GEM] = [5, 7]
-const [BY_LEVEL, BY_STARS] = [1, 2]
+const FIRST_PENDANT = 5
+const FIRST_GEM = 7
+const BY_LEVEL = 1
+const BY_STARS = 2
 const isOpen = ({ level, stars }: Hero, place: number) => {
   const entries = factors[2714]!.value.split(';').map((entry) => entry.match(/\d+/g)!.map(Number))
   const [, kind, need = 0] = entries.find(([of]) => of === place) ?? refuse('unknown')
@@ -131,7 +134,8 @@ leavers.push((me, hero) => {
 })
 
 // What is done in the workshop.
-const [FULL, BLESSINGS] = [24_002, 24_003]
+const FULL = 24_002
+const BLESSINGS = 24_003
 const blessing = own('blessing', () => ({ value: 0 }))
 const LUCK = 24_001
 const isRecastable = ({ itemId, refined }: Pendant) => !isFixed(refined.length) && treasureQuality[itemId]!.quality >= numberOf(25_002)

@@ -7,7 +7,8 @@ import answers from './star-stones'
 const { player, ask, give } = playerWith(1_000_015, answers)
 Object.assign(player, { values: { 1: 1e8, 61: 300 }, bag: { 4200: 999 } })
 const owned = () => (ask('STONE_LIST') as { stones: { mid: number; itemId: number; wear: number }[] }).stones
-const [ATTACK, DEFENCE] = [1, 2]
+const ATTACK = 1
+const DEFENCE = 2
 
 test('levels open places, stones move between them, and no skill stands twice on one hero', () => {
   const hero = () => heroes({ player })[0]!

@@ -7,8 +7,11 @@ import { myLv, myType, mythChapter, mythIns, PRICES } from '../../tables/biograp
 import { factors, SHOW } from '../../tables/factors'
 import { everOwned, everybodyGains, strengtheners } from './heroes'
 
-const [SHUT, READY, OPEN] = [0, 1, 2]
-const [WON, WHOLE] = [1, 2]
+const SHUT = 0
+const READY = 1
+const OPEN = 2
+const WON = 1
+const WHOLE = 2
 /** Victories a day. What is lost costs no attempt. */
 const FREE = 5
 /** For a stage, and for all that it asks for. */

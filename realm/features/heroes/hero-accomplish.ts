@@ -6,8 +6,11 @@ import { heroAccomplish, heroAccomplishGoals } from '../../tables/heroAccomplish
 import { reward } from '../../tables/itemNew'
 import { progressOf } from '../main/goals'
 
-const [OPEN, DONE, CLAIMED] = [0, 1, 2]
-const [TASK, FIGHTER] = [0, 1]
+const OPEN = 0
+const DONE = 1
+const CLAIMED = 2
+const TASK = 0
+const FIGHTER = 1
 const [, , hero] = factors[39101]!.value.match(/\[(\d+),(\d+)/)!.map(Number) as [number, number, number]
 const mine = own('heroAccomplish', () => ({
   /** Fulfilled in time. */

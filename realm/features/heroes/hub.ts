@@ -23,7 +23,9 @@ import {
   winStar,
 } from './heroes'
 
-const [DISMISSAL, REBIRTH, ROLL_BACK] = [1, 2, 3]
+const DISMISSAL = 1
+const REBIRTH = 2
+const ROLL_BACK = 3
 /** What a roll-back leaves of a hero, and from how many stars on he can have one. */
 const AFTER = { stars: 5, level: 100, breachLevel: 4 }
 const FROM = 7

@@ -9,7 +9,8 @@ import { roleInfo } from '../../tables/roleInfo'
 import { roleOfficial } from '../../tables/roleOfficial'
 import { comers, everOwned, everybodyGains, strengtheners } from './heroes'
 
-const [BOUGHT, HERO_LOOK] = [2, 3]
+const BOUGHT = 2
+const HERO_LOOK = 3
 const HOUR = 3600
 const FIRST_DRESS = 1
 const lord = own('lord', () => ({

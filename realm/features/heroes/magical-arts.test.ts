@@ -7,7 +7,9 @@ import { heroes, raise, takeAway } from './heroes'
 import arts from './magical-arts'
 
 const REFUSED = expect.any(Number)
-const [GUANYU, ELIXIR, LIFE] = [201, 131_100, 31]
+const GUANYU = 201
+const ELIXIR = 131_100
+const LIFE = 31
 interface Art {
   mid: number
   tid: number

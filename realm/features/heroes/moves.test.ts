@@ -7,7 +7,8 @@ import answers, { moves } from './moves'
 
 const { player, ask, give } = playerWith(1_000_013, answers)
 const REFUSED = expect.any(Number)
-const [ON, OFF] = [0, 1]
+const ON = 0
+const OFF = 1
 const move = (id: number) => moves({ player }).find((one) => one.id === id)
 
 test('each move has one wearer and one place; what it gives comes and goes with it', () => {

@@ -26,7 +26,8 @@ interface Move {
   jueXingArr: Drawn
 }
 export const moves = own<Move[]>('moves', () => [])
-const [ASLEEP, AWAKE] = [0, 2]
+const ASLEEP = 0
+const AWAKE = 2
 /** As many as the bag holds of other single things. */
 const ROOM = 1000
 

@@ -50,7 +50,8 @@ const settle = (me: Me, pid: number, data: Potential) => {
   return { data }
 }
 const emptied = (holes: number) => Array.from({ length: holes }, (_, i) => ({ key: i + 1, value: 0, valueStr: '' }))
-const [LEAST, MOST] = [5, 20]
+const LEAST = 5
+const MOST = 20
 
 export default answers({
   POTENTIAL_UP(me, pid) {

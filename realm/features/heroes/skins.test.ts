@@ -10,7 +10,9 @@ import answers from './skins'
 
 const { player, ask, give } = playerWith(1_000_077, answers)
 player.bag = { 1023: 999 }
-const [GUANYU, SAINT, NIGHT] = [201, 1, 2]
+const GUANYU = 201
+const SAINT = 1
+const NIGHT = 2
 
 test('a skin for 72 hours leaves by itself, and comes off whoever wears it', () => {
   const own = () => (ask('FIGHTER_SKIN_GET_INFO') as { skins: number[] }).skins

@@ -7,7 +7,8 @@ import { fighter } from '../../tables/fighter'
 import { fighterLingSkill } from '../../tables/spirits'
 import { campOf, heroOf, raise, SPIRIT, sharesOf, spendChosen, strengtheners } from './heroes'
 
-const [LIMITS, PARTING] = [48003, 48002]
+const LIMITS = 48003
+const PARTING = 48002
 
 /** His own skill: two hundredths of life and attack for each of its levels. */
 strengtheners.push((_, hero) => {

@@ -31,7 +31,8 @@ const SETTINGS = { 1: 100, 2: 1, 3: 1 } as const
 /** What an hourglass saves, in seconds. */
 const SAVED = 300
 /** Something lies between some of the pages: a notice of its own kind tells of it. */
-const [LUCK, BETWEEN] = [0.12, 551]
+const LUCK = 0.12
+const BETWEEN = 551
 const FINDS: Reward[] = [
   { type: KIND.item, id: 1013, num: 1 },
   { type: KIND.item, id: HOURGLASS, num: 1 },

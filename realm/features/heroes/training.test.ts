@@ -9,8 +9,12 @@ import training from './training'
 
 const REFUSED = expect.any(Number)
 const DAY = 86_400_000
-const [ZHENJI, LIUBEI, ZHANGLIAO] = [1, 3, 5]
-const [DRILL, MASTER, ARMS] = [141, 143, 145]
+const ZHENJI = 1
+const LIUBEI = 3
+const ZHANGLIAO = 5
+const DRILL = 141
+const MASTER = 143
+const ARMS = 145
 
 test('one training a day makes the soldier apt; on the last day he joins as whom he was chosen to become', () => {
   const { player, ask } = playerWith(1_000_155, training, mail)

@@ -9,7 +9,8 @@ import { lessons, trainM, trainMFighter, trainMGift } from '../../tables/trainM'
 import { eventOf, isRunning } from '../events/activity-control'
 import { post } from '../social/mail'
 
-const [DAY, MOST] = [86_400, 100]
+const DAY = 86_400
+const MOST = 100
 const recruit = (run: number) => ({ run, aptitude: 0, hero: 0, joined: 0, gifts: {} as Record<number, number> })
 const last = own('soldier', () => recruit(0))
 const trained = today('trained', () => ({ id: 0 }))

@@ -5,7 +5,9 @@ import { PILL, SCROLL, SOUL } from '../../tables/things'
 import { type Hero, heroes, raise } from './heroes'
 import answers from './war-soul'
 
-const [GUANYU, ZHANGFEI, GANNING] = [201, 204, 303]
+const GUANYU = 201
+const ZHANGFEI = 204
+const GANNING = 303
 const REFUSED = expect.any(Number)
 
 test('a soul is raised to the top: level by level, then with heroes, never with him who is raised', () => {

@@ -19,7 +19,10 @@ const numberOf = (factor: number) => numbersOf(factor)[0]!
 const WORSHIPS = 3
 const THANKS = [{ id: 1, num: 5000 }]
 /** The boss stands alone: he lives as long as two dozen heroes, and hits twice as hard. */
-const [LIVES, BLOWS, PLACE, STARS] = [24, 2, 5, 5]
+const LIVES = 24
+const BLOWS = 2
+const PLACE = 5
+const STARS = 5
 const { LIFE, ATTACK } = AttributeType
 const HARM = 43
 /** What somebody serves his legion by each challenge. */

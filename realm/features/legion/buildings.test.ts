@@ -26,7 +26,13 @@ import pavilion from './pavilion'
 import packets from './red-packets'
 import technology from './technology'
 
-const [OUTSIDER, TAKEN, EARLY, SHORT, SOLD_OUT, UNKNOWN, HERO] = [10_068, 10_056, 10_057, 10_053, 10_058, 10_055, 10_065]
+const OUTSIDER = 10_068
+const TAKEN = 10_056
+const EARLY = 10_057
+const SHORT = 10_053
+const SOLD_OUT = 10_058
+const UNKNOWN = 10_055
+const HERO = 10_065
 const DAY = 86_400_000
 switches.after = () => {}
 afterEach(() => {

@@ -19,7 +19,10 @@ const [OUTSIDER, OFFICE_ONLY, MEMBER, FULL, TAKEN, WAIT, COOLING, NAME, JADE] = 
   ...[10_068, 10_069, 10_070, 10_078, 10_075, 10_076, 10_077, 10_017, 10_052],
 ]
 const DAY = 86_400_000
-const [ONE, ALL, ACCEPT, REFUSE] = [1, 2, 1, 2]
+const ONE = 1
+const ALL = 2
+const ACCEPT = 1
+const REFUSE = 2
 
 let id = 3_300_000
 const arrive = (jade = 0) => {

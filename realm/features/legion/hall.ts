@@ -31,9 +31,11 @@ import {
   tellInfo,
 } from './legions'
 
-const [DAY, HOUR] = [86_400, 3600]
+const DAY = 86_400
+const HOUR = 3600
 /** So long strangers think about who asks them, and about a new legion, in milliseconds. */
-const [THOUGHT, RUMOUR] = [2000, 6000]
+const THOUGHT = 2000
+const RUMOUR = 6000
 const MOST_VICES = 2
 /** How many are drawn by a new legion, and by each call for recruits. */
 const DRAWN = 3

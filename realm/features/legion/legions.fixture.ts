@@ -5,7 +5,8 @@ import { legionOf } from './legions'
 import '../main/lineups'
 import '../heroes/lord'
 
-const [ONE, ACCEPT] = [1, 1]
+const ONE = 1
+const ACCEPT = 1
 let id = 3_400_000
 /** A legion with its leader and one member, for tests of what is done there; and somebody outside. */
 export const legionWith = (...features: Answers[]) => {

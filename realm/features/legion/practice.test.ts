@@ -10,7 +10,12 @@ import mail from '../social/mail'
 import { legionWith } from './legions.fixture'
 import practice from './practice'
 
-const [TAKEN, EARLY, SPENT, OUTSIDER, UNKNOWN, BEATEN] = [10_056, 10_057, 10_091, 10_068, 10_055, 10_090]
+const TAKEN = 10_056
+const EARLY = 10_057
+const SPENT = 10_091
+const OUTSIDER = 10_068
+const UNKNOWN = 10_055
+const BEATEN = 10_090
 const WEEK = 7 * 86_400_000
 switches.after = () => {}
 afterEach(() => {

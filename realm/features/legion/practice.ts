@@ -16,9 +16,12 @@ import { busy, type Legion, legionOf, legions, ofLegion, placeOf, present, serve
 
 const KIND = BattleType.LEGION_PRACTICE
 /** What a victory counts, and the most that a defeat does; a sweep; what strangers do in a day, and what it comes to. */
-const [WON, LOST, SWEPT] = [120, 90, 80]
+const WON = 120
+const LOST = 90
+const SWEPT = 80
 const DAILY = { fights: 2, from: 40, to: 110 }
-const [REPORTS, GIFTS_KEPT] = [50, 60]
+const REPORTS = 50
+const GIFTS_KEPT = 60
 
 interface Yard {
   difficulty: number

@@ -13,8 +13,14 @@ import mail from '../social/mail'
 import { legionWith } from './legions.fixture'
 import war from './war'
 
-const [TAKEN, EARLY, SPENT, OUTSIDER, OVER, BEATEN] = [10_056, 10_057, 10_091, 10_068, 10_059, 10_090]
-const [HOUR, DAY] = [3_600_000, 86_400_000]
+const TAKEN = 10_056
+const EARLY = 10_057
+const SPENT = 10_091
+const OUTSIDER = 10_068
+const OVER = 10_059
+const BEATEN = 10_090
+const HOUR = 3_600_000
+const DAY = 86_400_000
 switches.after = () => {}
 afterEach(() => {
   clock.shift = 0

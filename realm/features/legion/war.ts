@@ -17,7 +17,8 @@ import { type Legion, legions, ofLegion, placeOf, present, ranked, serve } from 
 const { LEGION_BATTLE_ACK: ATTACK, LEGION_BATTLE_DEF: DEFENCE } = BattleType
 const { legionHegemony, legionHegemonyBase, legionHegemonyBuff, legionHegemonyRank, legionHegemonyTask, legionHegemonyBox } = tables
 /** Keeps of a legion. Robots hold those for which it has nobody. */
-const [MOST_KEEPS, LEAST_KEEPS] = [10, 6]
+const MOST_KEEPS = 10
+const LEAST_KEEPS = 6
 const LOGS = 200
 const PLACES = Object.values(legionHegemonyRank).at(-1)!.rankingRange[1]
 const HOUR = 3600

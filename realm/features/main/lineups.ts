@@ -16,7 +16,10 @@ import { grownOf, type Hero, heroes, hindrances, keepers, leavers } from '../her
 
 type Lineup = Reply<'LINEUP_GET'>['lineups'][number]
 const MAIN = BattleType.MAIN_INS_FIGHT
-const [FIRST_FORMATION, CELLS, MOST, TEAMS] = [1, 9, 5, 3]
+const FIRST_FORMATION = 1
+const CELLS = 9
+const MOST = 5
+const TEAMS = 3
 const openCells = (camp: number) => (campRanks[camp] ?? refuse('unknown')).position.split(';').map(Number)
 
 /** A new player's heroes stand in the order in which they came. */

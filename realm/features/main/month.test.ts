@@ -26,7 +26,8 @@ const FIRST_DAYS = 5
 const BEGINNING = Date.parse('2026-12-24T08:00+08:00')
 const HOUR = 3_600_000
 /** So often he tries a stage that is too hard before he leaves it for the next visit, and so long a first evening is. */
-const [TRIES, EVENING] = [4, 45]
+const TRIES = 4
+const EVENING = 45
 
 /** What comes of two visits a day. */
 const live = (count: number) => {

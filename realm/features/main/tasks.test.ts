@@ -9,8 +9,10 @@ import heroes from '../heroes/heroes'
 import tasks from './tasks'
 
 const TAKEN = 10_056
-const [LOGIN, CHESTS] = [1001, 1002]
-const [PART, WHOLE] = [1, 2]
+const LOGIN = 1001
+const CHESTS = 1002
+const PART = 1
+const WHOLE = 2
 const { player, ask } = playerWith(1_000_077, tasks)
 const missed = () =>
   Object.fromEntries((ask('FIND_REWARD_INFO') as { list: { key: number; value: number }[] }).list.map((one) => [one.key, one.value]))

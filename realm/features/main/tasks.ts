@@ -27,7 +27,9 @@ const states: Record<number, (me: Me) => number> = {
   [COUNT.worn]: (me) => equips(me).filter(({ belondTo }) => belondTo).length,
 }
 const countOf = (me: Me, type: number, taskType: number) => states[taskType]?.(me) ?? kindOf(type).done(me)[taskType] ?? 0
-const [DAILY, WEEKLY, MAIN] = [1, 2, 3]
+const DAILY = 1
+const WEEKLY = 2
+const MAIN = 3
 /** All that stand before it in the story count as claimed. */
 export const goToTask = (me: Me, id: number) => {
   if (!storyTasks.includes(id)) refuse('unknown')

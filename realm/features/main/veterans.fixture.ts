@@ -16,7 +16,9 @@ import { legionOf } from '../legion/legions'
 import lineups from './lineups'
 import { stage } from './stages'
 
-const [BAG_SIZE, EXP, BEST] = [61, 4, 200]
+const BAG_SIZE = 61
+const EXP = 4
+const BEST = 200
 const CELLS = [2, 5, 8, 1, 3]
 const answers = { ...hall, ...lineups } as Record<string, (...all: unknown[]) => unknown>
 const ask = (player: Player, name: Name & keyof Answers, ...args: unknown[]) => {

@@ -18,7 +18,8 @@ import { warriorOf } from '../main/lineups'
 import { commands } from '../social/chat'
 
 const KIND = BattleType.FOREST
-const [MOST, MIDDLE] = [5, 5]
+const MOST = 5
+const MIDDLE = 5
 /** How far the player has come, for good; `foe`: what is left of whoever bars the way, by place. */
 const way = own('forestWay', () => ({ part: 1, layer: 1, foe: {} as Wounds, goals: [] as number[], always: [] as number[] }))
 /** The trader at the end of a part waits until the player goes on, over weeks if need be; what he has sold. */

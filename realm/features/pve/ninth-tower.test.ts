@@ -6,7 +6,13 @@ import battle from '../main/battle'
 import lineups from '../main/lineups'
 import ninthTower from './ninth-tower'
 
-const [EARLY, TAKEN, UNKNOWN, LINEUP, SPENT, SOLD_OUT, NO_MONEY] = [10_057, 10_056, 10_055, 10_066, 10_091, 10_058, 10_052]
+const EARLY = 10_057
+const TAKEN = 10_056
+const UNKNOWN = 10_055
+const LINEUP = 10_066
+const SPENT = 10_091
+const SOLD_OUT = 10_058
+const NO_MONEY = 10_052
 const NINTH = BattleType.NINTH_TOWER
 type Info = { longevityTierInfo: { type: number; keyLists: { key: number; list: number[] }[]; drawDifficultyCheckBox: number }[] }
 

@@ -7,7 +7,8 @@ import { starBuildingReward, starPool } from '../../tables/stargazing'
 
 /** New prizes are free again after so many seconds. */
 const PAUSE = 8 * 3600
-const [GREAT, SEATS] = [2, 8]
+const GREAT = 2
+const SEATS = 8
 const POINTS = 10
 const RARE = 0.04
 /** Besides its prize each draw brings some coins. */

@@ -9,7 +9,12 @@ import dailyCopies from './daily-copies'
 import '../main/lineups'
 import towers from './tower'
 
-const [EARLY, TAKEN, BEATEN, SPENT, NO_MONEY, UNKNOWN] = [10_057, 10_056, 10_090, 10_091, 10_052, 10_055]
+const EARLY = 10_057
+const TAKEN = 10_056
+const BEATEN = 10_090
+const SPENT = 10_091
+const NO_MONEY = 10_052
+const UNKNOWN = 10_055
 const arrive = (id: number) => {
   const one = playerWith(id, battle, towers, dailyCopies)
   one.player.values[111] = 60

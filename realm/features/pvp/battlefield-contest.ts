@@ -15,8 +15,11 @@ import { post } from '../social/mail'
 
 const { BATTLEFIGHT_TYPE: BOSS, BATTLEFIGHT_TYPE_2: ROB } = BattleType
 /** Fights of a day in each phase. */
-const [CHALLENGES, ROBBERIES] = [3, 5]
-const [MONDAY, CHALLENGE_DAYS, LAST_HOURS] = [3, 4, 2]
+const CHALLENGES = 3
+const ROBBERIES = 5
+const MONDAY = 3
+const CHALLENGE_DAYS = 4
+const LAST_HOURS = 2
 const phases = (week = clock.week()) => {
   const monday = 7 * week - MONDAY
   return {
@@ -38,7 +41,8 @@ const phase = (): Phase => {
 const scores = ours('battlefield', () => ({}) as Record<number, number>)
 const others = [...strangers, ...comrades]
 /** What a lord's strength does to a boss in one fight, roughly, and how much of that makes a point. */
-const [HITS, DAMAGE] = [6, 1000]
+const HITS = 6
+const DAMAGE = 1000
 /** They fight a little each day, the one more, the other less. */
 const earned = ({ playerId, fightValue }: (typeof others)[number], week: number) => {
   const { start, challengeEndTime } = phases(week)
@@ -109,7 +113,8 @@ rivals[BOSS] = (me) => {
 }
 
 /** Those around the player's place, most of them above him, each once a day. */
-const [ABOVE, TARGETS] = [5, 8]
+const ABOVE = 5
+const TARGETS = 8
 const targetsOf = (me: Me) => {
   const all = standings()
   const place = all.findIndex(({ id }) => id === me.player.id)

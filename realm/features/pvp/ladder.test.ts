@@ -13,7 +13,8 @@ import mail from '../social/mail'
 import ladder from './ladder'
 
 const KIND = BattleType.CRAZY_CHAMPION_ATK
-const [DAY, GOBLET] = [86_400_000, 33]
+const DAY = 86_400_000
+const GOBLET = 33
 // A Tuesday at noon, so that neither day nor season ends by itself.
 const tuesday = () => {
   clock.shift = 0

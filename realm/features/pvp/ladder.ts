@@ -12,7 +12,10 @@ import { GIFT, ladderMatch, ladderReward, MOST_WORSHIPS, prices, SPOILS } from '
 import { post } from '../social/mail'
 
 const { CRAZY_CHAMPION_ATK: ATTACK, CRAZY_CHAMPION_DEF: DEFENCE } = BattleType
-const [REPORTS, LISTED, SHOWN, MOST_PLAYERS] = [30, 100, 9, 4]
+const REPORTS = 30
+const LISTED = 100
+const SHOWN = 9
+const MOST_PLAYERS = 4
 const matches = Object.values(ladderMatch)
 const rewards = Object.values(ladderReward)
 const LAST_REWARDED = Math.max(...rewards.map(({ ranking: [band] }) => band!.max))

@@ -4,7 +4,8 @@ import './ranked'
 import '../pve/tower'
 import { fighterWith, REFUSED } from '../pve/trials.fixture'
 
-const [_LORDS, CAMPS, SHU] = [1, 2, 2]
+const CAMPS = 2
+const SHU = 2
 interface Told {
   dataList: { taksId: number; status: number; data: { playerId: number }[] }[]
 }

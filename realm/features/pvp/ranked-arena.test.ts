@@ -16,7 +16,8 @@ interface Entry {
   likeNum: number
 }
 const KIND = BattleType.ARENA_FIGHT
-const [DAY, TICKET] = [86_400_000, 1095]
+const DAY = 86_400_000
+const TICKET = 1095
 // A Wednesday at noon, so that neither day nor season ends by itself.
 const wednesday = () => {
   clock.shift = 0

@@ -13,12 +13,17 @@ import { post, untaken } from '../social/mail'
 import { addBoard, likeStateOf, likesOf } from './leaderboards'
 
 const { ARENA_FIGHT: ATTACK, ARENA_FIGHT_DEF: DEFENCE } = BattleType
-const [BOARD, SCORES] = [1, 5]
+const BOARD = 1
+const SCORES = 5
 const { startTime, endTime, freeArena, consume, rank } = arena[1]!
-const [ATTACK_WON, ATTACK_LOST, DEFENCE_LOST, DEFENCE_HELD] = [1, 2, 3, 4]
+const ATTACK_WON = 1
+const ATTACK_LOST = 2
+const DEFENCE_LOST = 3
+const DEFENCE_HELD = 4
 /** With which everybody begins a season, and the scores of those whom nobody plays. */
 const FIRST = 1020
-const [LOWEST, HIGHEST] = [900, 1800]
+const LOWEST = 900
+const HIGHEST = 1800
 /** Half of it changes hands among equals, more if the weaker one wins. */
 const STAKE = 40
 const PLACES = 100
@@ -87,7 +92,9 @@ const enter = (me: Me) => {
   season()[me.player.id] ??= FIRST
 }
 /** Five from around the player's place, most of them better: one of each three. */
-const [OFFERS, NEAR, BETTER] = [5, 3, 11]
+const OFFERS = 5
+const NEAR = 3
+const BETTER = 11
 const offer = (me: Me) => {
   const all = standings()
   const place = all.findIndex(({ id }) => id === me.player.id)

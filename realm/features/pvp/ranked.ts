@@ -11,8 +11,12 @@ import { heroes, theirHeroes } from '../heroes/heroes'
 import { lastCleared } from '../main/stages'
 import { addBoard } from './leaderboards'
 
-const [LORDS, CAMPS, HEROES] = [1, 2, 3]
-const [POWER, STORY, LIVES] = [1, 2, 6]
+const LORDS = 1
+const CAMPS = 2
+const HEROES = 3
+const POWER = 1
+const STORY = 2
+const LIVES = 6
 const fightValue = (of: Parameters<typeof looks.fightValue>[0]) => looks.fightValue(of)
 addBoard(LORDS, POWER, { scoreOf: fightValue, list: () => board(fightValue, (stranger) => stranger.fightValue) })
 

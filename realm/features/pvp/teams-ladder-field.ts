@@ -22,7 +22,8 @@ const DAY = 24 * HOUR
 
 // ---- Seasons: two weeks from a Monday on, but for the last hours
 
-const [LENGTH, PAUSE] = [14 * DAY, 2 * HOUR]
+const LENGTH = 14 * DAY
+const PAUSE = 2 * HOUR
 export const beginningOf = (season: number) => {
   const opening = clock.day(world.opened)
   return clock.startOf(opening - ((opening + 3) % 7)) + season * LENGTH
@@ -43,7 +44,8 @@ export const scoreOf = ({ player }: Of) => scores()[player.id] ?? 0
 // ---- Defences
 
 export const FORMATION = 1
-const [HEROES, PLACES] = [5, 9]
+const HEROES = 5
+const PLACES = 9
 const CELLS = campRanks[FORMATION]!.position.split(';').map(Number)
 /** The strongest of each kind, as many as three teams take. */
 export const bestOf = (me: Of) => {

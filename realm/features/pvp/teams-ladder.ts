@@ -37,12 +37,14 @@ const { TOP_BATTLE: ATTACK, TOP_BATTLE_DEF: DEFENCE } = BattleType
 // ---- What a player has of it
 
 /** Challenges come back one by one. */
-const [MOST, EACH] = [5, 2 * HOUR]
+const MOST = 5
+const EACH = 2 * HOUR
 /** Between two looks for other opponents. */
 const INTERVAL = 30
 const RECORDS = 30
 /** What the score of an attacked player loses or gains. */
-const [LOSS, GAIN] = [6, 6]
+const LOSS = 6
+const GAIN = 6
 type Target = { id: number; difficulty: number }
 type Match = Reply<'TEAMS_PVP_GET_BATTLE_RECORDS'>['records'][number]
 const ladder = own('teamsLadder', () => ({

@@ -17,7 +17,8 @@ export const KIND = BattleType.THREE_BATTLE
 const HOUR = 3600
 /** Two rounds a week: on Mondays and on Thursdays teams form for a day, then they fight. */
 const DAYS = [0, 3]
-const [TEAM, BATTLE] = [24 * HOUR, 46 * HOUR]
+const TEAM = 24 * HOUR
+const BATTLE = 46 * HOUR
 const FIRST_SCORE = 1000
 
 /** Three players, or fewer until the fights begin. */
@@ -142,7 +143,9 @@ const sideOf = (round: Round, army: Army, nextScore: number): Side => {
     captainPos: army.members.indexOf(army.id),
   }
 }
-const [STAKE, LOSS, REPORTS] = [20, 10, 200]
+const STAKE = 20
+const LOSS = 10
+const REPORTS = 200
 /** Whoever beats the better one gains more; who was attacked loses half of it. */
 export const decide = (round: Round, attacker: Army, defender: Army, attackWin: boolean, time = clock.second()) => {
   const gain = Math.round(Math.min(2 * STAKE, Math.max(STAKE / 2, STAKE + (defender.score - attacker.score) / 20)))

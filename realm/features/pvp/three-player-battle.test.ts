@@ -14,7 +14,8 @@ import mail from '../social/mail'
 import three from './three-player-battle'
 import teams from './three-player-teams'
 
-const [KIND, HOUR] = [81, 3_600_000]
+const KIND = 81
+const HOUR = 3_600_000
 const { after } = switches
 const answers: (() => void)[] = []
 /** What strangers do after a moment. */

@@ -12,7 +12,9 @@ const { armyOf, challengesOf, decide, deedsOf, KIND, momentOf, now, placeOf, ran
 type Army = course.Army
 type Round = course.Round
 
-const [TARGETS, REPORTS, PLACES] = [5, 30, 50]
+const TARGETS = 5
+const REPORTS = 30
+const PLACES = 50
 
 export const memberOf = (id: number) => {
   const { playerName: name, fightValue: fighterValue, serverName, head, wearHeadFrame, fashionId, sex } = opponentOf(id)

@@ -25,8 +25,11 @@ import {
 import { memberOf, toldArmy, withMembers } from './three-player-battle'
 
 /** So long strangers think about who asks them, and until they hear of a new team, in milliseconds. */
-const [THOUGHT, RUMOUR] = [2000, 5000]
-const [CANDIDATES, PLAYERS, APPLICANTS] = [8, 5, 2]
+const THOUGHT = 2000
+const RUMOUR = 5000
+const CANDIDATES = 8
+const PLAYERS = 5
+const APPLICANTS = 2
 
 // ---- What others see
 

@@ -47,10 +47,12 @@ const rowOf = (me: Pick<Me, 'player'>, grade = career(me).grade) => tigerBattle[
 
 const best = (fights: readonly Fight[] = []) => fights.toSorted((a, b) => b.damage - a.damage).slice(0, COUNTED)
 const damageOf = (id: number) => best(season()[id]).reduce((sum, { damage }) => sum + damage, 0)
-const [WEEK, FIRST_DAY] = [7 * 86_400, 3]
+const WEEK = 7 * 86_400
+const FIRST_DAY = 3
 const monday = (week = clock.week()) => clock.startOf(7 * week - FIRST_DAY)
 /** What a lord's strength does to a boss in his two best fights, roughly; whoever has risen further does more with it. */
-const [HITS, RISE] = [9, 3.5]
+const HITS = 9
+const RISE = 3.5
 /** Those whom nobody plays fight a little each day. */
 const strangerDamage = ({ playerId, fightValue }: (typeof strangers)[number], grade: number, week: number) => {
   const share = Math.min(1, 0.25 + (clock.second() - monday(week)) / WEEK)

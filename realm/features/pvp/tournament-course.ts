@@ -14,7 +14,8 @@ import { post } from '../social/mail'
 import { standings } from './ranked-arena'
 
 export const KIND = BattleType.HEGEMONY_FIGHT
-const [MANY, FEW] = [128, 32]
+const MANY = 128
+const FEW = 32
 /** Of the last 32. */
 const KNOCKOUTS = 5
 /** What a victory counts: whoever comes further stands higher, whatever he had before. */

@@ -23,7 +23,8 @@ interface Match {
   totals: number[]
 }
 const MINUTE = 60_000
-const [SELECTION, KNOCKOUTS] = [7, 5]
+const SELECTION = 7
+const KNOCKOUTS = 5
 // A Wednesday, so that no other one begins.
 beforeEach(() => {
   clock.shift = 1000 * (clock.startOf(7 * clock.week() - 1) + 43_200) - Date.now()

@@ -6,7 +6,8 @@ import { fixedBonus, fixedBonusF, fixedBonusGift, fixedBonusS } from '../../tabl
 import { duringEvent, eventOf, mailLeft } from '../events/activity-control'
 import { recruited, statesOf } from './recruit'
 
-const [WISHED, DAILY] = [2, 1]
+const WISHED = 2
+const DAILY = 1
 const none = () => ({
   selectFighter: 0,
   recruitTimes: 0,

@@ -8,8 +8,10 @@ import { COUNT } from '../../tables/task'
 import { JADE } from '../../tables/things'
 import drawHero from './draw-hero'
 
-const [GONG, STAR] = [1141, 1142]
-const [PASS, LARGE] = [541, 544]
+const GONG = 1141
+const STAR = 1142
+const PASS = 541
+const LARGE = 544
 /** The second of those that begin every fortnight: it runs on a fresh realm's first day. */
 const EVENT = 2_047_001
 interface Info {

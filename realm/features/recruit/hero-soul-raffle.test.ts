@@ -2,7 +2,9 @@ import { expect, test } from 'vitest'
 import { playerWith } from '../../server/test-player'
 import raffle from './hero-soul-raffle'
 
-const [BANNER, SHARD, TIGER] = [1121, 1122, 870_001]
+const BANNER = 1121
+const SHARD = 1122
+const TIGER = 870_001
 interface Drawn {
   progress: number
   guaranteedTimes: { key: number; value: number }[]

@@ -17,7 +17,8 @@ const thisEvent = duringEvent(FUNC)
 const raffle = own('soulRaffle', () => ({ progress: 0, selfChosenSubId: 0, dry: 0 }))
 
 const none = (): Record<number, number> => ({})
-const [bought, boughtToday] = [thisEvent('soulShop', none), today('soulShopToday', none)]
+const bought = thisEvent('soulShop', none)
+const boughtToday = today('soulShopToday', none)
 const all = Object.fromEntries(
   Object.values(fighterSoulGift).flatMap(({ giftId }) =>
     Object.entries(giftId).map(([id, one]) => [id, { ...one, isDaily: one.type2 === DAILY }]),

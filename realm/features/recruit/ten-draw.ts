@@ -6,7 +6,8 @@ import { levelOf } from '../social/player'
 import { drawHeroes } from './recruit'
 
 const STAGE = 1
-const [DRAWN, TAKEN] = [1, 2]
+const DRAWN = 1
+const TAKEN = 2
 const tens = own('tens', () => ({ drawn: {} as Record<number, number[]>, taken: [] as number[] }))
 const entry = (me: Me, id: number) => {
   const heroes = tens(me).drawn[id] ?? []

@@ -7,7 +7,8 @@ import { thousandCarnival } from '../../tables/thousandCarnival'
 import { post } from '../social/mail'
 
 const { days, reward, wishTimes } = thousandCarnival[1]!
-const [DAY, HOUR] = [86_400, 3600]
+const DAY = 86_400
+const HOUR = 3600
 const GRANTED_AT = 20 * HOUR
 /** The second at which the wishes of a server's day are granted. */
 const timeOf = (day: number) => world.opened + (day - 1) * DAY + GRANTED_AT

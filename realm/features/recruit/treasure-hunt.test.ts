@@ -10,8 +10,13 @@ import recharge from '../commerce/recharge'
 import hunt from './treasure-hunt'
 
 const REFUSED = expect.any(Number)
-const [SEAL, CARD_ROW, SINGLE, FREE] = [1131, 11_020, 11_001, 11_010]
-const [ARTIFACTS, ARTIFACT_WISH, MOUNT_WISH] = [1, 31, 32]
+const SEAL = 1131
+const CARD_ROW = 11_020
+const SINGLE = 11_001
+const FREE = 11_010
+const ARTIFACTS = 1
+const ARTIFACT_WISH = 31
+const MOUNT_WISH = 32
 const WEEK = 7 * 86_400_000
 afterEach(() => {
   clock.shift = 0

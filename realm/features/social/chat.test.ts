@@ -10,7 +10,10 @@ import '../heroes/lord'
 import recharge from '../commerce/recharge'
 import player from './player'
 
-const [WORLD, LEGION, TOO_FAST, UNKNOWN] = [0, 2, 10_062, 10_055]
+const WORLD = 0
+const LEGION = 2
+const TOO_FAST = 10_062
+const UNKNOWN = 10_055
 const arrive = (id: number) => {
   const one = playerWith(id, chat, friends)
   let last = 0

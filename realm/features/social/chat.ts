@@ -17,7 +17,9 @@ import { legionOf } from '../legion/legions'
 import { areFriends, blocks, friendsOf } from './friends'
 
 type Line = Partly<Reply<'CHAT_NOTICE'>['chats'][number]>
-const [LONGEST, PAUSE, KEPT] = [200, 2, 100]
+const LONGEST = 200
+const PAUSE = 2
+const KEPT = 100
 /** So long a stranger writes, and news need. */
 const later = (run: () => void) => switches.after(2500, run)
 
@@ -36,11 +38,9 @@ const nextId = () => {
   return last
 }
 /** What strangers know to say: to everybody, to a friend, and in their legion. */
-const [CALLS, REPLIES, MUSTERS] = [
-  ['主公好！初来乍到，请多关照。', '前面的关卡好难，求指点阵容$10$', '今日招募手气不错$00$', '有人一起切磋吗？'],
-  ['好久不见，近来可好？$00$', '多谢挂念，改日一起切磋！', '我正攻打关卡，稍后再叙$20$', '友情点已送上，记得领取。'],
-  ['同袍辛苦了！$00$', '今日可曾为军团出力？', '有事尽管开口，弟兄们都在。$40$', '营中篝火正旺，来喝一杯！$20$'],
-]
+const CALLS = ['主公好！初来乍到，请多关照。', '前面的关卡好难，求指点阵容$10$', '今日招募手气不错$00$', '有人一起切磋吗？']
+const REPLIES = ['好久不见，近来可好？$00$', '多谢挂念，改日一起切磋！', '我正攻打关卡，稍后再叙$20$', '友情点已送上，记得领取。']
+const MUSTERS = ['同袍辛苦了！$00$', '今日可曾为军团出力？', '有事尽管开口，弟兄们都在。$40$', '营中篝火正旺，来喝一杯！$20$']
 const HOUR = 3600
 /** Nobody finds the world silent. */
 const before = (): Said[] =>

@@ -14,7 +14,9 @@ const arrive = (id: number) => {
   const applicants = () => (one.ask('FRIEND_APPLY_LIST') as Infos).friendInfos.map(({ playerId }) => playerId)
   return { ...one, id, list, find, applicants }
 }
-const [FULL, UNKNOWN, POINTS] = [10_074, 10_055, 17]
+const FULL = 10_074
+const UNKNOWN = 10_055
+const POINTS = 17
 
 test('who asks and is accepted is a friend on both sides; a gift goes over once a day, and not past who keeps him away', () => {
   const [one, two] = [arrive(3_000_001), arrive(3_000_002)]

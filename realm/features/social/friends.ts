@@ -8,9 +8,12 @@ import { world } from '../../server/world'
 import { SHOW } from '../../tables/factors'
 import { most } from '../../tables/parameter'
 
-const [MOST_APPLICANTS, MOST_FOUND, MOST_RECOMMENDED] = [50, 30, 8]
+const MOST_APPLICANTS = 50
+const MOST_FOUND = 30
+const MOST_RECOMMENDED = 8
 const POINTS = { id: 17, num: 10 }
-const [WAITS, COLLECTED] = [1, 2]
+const WAITS = 1
+const COLLECTED = 2
 /** So long a stranger thinks, in milliseconds. */
 const THOUGHT = 1500
 

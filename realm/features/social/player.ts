@@ -55,7 +55,8 @@ const countVisit = (me: Me) => {
 /** Whoever stays past midnight is there on the new day, too. */
 onChange.push((me) => void (lines.has(me.player.id) && countVisit(me)))
 const taken = (name: string, me: Me) => Object.values(world.players).some((other) => other.id !== me.player.id && other.name === name)
-export const [MAN, WOMAN] = [1, 2]
+export const MAN = 1
+export const WOMAN = 2
 const LONGEST_NAME = 6
 const ODD = /[\s\p{C}'~!@#$%^&*()_+<>?:"{},.\\/;[\]]/u
 /** Of a player or a legion. */

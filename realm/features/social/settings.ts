@@ -10,7 +10,8 @@ import { showAnew } from './friends'
 import { checkName, MAN, WOMAN } from './player'
 
 const { QUESTION, CLIENT, VALUE } = SETTING_TYPE
-const [LONGEST, MOST] = [100, 200]
+const LONGEST = 100
+const MOST = 200
 const settings = own('settings', () => ({
   questionnaire: [] as number[],
   /** What the player has set, and what the client remembers, by key. */

@@ -6,7 +6,9 @@ import heroes, { heroes as heroesOf } from '../heroes/heroes'
 import players from './player'
 import share from './share'
 
-const [FIRST_INVITE, LEVELS, TEN] = [2, 2, 11]
+const FIRST_INVITE = 2
+const LEVELS = 2
+const TEN = 11
 interface Info {
   wxPlayerList: { level: number }[]
   firstInviteRewardStatus: number

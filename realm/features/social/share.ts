@@ -4,9 +4,14 @@ import { factors, SHOW } from '../../tables/factors'
 import { wxShare } from '../../tables/wxShare'
 import { levelOf } from './player'
 
-const [WAITS, READY, TAKEN] = [0, 1, 2]
-const [FIRST_SHARE, FIRST_INVITE] = [1, 2]
-const [DAILY, LEVEL, FRIEND] = [1, 2, 3]
+const WAITS = 0
+const READY = 1
+const TAKEN = 2
+const FIRST_SHARE = 1
+const FIRST_INVITE = 2
+const DAILY = 1
+const LEVEL = 2
+const FRIEND = 3
 const shares = today('shares', () => ({ count: 0, taken: [] as number[] }))
 const first = own('firstShare', () => ({ share: WAITS }))
 /** Rewards for the friends who came, by their rows. */

@@ -9,7 +9,8 @@ import { bossOf } from '../pve/boss-fight'
 import { untaken } from '../social/mail'
 
 const FUNC = PC.ACT_BOSS
-const [READY, TAKEN] = [1, 2]
+const READY = 1
+const TAKEN = 2
 const boss = () => activityBoss[eventOf(FUNC).mainId]!
 const taken = duringEvent(FUNC)('actBossTasks', () => [] as number[])
 const damage = bossOf('actBoss', {

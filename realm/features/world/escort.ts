@@ -150,7 +150,8 @@ const isPrey = (me: Me, { owner, helper, robbers, ...cart }: Cart) =>
   !robbers.includes(me.player.id) &&
   robbers.length < ROBBERIES.perCart &&
   isOnRoad(cart)
-const [PREY, NEAR] = [6, 14]
+const PREY = 6
+const NEAR = 14
 /** First those of players, then of strangers about as strong as he is; nobody robs his comrades. With `others` he sees new ones. */
 const preyOf = (me: Me, others: boolean) => {
   const power = opponentOf(me.player.id).fightValue || 1
@@ -178,7 +179,9 @@ const guardsOf = ({ owner, helper }: Cart): Team[] => [
 const note = (me: Me, one: Report) => {
   mine(me).reports = [{ ...one, time: clock.second() }, ...mine(me).reports].slice(0, REPORTS)
 }
-const [HELPED, ATTACKED, DEFENDED] = [1, 2, 0]
+const HELPED = 1
+const ATTACKED = 2
+const DEFENDED = 0
 /** Everybody who had to do with it hears how it went. */
 const settle = (me: Me, cart: Cart, robber: number, won: boolean) => {
   const { owner, helper, quality } = cart
@@ -218,7 +221,9 @@ rivals[ESCORT] = (me, param) => {
 }
 
 /** Half of these carts meet a robber, one of the strongest who dare to attack their owner. */
-const [DANGER, DARING, BAND] = [0.5, 1.1, 6]
+const DANGER = 0.5
+const DARING = 1.1
+const BAND = 6
 const lieInWait = ({ id: cart, owner, end }: Cart) => {
   if (Math.random() > DANGER) return
   const powerOf = (id: number) => opponentOf(id).fightValue

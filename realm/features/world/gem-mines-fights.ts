@@ -37,9 +37,11 @@ import {
 } from './gem-mines-holders'
 import { addPoints } from './gem-mines-season'
 
-const [MINUTE, HOUR] = [60, 3600]
+const MINUTE = 60
+const HOUR = 3600
 /** How long heroes rest who were beaten or have left a mine, and how long a new owner is left alone. */
-const [REST, SAFE] = [10 * MINUTE, 30 * MINUTE]
+const REST = 10 * MINUTE
+const SAFE = 30 * MINUTE
 /** When the next stranger comes to take it, at the earliest and at the latest. */
 const RAID = [4 * HOUR, 10 * HOUR] as const
 /** What a seizure takes of the output; its owner gets the rest by mail. */
@@ -47,7 +49,8 @@ const SPOILS = 0.3
 /** What guards leave behind, in seconds of work: no more than heroes could dig while they rest. */
 const LEFT = REST
 const LOGS = 30
-const [LOST, TAKEN] = [0, 1]
+const LOST = 0
+const TAKEN = 1
 
 export const mine = own('gemMines', () => ({ level: 0, bought: 0, rests: {} as Record<number, number>, logs: [] as Log[] }))
 export const day = today('gemMinesDay', () => ({ raids: 0, bought: 0 }))

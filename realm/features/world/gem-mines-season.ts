@@ -9,7 +9,8 @@ import { mineRank, mineRankReward } from '../../tables/mine'
 import { legionOf, legions } from '../legion/legions'
 import { post } from '../social/mail'
 
-const [PLAYERS, LEGIONS] = [1, 2]
+const PLAYERS = 1
+const LEGIONS = 2
 const points = ours('minePoints', () => ({}) as Record<number, number>)
 export const addPoints = (player: number, num: number) => {
   if (num) points()[player] = (points()[player] ?? 0) + num

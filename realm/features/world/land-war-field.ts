@@ -13,9 +13,11 @@ export const CAMPS = [1, 2, 3]
 /** The season's row. */
 export const ROW = 1
 export const season = landWarSeason[ROW]!
-const [WEEKS, HOUR] = [2, 3600]
+const WEEKS = 2
+const HOUR = 3600
 /** From Monday morning to the evening of the second Saturday. */
-const [OPENS, LASTS] = [10 * HOUR, 12.5 * 24 * HOUR]
+const OPENS = 10 * HOUR
+const LASTS = 12.5 * 24 * HOUR
 
 export interface City {
   camp: number

@@ -88,7 +88,8 @@ gained[PASS_POINTS] = (me) => {
 
 // ---- What cities pay
 
-const [MINUTE, MOST] = [60, 12 * 3600]
+const MINUTE = 60
+const MOST = 12 * 3600
 /** `paid`: the second until which the player has had his share. */
 const income = inSeason('landWarIncome', () => ({ paid: 0, kept: [] as Item[] }))
 type Income = ReturnType<typeof income>

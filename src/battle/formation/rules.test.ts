@@ -12,7 +12,8 @@ import { ArrayingViewVO, type Ask, type Hero } from './arraying-vo'
 import { isActiveCampAttr, stepOf } from './camp-bonus'
 import { asksOf } from './rules'
 
-const [FIERCE, COUNSEL] = [1, 3]
+const FIERCE = 1
+const COUNSEL = 3
 let heroes: Hero[] = []
 const hero = (
   pid: number,

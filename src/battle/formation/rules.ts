@@ -30,7 +30,8 @@ export const arrange = (heroes: readonly Hero[], formation?: CampRank, standing:
   return placed
 }
 /** In `getDefeatCondition`. */
-const [OF_KIND, OF_CAMP] = [200, 210]
+const OF_KIND = 200
+const OF_CAMP = 210
 /** What rows of `getDefeatCondition` ask for. */
 export const asksOf = (ids: readonly number[]): Ask[] =>
   ids.map((id) => {

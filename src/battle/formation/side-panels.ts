@@ -61,7 +61,8 @@ export class CampAttrView extends panel(CampAttrViewUI)<Heroes> {
   }
 }
 
-const [ALONE, GROUP] = [1, 2]
+const ALONE = 1
+const GROUP = 2
 /** Who of the beauties stands by the lineup of a kind of battle. */
 export class ArrayingBeautyView extends panel(ArrayingBeautyViewUI)<number> {
   static NAME = 'ArrayingBeautyView'

@@ -7,7 +7,9 @@ import { server } from '#net/fake'
 import { DB, setTabDatas } from '#state'
 
 const HP = 1
-const [SKILL, THUNDER, LANCE] = [7, 8, 9]
+const SKILL = 7
+const THUNDER = 8
+const LANCE = 9
 const clip = { delayTime: 300, dmgNum: [{ num: 3, delayTime: 0, time: 100, proportion: 10_000, type: 0 }] }
 setTabDatas({
   effectnew: Object.fromEntries(

@@ -20,7 +20,8 @@ import { BattlePassiveDataMgr } from './passive-data'
 import type { Playback } from './playback'
 import { MOTIONS } from './strikes'
 
-const [LAST_PHASE, LANDING] = [4, 300]
+const LAST_PHASE = 4
+const LANDING = 300
 /** How long a blow stands still where it lands, if its clip doesn't say. */
 const HOLD = 190
 

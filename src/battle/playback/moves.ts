@@ -9,11 +9,14 @@ import { GD } from '#state/constants'
 import type { Field } from './field'
 import type { Motion } from './strikes'
 
-const [WAY, FADE, BLOW] = [150, 600, 400]
+const WAY = 150
+const FADE = 600
+const BLOW = 400
 /** A follow-up comes from nearby. */
 const NEAR = 90
 /** How far he leaps, from where he has come to and from his own place. */
-const [LEAP, STEP] = [62, 14]
+const LEAP = 62
+const STEP = 14
 
 /** What a blow needs to know of what it brings about. */
 export interface Weight {

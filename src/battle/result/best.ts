@@ -14,7 +14,8 @@ interface BestParts {
   txtMvpName: Label
   txtMvpDamage: Label
 }
-const [FEET, MOST] = [20, 1.35]
+const FEET = 20
+const MOST = 1.35
 /** Who of the player's heroes did the most, and his share of it all. */
 export const bestOf = (deeds: readonly BattleStatisticsVO[]) => {
   const { battleDB, fighterSkinDB } = DB.ins

@@ -16,8 +16,11 @@ import { drawBest } from './best'
 import { BattleConditionsUI, BattleSuccessUI } from './result.layout'
 import { BattleResultTween } from './tween'
 
-const [WON_SOUND, EXP_BAR, FILL_TIME] = [9, 294, 800]
-const [FIELD, CITY] = [6, 0]
+const WON_SOUND = 9
+const EXP_BAR = 294
+const FILL_TIME = 800
+const FIELD = 6
+const CITY = 0
 /** Fights after which the story goes on in the city. */
 const TO_CITY = 30912
 const DELAYED_REWARDS = 360
@@ -25,7 +28,8 @@ const PAUSE = 1500
 const SECOND = 1000
 /** So many seconds until a fight that goes on by itself does so. */
 const BREAK = 5
-const [OK, NEXT] = ['确定', '挑战下一关']
+const OK = '确定'
+const NEXT = '挑战下一关'
 /** So many new places are told by name. */
 const MOST = 3
 

@@ -43,7 +43,11 @@ const COURSE: readonly [part: keyof ResultParts, at: number, time: number, size?
   ['imgWord', 830, 200, 1.8],
   ['rewardScaleBox', 1030, 200, 0.4],
 ]
-const [BUTTONS, CELLS, CELL_STEP, CELL_TIME, BUTTON_TIME] = [1030, 1180, 80, 100, 300]
+const BUTTONS = 1030
+const CELLS = 1180
+const CELL_STEP = 80
+const CELL_TIME = 100
+const BUTTON_TIME = 300
 /** Buttons don't wait for the last cells. */
 const LATE_CELLS = 3
 

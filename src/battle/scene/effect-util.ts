@@ -26,9 +26,11 @@ export interface AttackVo {
   toRole: Display
 }
 /** Above whom it strikes, and above who strikes. */
-const [HEIGHT, HAND] = [200, 20]
+const HEIGHT = 200
+const HAND = 20
 const LASTS = 900
-const [FALL, CURVE] = [250, 800]
+const FALL = 250
+const CURVE = 800
 /** In points a millisecond. */
 const PACE = 0.4
 

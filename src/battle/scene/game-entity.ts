@@ -24,7 +24,9 @@ export interface BuffClip extends Display {
 /** Above the feet of a figure of scale 1, where its hat ends. */
 const HEIGHT = 106
 const TALK = 1500
-const [FALL, FADE, DOOR] = [700, 350, 300]
+const FALL = 700
+const FADE = 350
+const DOOR = 300
 
 /** A hero, a lord or a monster, wherever one stands. Its own point lies between the feet. */
 export class GameEntity extends Display implements Unit, Figure, Walking {

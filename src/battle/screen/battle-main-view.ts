@@ -47,7 +47,8 @@ const TALK = { least: 900, each: 100 }
 const headOf = (refId: number) => `item/head/${modelOf(refId)}.png`
 /** Points to the speeds: "battle,text". */
 const SPEED_HINT = 30_921
-const [BOSS_STAGE, SEATS] = [2, [1, 2, 3] as const]
+const BOSS_STAGE = 2
+const SEATS = [1, 2, 3] as const
 /** Nobody wants them without the fight. */
 const OVER_IT = [
   ...(['CommonTipsView', 'BuffPreview', 'BuffPreviewDetailView'] as const),

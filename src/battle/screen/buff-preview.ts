@@ -6,7 +6,8 @@ import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { DB } from '#state/db'
 import { type BuffCount, BuffPreviewDetaiViewUI, BuffPreviewUI, type FighterBuffs } from './buff-preview.layout'
 
-const [HELPS, HARMS] = [2, 3]
+const HELPS = 2
+const HARMS = 3
 const ofKind = (buffs: BuffCount[], kind: number) => buffs.filter(({ buffId }) => getBuffNew(buffId)?.typeShow === kind)
 
 interface Preview {

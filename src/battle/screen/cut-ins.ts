@@ -42,7 +42,8 @@ declare module '#names' {
   }
 }
 const LASTS = { skill: 1000, beast: 1100, boss: 822, teams: 2400 }
-const [LEFT, RIGHT] = [-600, 728]
+const LEFT = -600
+const RIGHT = 728
 const nameOf = (skillId: number) => getSkillNew(skillId)?.name ?? ''
 
 type Bands = Component & { boxTop?: Display; boxBottom?: Display }

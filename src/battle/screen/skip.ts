@@ -7,7 +7,8 @@ import { getMainIns } from '#state/functions.tables'
 import { tip } from '#state/say'
 import { factorText } from '#state/tables'
 
-const [EXIT_LEVEL, SPEED_GATES] = [30_700, 30_937]
+const EXIT_LEVEL = 30_700
+const SPEED_GATES = 30_937
 
 /** Which ways out of a fight its screen offers. */
 export const waysOut = ({ type, isRePlay }: BattleCacheData) => {

@@ -8,7 +8,8 @@ import type { BattleMainViewUI } from './battle-main.layout'
 
 type UI = InstanceType<typeof BattleMainViewUI>
 const BAR = 428
-const [COME, STAY] = [3000, 600]
+const COME = 3000
+const STAY = 600
 
 /** What the enemy has taken so far. */
 const damageIn = ({ type, key }: BattleCacheData) => {

@@ -4,7 +4,8 @@ import { Subject, Subjects } from './notices'
 const heard: string[] = []
 const ear = (name: string) => ({ name, hear: (...values: unknown[]) => void heard.push([name, ...values].join(' ')) })
 const take = () => heard.splice(0)
-const [a, b] = [ear('a'), ear('b')]
+const a = ear('a')
+const b = ear('b')
 
 test('a pair of listener and receiver hears each notice once, in order, with its values', () => {
   const bus = new Subjects()

@@ -1,4 +1,6 @@
-const [MINUTE, HOUR, DAY] = [60, 3600, 86400]
+const MINUTE = 60
+const HOUR = 3600
+const DAY = 86400
 const two = (value: number) => String(value).padStart(2, '0')
 
 /** Whole units of a duration: days, then what is left in hours, minutes and seconds. */

@@ -165,7 +165,8 @@ const WORTH = 60
 /** A screen's board is never lower. */
 const LEAST = 380
 /** So much blank paper asks for a picture, on a screen's board and in a window. */
-const [BLANK, PANE] = [330, 240]
+const BLANK = 330
+const PANE = 240
 /** What is painted at the foot of a board that stays as it is. */
 export const INK = 'common/bg/ink.png'
 

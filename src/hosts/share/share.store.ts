@@ -8,8 +8,11 @@ import { factorText } from '#state/tables'
 import { DAILY, FRIEND, LEVEL, wxShareRows } from './share.tables'
 
 type Info = Reply<'SHARE_INFO'>
-export const [WAITS, READY, TAKEN] = [0, 1, 2]
-export const [FIRST_SHARE, FIRST_INVITE] = [1, 2]
+export const WAITS = 0
+export const READY = 1
+export const TAKEN = 2
+export const FIRST_SHARE = 1
+export const FIRST_INVITE = 2
 
 /** What the player has won by sharing the game. */
 export class WxShareDB {

@@ -9,5 +9,7 @@ interface ShareRow {
   para: number
   reward: (Item & { type?: number })[]
 }
-export const [DAILY, LEVEL, FRIEND] = [1, 2, 3]
+export const DAILY = 1
+export const LEVEL = 2
+export const FRIEND = 3
 export const { getWxShare, wxShareRows } = defineTable<ShareRow & { id: number }>()('wxShare')

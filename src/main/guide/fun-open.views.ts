@@ -6,7 +6,9 @@ import { FunOpenTipUI } from './guide.layout'
 import { GuideView } from './guide-view'
 import type { Advance } from './previews.module'
 
-const [SECONDS, SECOND, LAST] = [30, 1000, 200]
+const SECONDS = 30
+const SECOND = 1000
+const LAST = 200
 
 /** A function has opened. Whoever doesn't go there himself is led there. */
 export class FunOpenTip extends panel(FunOpenTipUI)<Advance> {

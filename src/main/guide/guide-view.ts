@@ -16,7 +16,9 @@ const SPOTLIGHT = 2
 /** Steps that are done with a tap on their target, whatever it opens. */
 const TAP = 'TAP'
 /** How dark it gets, and how far the light reaches beyond what it falls on. */
-const [DARK, GLOW, AROUND] = [0.55, 100, 44]
+const DARK = 0.55
+const GLOW = 100
+const AROUND = 44
 /** The adviser's distance from what he speaks of. */
 const APART = 36
 /** A control under a finger is a little smaller: the pointer mustn't follow that. */
@@ -24,7 +26,8 @@ const STILL = 12
 /** So long after a guide to a function has begun the player may end it. */
 const SKIP = 5000
 /** The emblem of a function that has opened, and how long it flies. */
-const [EMBLEM, FLIGHT] = [150, 1500]
+const EMBLEM = 150
+const FLIGHT = 1500
 /** Taps that change nothing. Then the player may go elsewhere. */
 export const VAIN = 3
 

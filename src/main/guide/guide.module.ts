@@ -33,13 +33,16 @@ mvc.later(() => import('./story.views'), 'NewGuideStory', 'WelcomeView')
 const SWITCH = 1
 /** From this level on a player needs no early guide. */
 const EXPERIENCED = 6
-const [FIRST_TASK, FIRST_STEP, FIRST_FUNCTION_STEP] = [1, 2, 1001]
+const FIRST_TASK = 1
+const FIRST_STEP = 2
+const FIRST_FUNCTION_STEP = 1001
 /** So many guides to functions may wait for the player. */
 const MOST_DUE = 3
 const hasGuide = (level: number) => !!getTaskGuideFunctionGuideStep(level, FIRST_FUNCTION_STEP)
 const STORY = 1
 /** The guide looks so often where the player is, and gives windows so long to open before it leads back. */
-const [LOOK, PATIENCE] = [250, 1500]
+const LOOK = 250
+const PATIENCE = 1500
 const CITY = 0
 /** The main screen's tabs, by where a step lies. */
 const TABS: Record<number, { tab: number; icon: string }> = { 1: { tab: CITY, icon: '主城按钮' }, 2: { tab: 6, icon: '探索按钮' } }

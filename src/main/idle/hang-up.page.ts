@@ -20,7 +20,8 @@ import { earningsOf } from './idle.store'
 const BOSS = 2
 const ATTACK_SOUND = 12
 /** The levels from which on a full chest is announced, and from which on the player is asked about lost travel tokens. */
-const [ANNOUNCED, ASKED] = [39, 38]
+const ANNOUNCED = 39
+const ASKED = 38
 const CHEST_TIMES = 9
 const CHESTS = [1, 2, 2, 4, 5]
 /** Full ones glitter. */

@@ -11,8 +11,13 @@ const VIP_BONUS: Readonly<Record<number, number>> = {
 }
 const VIP_TIME = 1
 /** The privilege card for quick battles, and what it gives of them. */
-const [CARD, CARD_FREE, CARD_BUY] = [4, 3, 4]
-const [FREE, BUY, PRICES, WEALTH_FREE] = [30906, 30907, 30908, 41006]
+const CARD = 4
+const CARD_FREE = 3
+const CARD_BUY = 4
+const FREE = 30906
+const BUY = 30907
+const PRICES = 30908
+const WEALTH_FREE = 41006
 /** An event of this type adds free quick battles. */
 const GIVES_BATTLES = 2
 const WHOLE = 10_000

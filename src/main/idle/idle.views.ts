@@ -119,7 +119,8 @@ export class IncomeTipsView extends panel(IncomeTipsViewUI) {
   }
 }
 
-const [STAY, FADE] = [1500, 1000]
+const STAY = 1500
+const FADE = 1000
 /** Tells for a moment that the heroes earn more now. */
 export class IncomeUpWin extends panel(IncomeUpAlertUI) {
   static NAME = 'IncomeUpWin'

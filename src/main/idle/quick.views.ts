@@ -10,7 +10,8 @@ import { askToClaim } from './idle.module'
 const TOKEN = 100_016
 const FROM_BAG = 2
 const RECHARGE_AFTER = 1
-const [GREEN, RED] = ['#4c8b72', '#b64747']
+const GREEN = '#4c8b72'
+const RED = '#b64747'
 const green = (text: string | number) => `<font color='${GREEN}'>${text}</font>`
 
 /** Brings two hours of income at once: some a day for nothing, more for ingots. */

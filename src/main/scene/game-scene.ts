@@ -17,7 +17,8 @@ const SCALE = 0.8
 /** What the main screen's bars take of the stage, and how much more below: the next stage and the idle income. */
 const BARS = { top: 118, bottom: 108, menu: 190 }
 /** The eye looks ahead of who marches, and takes its time to turn. */
-const [AHEAD, TURN] = [130, 0.06]
+const AHEAD = 130
+const TURN = 0.06
 /** Heroes march by torchlight. */
 const FIGURES_AT_NIGHT = 0xe4d8cc
 const LIGHT = { w: 1100, h: 760 }

@@ -27,16 +27,23 @@ const SECOND = 1000
 /** How far before their foes the heroes stop, in points. */
 const GAP = 230
 /** Between two blows of a hero, and of a foe. */
-const [HERO_REST, FOE_REST] = [1000, 1500]
+const HERO_REST = 1000
+const FOE_REST = 1500
 /** From the begin of a blow until it hurts, and until the arm is down again. */
-const [CONTACT, SWING] = [330, 700]
+const CONTACT = 330
+const SWING = 700
 /** After the last foe has fallen; until new ones are seen; until one who runs is gone; until a fallen one is. */
-const [PAUSE, REVEAL, FLIGHT, FALL] = [1300, 1000, 3000, 1200]
+const PAUSE = 1300
+const REVEAL = 1000
+const FLIGHT = 3000
+const FALL = 1200
 const LIVES = 3
 const TWO_NODES = 0.3
 const DROPS = 6
 /** Small soldiers go ahead of the others: their first place, how many there are of them, and the factor that says whom they follow. */
-const [AHEAD, SMALL, FOLLOWED] = [9, 2, 12]
+const AHEAD = 9
+const SMALL = 2
+const FOLLOWED = 12
 /** They are soon done with, and do little harm. */
 const WEAK = 5
 /** So far they walk before dust rises again. */

@@ -14,7 +14,8 @@ declare module '#names' {
     HIDE_CLOUD_OK: []
   }
 }
-const [CLOSE, OPEN] = [864, 1000]
+const CLOSE = 864
+const OPEN = 1000
 /** Where the banks of a side lie, by shares of the screen's height. */
 const BANKS = [-0.12, 0.2, 0.52]
 

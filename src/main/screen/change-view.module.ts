@@ -14,7 +14,10 @@ declare module '#names' {
   }
 }
 
-const [WAIT, COME, CLOSE, GO] = [200, 300, 260, 250]
+const WAIT = 200
+const COME = 300
+const CLOSE = 260
+const GO = 250
 /** Should the city never come. */
 const LONGEST = 8000
 /** Three banks of cloud: where they wait, and where they meet. */

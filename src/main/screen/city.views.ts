@@ -13,10 +13,12 @@ import { PIECES } from './screen.pictures'
 import { Town } from './town'
 
 /** So many seconds without a tap, on the server's first days, and a hint points to the next fight. */
-const [REST, FIRST_DAYS] = [5, 7]
+const REST = 5
+const FIRST_DAYS = 7
 const QUICK = 80
 const COLUMNS = 6
-const [ACROSS, DOWN] = [86, 97]
+const ACROSS = 86
+const DOWN = 97
 /** What the drawer leaves free: the row above it, and the tabs. */
 const LOWEST = 420
 

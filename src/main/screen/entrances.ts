@@ -15,7 +15,8 @@ spots.add('icon/701', {
 
 /** Heroes that a player of the first days may exchange. */
 const CHANGING = [2521, 5516, 6528]
-const [FIRST_DAYS, WAY] = [3, 60101]
+const FIRST_DAYS = 3
+const WAY = 60101
 /** The strongest of them; of two equals the one that came first. */
 const toChange = () => {
   if (DB.ins.serverTimeDB.getNowDayTime() > FIRST_DAYS) return

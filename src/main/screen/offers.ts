@@ -6,7 +6,8 @@ import { QuickPrivilegePopViewUI, QuickPrivilegeTipUI, StopTipsViewUI } from './
 import { silence } from './rest'
 
 /** The card for quick fights, and the kind of right that tells whether it runs. */
-const [CARD, RIGHT] = [4, 3]
+const CARD = 4
+const RIGHT = 3
 const isActive = () => (DB.ins.newrechargeDB?.getPrivilegeValue(CARD, RIGHT) ?? 0) > 0
 
 /** Sells the card where the player would need it. */
@@ -57,7 +58,8 @@ export class QuickPrivilegeTip extends panel(QuickPrivilegeTipUI) {
   }
 }
 
-const [SHORTCUTS, MAIN_TASK] = [88, 37001]
+const SHORTCUTS = 88
+const MAIN_TASK = 37001
 /** Up to four ways to what the player may want to do next. */
 export class StopTipsView extends panel(StopTipsViewUI) {
   static NAME = 'StopTipsView'

@@ -12,7 +12,8 @@ declare module '#names' {
 }
 /** Hosts refuse what is shorter. */
 const LEAST = 3500
-const [CITY_MUSIC, FIELD_MUSIC] = [2, 1]
+const CITY_MUSIC = 2
+const FIELD_MUSIC = 1
 
 /** Records the screen where the host can, for the player to share. */
 export class RecordVideo {

@@ -4,7 +4,9 @@ import { MvcConst, mvc } from '#mvc'
 import { DB } from '#state'
 
 /** Who is above the first level and not above the second, and hasn't tapped for so many seconds, may want to know what to do next. */
-const [ST_MIN_LV, ST_MAX_LV, ST_TIME] = [30, 100, 180]
+const ST_MIN_LV = 30
+const ST_MAX_LV = 100
+const ST_TIME = 180
 const DAY = 86_400
 /** Days since 1970 by the clock of the game's home. */
 const today = () => Math.floor((Date.now() / 1000 + 8 * 3600) / DAY)

@@ -10,7 +10,8 @@ import { celebration } from '#windows/celebration'
 import { getExpLeader, giftOf, openedBetween } from '#windows/reward'
 import { MainAttrChangeAlertUI, roleLevelUpAlertUI } from './rise.layout'
 
-const [TURNING, SOUND] = [60, 22]
+const TURNING = 60
+const SOUND = 22
 /** How high it is without news of functions. */
 const PLAIN = 343
 
@@ -54,7 +55,9 @@ export class LevelUpAlert extends celebration(roleLevelUpAlertUI, 'levelUp', TUR
 }
 
 const SEQUENCES = ['13579024681357902468', '02468135790246813579']
-const [STEP, STAY, FADE] = [30, 2500, 300]
+const STEP = 30
+const STAY = 2500
+const FADE = 300
 /** The fight value with its last digits, as many as the change has, still rolling. */
 export const rolled = (value: number, change: number, step: number) => {
   const digits = [...String(value)]

@@ -21,7 +21,8 @@ const discs = Object.fromEntries<Entry>(DISCS.split(' ').map((look) => [`functio
 
 /** The town's ground comes in pieces, which lie in one pack too. */
 export const TOWN = { width: 946, height: 1284 }
-const [ACROSS, DOWN] = [438, 702]
+const ACROSS = 438
+const DOWN = 702
 export const PIECES = [0, 1, 2, 3].map((i) => {
   const [x, y] = [i % 2 && ACROSS, i > 1 ? DOWN : 0]
   return { x, y, width: (x ? TOWN.width : ACROSS) - x, height: (y ? TOWN.height : DOWN) - y }

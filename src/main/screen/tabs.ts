@@ -1,7 +1,13 @@
 import type { Views } from '#names'
 import { PC } from '#state'
 
-export const [CITY, HEROES, MANSION, TRIALS, LEGION, FIEF, FIELD] = [0, 1, 2, 3, 4, 5, 6]
+export const CITY = 0
+export const HEROES = 1
+export const MANSION = 2
+export const TRIALS = 3
+export const LEGION = 4
+export const FIEF = 5
+export const FIELD = 6
 
 interface TabRow {
   name: string

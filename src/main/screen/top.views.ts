@@ -26,7 +26,8 @@ const isOpen = (name = '') => !!mvc.getView(name)?.isOpen
 /** Up to this level the first fights mustn't be left. */
 const BEGINNER = 67
 /** After a change the fight value waits so long for further ones. */
-const [ROLL_PAUSE, ROLL_SOUND] = [52, 17]
+const ROLL_PAUSE = 52
+const ROLL_SOUND = 17
 const HINTS = 30911
 /** High ranks on the road shine: the factors that list them, and how. */
 const ROAD_LIGHTS = [

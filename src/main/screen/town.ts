@@ -22,7 +22,8 @@ const HOUSES = [
   atSpot('city/shop', { skin: 'shop', name: '商店', guide: '点击商店', x: 684, y: 918, scale: 0.96 }),
 ]
 /** How far the ground's foot lies below the stage, and how far from its left edge the city begins. */
-const [BELOW, BEGIN] = [54, 150]
+const BELOW = 54
+const BEGIN = 150
 
 /** People with their looks, walking to and fro along the streets. */
 export const WALKS = [

@@ -27,7 +27,9 @@ declare module '#names' {
     FindRewardView: undefined
   }
 }
-const [DAILY_TASKS, FIND, WEEKLY_TASKS] = [22, 128, 417]
+const DAILY_TASKS = 22
+const FIND = 128
+const WEEKLY_TASKS = 417
 const DAY = 86_400_000
 const db = new DailyDB()
 DB.ins.dailyDB = db

@@ -13,7 +13,9 @@ export const { getSerialCharge, serialChargeRows } = defineTable<{
 }>()('serialCharge')
 
 /** What a missed task costs, and how its reward is taken. */
-const [PRICE, PART, WHOLE] = [12_800, 1, 2]
+const PRICE = 12_800
+const PART = 1
+const WHOLE = 2
 /** What is offered or has been missed from day to day. */
 export class DailyDB {
   /** By type, how far the player has come with it. */

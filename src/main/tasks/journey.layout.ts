@@ -12,7 +12,8 @@ import './journey.pictures'
 export const JourneyBoxUI = layout(whole({ journeyBtn: use(MainBtnUI, { x: 4, y: 324 }) }))
 
 const WIDE = 290
-const [REACHED, MISSING] = ['#116a00', '#d4383b']
+const REACHED = '#116a00'
+const MISSING = '#d4383b'
 const inColour = (value: number, need: number) => `<font color='${value >= need ? REACHED : MISSING}'>${value}</font>`
 const JourneyMainItem = cell(
   layout(

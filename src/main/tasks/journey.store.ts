@@ -42,7 +42,9 @@ interface DayRow {
 const { journeyTRows } = defineTable<FunctionRow>()('journeyT')
 const { journeyGRows } = defineTable<DayRow>()('journeyG')
 
-export const [LOCKED, OPENED, GIFTS] = [1, 2, 3]
+export const LOCKED = 1
+export const OPENED = 2
+export const GIFTS = 3
 const MOST_LOCKED = 5
 const OTHERS = 2
 /** Functions that sell the gifts; each keeps its own counts. */
@@ -60,7 +62,8 @@ export interface JourneyVO extends Row, Look {
   need?: { level: number; day: number }
 }
 
-const [REWARD, GAIN] = ['奖励', '产出']
+const REWARD = '奖励'
+const GAIN = '产出'
 /** The player's way through the functions of the game, and the gifts of the day. */
 export class JourneyDB {
   /** Nothing until the server has told. */

@@ -11,7 +11,9 @@ type Info = Reply<'TASK_INFO'>
 type Lists = Reply<'TASK_MAIN_AND_DAILY_INFO'>
 type Alone = Reply<'TASK_DAILY_INFO'>
 type Progress = Lists['mainTaskList'][number]
-export const [DAILY, WEEKLY, MAIN] = [1, 2, 3]
+export const DAILY = 1
+export const WEEKLY = 2
+export const MAIN = 3
 const STAGES = 5
 
 export interface TaskLine extends Row {

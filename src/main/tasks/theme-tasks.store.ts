@@ -14,7 +14,8 @@ const { getThemeTaskL, getThemeTaskLSubId } = defineTable<ThemeRow>()('themeTask
 const { getThemeTaskD, getThemeTaskDSubId } = defineTable<ThemeRow>()('themeTaskD', 'subId')
 
 /** The event around a skin, and the one around a title. */
-export const [SKIN, TITLE] = [1, 2] as const
+export const SKIN = 1
+export const TITLE = 2
 export type Theme = typeof SKIN | typeof TITLE
 const TABLES = {
   [SKIN]: { get: getThemeTaskL, getTask: getThemeTaskLSubId },

@@ -31,7 +31,8 @@ const PAPERS = {
   third: ['第三方信息共享清单', 'openThirdAgreement'],
   personalList: ['个人信息收集清单', 'openPersonalListPrivacy'],
 } as const
-const [LIGHT, DARK] = ['#f4e3df', '#634537']
+const LIGHT = '#f4e3df'
+const DARK = '#634537'
 const session = Session.getInstance()
 
 /** The first screen: a server, and the way in. */

@@ -5,7 +5,8 @@ import { set } from '#set'
 import { type GameServer, markOf, openingOf, shownName } from './servers'
 import './login.pictures'
 
-const [CHOSEN, OTHER] = ['#793b1e', '#634537']
+const CHOSEN = '#793b1e'
+const OTHER = '#634537'
 /** A sponsor's frame around a server's name, made when the first one shows. */
 export const drawSponsor = (place: { childAt(index: number): unknown; ac(player: EffectPlayer): EffectPlayer }, frame = 0) => {
   let player = place.childAt(0) as EffectPlayer | undefined

@@ -41,7 +41,11 @@ export interface OwnServers {
   /** The ids of all, split by commas, the latest first. */
   history?: string
 }
-export const [NEW, HOT, CLOSED, FIRST_COMING, COMING] = [1, 2, 3, 5, 6]
+export const NEW = 1
+export const HOT = 2
+export const CLOSED = 3
+export const FIRST_COMING = 5
+export const COMING = 6
 
 const MARKS: Record<number, string> = {
   [NEW]: 'login_json.login_new',

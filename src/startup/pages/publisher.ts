@@ -27,7 +27,9 @@ export interface Account {
 }
 const VERSION = '1.1822'
 const OPERATOR = 2797
-const [LOGIN, CREATE, LEVEL] = [1, 2, 4]
+const LOGIN = 1
+const CREATE = 2
+const LEVEL = 4
 
 /** `full`: the publisher also wants to know whether a role is new, and checks texts. */
 export const functionsOf = (script: PublisherScript, full: boolean) => ({

@@ -23,8 +23,10 @@ export interface CreationUI extends Component {
   btnEnter: Button
   timeTxt: Label
 }
-export const [MAN, WOMAN] = [1, 2]
-export const [RANDOM, ENTER] = [3, 4]
+export const MAN = 1
+export const WOMAN = 2
+export const RANDOM = 3
+export const ENTER = 4
 /** Seconds between further attempts to enter by itself. */
 const AGAIN = 6
 const LIBRARY = 'nameData_json'

@@ -36,7 +36,8 @@ export const PASSES = Object.entries(FUNCTIONS).map(([kind, func]) => ({ kind: N
 /** They sell two tiers, and list what was claimed of each level. */
 const TIERED = [PASS.relic, PASS.landWar]
 /** The main tower, and the height at which its pass begins. */
-const [TOWER, FROM] = [1, 30933]
+const TOWER = 1
+const FROM = 30933
 const DAY = 86_400_000
 
 /** What a pass gives on the way, and what its purchase brings at once. */

@@ -5,7 +5,8 @@ import { DB, PC, setTabDatas } from '#state'
 import './battle-pass.module'
 import { PASS } from './kinds'
 
-const [NOON, DAY] = [1_700_020_800, 86_400] // of a day in Beijing
+const NOON = 1_700_020_800
+const DAY = 86_400 // of a day in Beijing
 const row = (round: number, lv: number, need: number) => ({
   round,
   lv,

@@ -49,7 +49,8 @@ export const purchaseHeads = (kind: number) =>
     ? { atOnce: '直接领取', later: '额外累积领取' }
     : { atOnce: '激活可直接领取奖励', later: '活动期间可领取奖励' }
 
-const [FIELD, CITY] = [6, 0]
+const FIELD = 6
+const CITY = 0
 const road = () => {
   mvc.closeView('BattlePassView')
   mvc.send('CHANGE_MAIN_VIEW', CITY, true, false)

@@ -1,5 +1,7 @@
 /** The function; what its first purchase of a day costs, and by how much each further one costs more: numbers of factors. */
-export const [TAXES, FIRST, MORE] = [601, 601, 602]
+export const TAXES = 601
+export const FIRST = 601
+export const MORE = 602
 /** What so many cost after so many others. */
 export const priceOf = (count: number, bought: number, first: number, more: number) =>
   count * first + more * (count * bought + (count * (count - 1)) / 2)

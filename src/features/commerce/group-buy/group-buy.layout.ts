@@ -8,7 +8,8 @@ import './group-buy.pictures'
 
 const STEPS = [1, 2, 3, 4] as const
 /** How long the bar of a good is, and that of the whole with its four nodes. */
-export const [GOOD_BAR, WHOLE_BAR] = [280, 497]
+export const GOOD_BAR = 280
+export const WHOLE_BAR = 497
 const NODES = [103, 234, 366, 497] as const
 
 /** What comes back to everybody once so much has been bought. */

@@ -16,7 +16,8 @@ export interface Racer {
   stage: string
   items: readonly Item[]
 }
-const [WIDE, HIGH] = [704, 128]
+const WIDE = 704
+const HIGH = 128
 const things = (x: number, w: number) => list(ItemJBN3, { x, w, across: true, align: 'left', showHint: true })
 export const LevelSpeedItemUI = layout(WIDE, HIGH, [
   { bgImg: image('levelspeed_json.bg', { x: 0, y: 0 }) },

@@ -6,7 +6,8 @@ import { box, button, cell, count, hint, image, layout, line, list, price, redDo
 import './open-server-packs.pictures'
 import type { CultivateGift } from './open-server-packs.store'
 
-const [WIDE, HIGH] = [168, 176]
+const WIDE = 168
+const HIGH = 176
 /** A day and its gift. */
 export const GiftCultivateItem = cell(
   layout(WIDE, HIGH, [

@@ -32,7 +32,8 @@ spots.add('icon/1900', {
   corner: () => (db.checkDiscount() ? '折扣' : ''),
 })
 /** What the game remembers: that the packs have shown themselves, and the week in which they last did so for a discount. */
-const [GREETED, TOLD] = [5, 7]
+const GREETED = 5
+const TOLD = 7
 const WEEK = 7
 
 export class GiftCultivateModule extends Module {

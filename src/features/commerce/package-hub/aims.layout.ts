@@ -10,7 +10,8 @@ import { type Row, setButton } from '#play/rows'
 import { RankRewardItem } from '#windows/rank.layout'
 import './aims.pictures'
 
-const [WIDE, HIGH] = [704, 164]
+const WIDE = 704
+const HIGH = 164
 /** A page of what runs for a time: its scene, and its lines. */
 const page = <C extends Cell, const K extends Kids>(skin: Skin, title: string, Line: Renderer<C>, kids: K) =>
   layout(

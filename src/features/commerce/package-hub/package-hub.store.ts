@@ -11,7 +11,8 @@ declare module '#names' {
 }
 const DAY = 86_400
 /** The aptitude with which the soldier becomes somebody, and the steps at which heroes await him. */
-const [LEAST, STEPS] = [56001, 56002]
+const LEAST = 56001
+const STEPS = 56002
 
 /** The soldier who is trained while the event runs. */
 export interface XiaoBingVO {

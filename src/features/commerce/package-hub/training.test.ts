@@ -16,7 +16,8 @@ import type { XiaoBingSelectView, XiaoBingXunLianView } from './training.views'
 setTabDatas({ activityControl, charge, factors, fighter, itemNew, trainM, trainMFighter, trainMGift })
 const { levelPackageDB: db } = DB.ins
 const soldier = (score: number, trainMFighterId = 0, upId = 0) => server.push('TRAIN_M_INFO', { score, trainMFighterId, upId })
-const [ZHAOYUN, LIUBEI] = [6, 3]
+const ZHAOYUN = 6
+const LIUBEI = 3
 const OPENED = 1_700_000_000
 /** So many days after the midnight before the opening. */
 const at = (days: number) => {

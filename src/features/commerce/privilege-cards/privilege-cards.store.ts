@@ -35,7 +35,8 @@ export const { getPrivilegeGod } = defineTable<{
 const FOR_GOOD = -1
 const DAY = 86_400
 /** Of the destiny, whose share waits or was taken today. */
-export const [ACTIVE, TAKEN] = [1, 2]
+export const ACTIVE = 1
+export const TAKEN = 2
 
 /** Cards and packs that give the player rights in other features. */
 export class NewRechargeDB {

@@ -12,7 +12,8 @@ declare module '#names' {
     giftPushDB: GiftPushDB
   }
 }
-const [MONEY, LIST] = [1, 1]
+const MONEY = 1
+const LIST = 1
 /** Comes with a draw: it waits until the player has seen what that has brought. */
 const AFTER_REWARDS = 202
 /** No offer interrupts them. */

@@ -12,7 +12,8 @@ export const { getRechargeRaffle, getRechargeRaffleSubId } = defineTable<{
   tips: string
 }>()('rechargeRaffle', 'subId')
 
-const [ALL, SURE] = [10, 2]
+const ALL = 10
+const SURE = 2
 /** Prizes around a board, each to be drawn once: what is recharged brings the draws. */
 export class RechargeRaffleDB {
   id = 0

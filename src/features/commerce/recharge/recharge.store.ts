@@ -17,7 +17,8 @@ const { firstChargeRows, getFirstCharge } = defineTable<{ id: number; grade: num
 
 export { getEverydayCharge, getFirstCharge }
 
-const [DAY, ZONE] = [86_400, 28_800]
+const DAY = 86_400
+const ZONE = 28_800
 const TAKEN = 2
 
 export interface DailyRechargeVo {

@@ -8,7 +8,9 @@ import { type GoodsInfo, type GoodsRow, LIMIT, ShopType } from './market.tables'
 import './shop.module'
 import type { MarketView, ShopBuyAlert } from './market.views'
 
-const [X, Y, SCROLL] = [7, 1, 5]
+const X = 7
+const Y = 1
+const SCROLL = 5
 const { SHOP_MYSTERY, SHOP_NORMAL, SHOP_JIANGHUN } = ShopType
 const row = (more: Partial<GoodsRow>): GoodsRow => ({ sellTimes: 0, limitType: 0, reward_cli: [`[2,${SCROLL},10]`], ...more })
 const both = { costType: Y, costNum: 10, costItem: X, itemNum: 2 }

@@ -33,7 +33,8 @@ export interface Shelved extends ShopGood {
   sells: number
   isSoldOut: boolean
 }
-const [DAY, WEEK] = [24, 168]
+const DAY = 24
+const WEEK = 168
 const PERIODS = { [PERIOD.week]: '周', [PERIOD.month]: '月', [PERIOD.ever]: '终身' }
 
 export class ShopDB {

@@ -9,7 +9,9 @@ import './shop.module'
 import { LEVEL_PRICES, LEVEL_SHOP, type ShopGood, type ShopRow } from './shop.tables'
 import type { ShopMainView } from './shop.views'
 
-const [COIN, JADE, SCROLL] = [1, 7, 5]
+const COIN = 1
+const JADE = 7
+const SCROLL = 5
 const NOW = 1_000_000
 let now = NOW
 const good = (price: number, more: Partial<ShopGood> = {}) => ({

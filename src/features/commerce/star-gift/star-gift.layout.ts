@@ -27,7 +27,9 @@ export interface StarStep extends Row {
   isChosen: boolean
   take: () => void
 }
-const [WIDE, HIGH, WAY] = [704, 132, 184]
+const WIDE = 704
+const HIGH = 132
+const WAY = 184
 const way = (at: { y: number } | { bottom: number }) =>
   box({ x: WAY - 8, w: 16, h: HIGH / 2, touch: 'none', ...at }, [image('sale_json.way0', { x: 0, y: 0, w: 16, h: HIGH / 2 })])
 const lit = (at: { y: number } | { bottom: number }) => image('sale_json.way1', { x: WAY - 8, w: 16, h: HIGH / 2, ...at })

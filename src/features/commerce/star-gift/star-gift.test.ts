@@ -13,7 +13,9 @@ import './star-gift.module'
 import type { StarGiftRoleWin, StarGiftSelectWin } from './star-gift.views'
 
 const FUNC = PC.STARGIFT_1
-const [ZHANGLIAO, GUANYU, ZHAOYUN] = [103, 201, 203]
+const ZHANGLIAO = 103
+const GUANYU = 201
+const ZHAOYUN = 203
 setTabDatas({ activityControl: { 7: { mainId: 1, funcId: FUNC, openType: 1, closeTime: 999 } }, charge, fighter, itemNew, starGift })
 const owned = [
   { tid: ZHANGLIAO, stars: 6, failureTime: 0 },

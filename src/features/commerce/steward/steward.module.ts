@@ -12,7 +12,8 @@ declare module '#names' {
 }
 const STEWARD = 2120
 /** The card that hires him, and the right that it grants. */
-const [CARD, RIGHT] = [11, 15]
+const CARD = 11
+const RIGHT = 15
 export const hire = () => DB.ins.newrechargeDB.getCard(CARD)
 export const isHired = () => DB.ins.newrechargeDB.getPrivilegeValue(CARD, RIGHT) > 0
 

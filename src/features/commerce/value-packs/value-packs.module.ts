@@ -25,7 +25,8 @@ declare module '#names' {
     SuperAffordablePreview: number
   }
 }
-const [HUB, DAILY] = [546, 537]
+const HUB = 546
+const DAILY = 537
 mvc.later(() => import('./value-packs.views'), HUB, 'SuperAffordableMainView')
 mvc.later(() => import('#features/commerce/daily-packs/daily.views'), DAILY, 'SuperAffordableDailyView', 'SuperAffordablePreview')
 

@@ -3,7 +3,8 @@ import { blankHint } from '#framework/layout/frames'
 import { box, button, image, layout, line, list, number, text } from '#layout'
 import { RightLine } from './vip.layout'
 
-const [TOP, HIGH] = [280, 672]
+const TOP = 280
+const HIGH = 672
 const level = () => number('common_json.numberline_power', 0, { w: 70, align: 'left', interval: -8 })
 /** A new VIP level: what it allows, and what its gift holds. */
 export const VipLevelUpViewUI = layout([

@@ -10,9 +10,11 @@ declare module '#names' {
 export const { getVipAccessDesc } = defineTable<{ describe: string }>()('vipAccessDesc')
 /** Gifts that are sold again for jade, if a factor says so. Their rows begin here. */
 const { getVipGift } = defineTable<{ selltimes: number; price: number }>()('vipGift')
-const [AGAIN, SELLS_AGAIN] = [1000, 85]
+const AGAIN = 1000
+const SELLS_AGAIN = 85
 /** Rights counted in ten thousandths, and that to a longer rest, in seconds. */
-const [SHARES, REST] = [[5, 6, 7, 9, 13, 20], 1]
+const SHARES = [5, 6, 7, 9, 13, 20]
+const REST = 1
 const SUPREME = 2
 
 /** What the player's payments have brought him for good: a level, its rights and its gifts. */

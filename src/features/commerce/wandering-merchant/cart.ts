@@ -1,7 +1,9 @@
 import { Ease, Tween } from '#engine/tween'
 import type { Component } from '#kit'
 
-const [COMES, STEPS_UP, AWAY] = [1500, 320, 620]
+const COMES = 1500
+const STEPS_UP = 320
+const AWAY = 620
 /** Half of a wheel. */
 const RADIUS = 60
 interface Arrival {

@@ -57,7 +57,9 @@ const purse = <const N extends 1 | 2>(n: N) =>
     series('addBtn', [n], () => button('', 'common_json.btn_add', { right: -4, w: 44, h: 44 })),
   ])
 /** Where the cart's wheels turn. */
-const [NEAR, FAR, AXLE] = [154, 372, 336]
+const NEAR = 154
+const FAR = 372
+const AXLE = 336
 export const WanderShopViewUI = layout([
   whole([
     { bgImg: image('wander/bg/road.jpg', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' }) },

@@ -4,7 +4,8 @@ import { items } from '#samples'
 import { rollIn } from './cart'
 import { WanderShopViewUI as Shop } from './wandering-merchant.layout'
 
-const [COINS, JADE] = [1, 2]
+const COINS = 1
+const JADE = 2
 const open = () => {
   const ui = new Shop()
   ui.shopTab.selectedIndex = 0

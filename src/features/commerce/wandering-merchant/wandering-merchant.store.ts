@@ -4,7 +4,8 @@ import { getShopDiscountShop, getShopDiscountTreaShop } from './wandering-mercha
 
 export type WanderInfo = Reply<'WANDER_INFO'>
 export type Offered = WanderInfo['goods'][number]
-export const [MERCHANT, INN] = [0, 1] as const
+export const MERCHANT = 0
+export const INN = 1
 export type Dealer = typeof MERCHANT | typeof INN
 
 /** Two who sell at a discount what luck brings them. */

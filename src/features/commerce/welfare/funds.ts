@@ -7,7 +7,8 @@ import type { FundDay } from './funds.layout'
 import { getFund, getFundBenefits, getGloryFund } from './welfare.tables'
 
 /** Funds that pay with the player's levels. The second is sold to buyers of the first. */
-export const [GROWTH, SUPER] = [1, 2]
+export const GROWTH = 1
+export const SUPER = 2
 const DRESS: Record<number, string> = { [GROWTH]: 'crown-gold', [SUPER]: 'crown-plum' }
 
 const buyFirst = () => tip('请先购买基金')

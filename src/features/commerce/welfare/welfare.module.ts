@@ -32,7 +32,9 @@ declare module '#names' {
   }
 }
 const HALL = 630
-const [SIGN_IN, CARDS, FUNDS] = [139, 581, 6201]
+const SIGN_IN = 139
+const CARDS = 581
+const FUNDS = 6201
 const MONTH_FUNDS = [PC.SUPER_FUND, PC.FOREVER_FUND]
 const db = DB.ins.fuliDB
 const isSold = () => DB.ins.showActivity()

@@ -7,7 +7,8 @@ declare module '#names' {
   }
 }
 /** Cards that what has been recharged activates. */
-export const [MONTH, SUPREME] = [1, 2]
+export const MONTH = 1
+export const SUPREME = 2
 
 /** What the server gives every day, and to whoever has bought a card or a fund. Each record is there once the server has told of it. */
 export class FuliDB {

@@ -14,7 +14,9 @@ declare module '#names' {
   }
 }
 const NAMES = ['签到', '月卡', '周卡', '终身卡', '基金', '至尊', '超级', '永久', '周末', '许愿', '在线']
-const [CARDS, FUNDS, ONLINE] = [[1], [4, 5, 6, 7], NAMES.length - 1]
+const CARDS = [1]
+const FUNDS = [4, 5, 6, 7]
+const ONLINE = NAMES.length - 1
 const hallUI = (title: string) => layout(hub(title, { tabs: pageTabs('welfare', NAMES) }))
 export const fuliMainViewUI = hallUI('福利')
 /** A window with some of the hall's pages. */

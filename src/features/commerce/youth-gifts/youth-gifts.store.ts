@@ -19,8 +19,10 @@ export const { getChargeOnlyGift, chargeOnlyGiftRows } = defineTable<{
   rewardDay: Item[]
   desc: string
 }>()('chargeOnlyGift')
-const [WAITS, TAKEN] = [1, 2]
-export const [ACTIVATION, DAILY] = [1, 2]
+const WAITS = 1
+const TAKEN = 2
+export const ACTIVATION = 1
+export const DAILY = 2
 
 /** Gifts that come with certain payments: something at once, and something each day. */
 export class ChargeOnlyGiftDB {

@@ -122,7 +122,8 @@ const card = (skin: 'hongyan_json.hongyan_loginL' | 'hongyan_json.hongyan_loginS
   ])
 export const HongYanLoginItemLUI = card('hongyan_json.hongyan_loginL', 172)
 export const HongYanLoginItemSUI = card('hongyan_json.hongyan_loginS', 172)
-const [HIGH, LOW] = [0, 26]
+const HIGH = 0
+const LOW = 26
 const CARDS = 350
 export const HongYanLoginViewUI = layout(
   whole([
@@ -137,7 +138,9 @@ export const HongYanLoginViewUI = layout(
 
 // ---- The board
 
-const [SIDE, STEP, LAST] = [104, 110, 5]
+const SIDE = 104
+const STEP = 110
+const LAST = 5
 const numbers = Array.from({ length: GRIDS }, (_, i) => i + 1)
 /** Clockwise, from the upper left corner. */
 export const placeOf = (grid: number) => {

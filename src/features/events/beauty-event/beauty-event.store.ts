@@ -11,7 +11,9 @@ type Counts = Reply<'HONG_YAN_GIFT_LIST'>['list']
 const BY_COIN = 2
 const LIMITS: Record<number, string> = { 1: '每日限购：', 2: '总限购：' }
 /** So many plain dice are kept; so many of each kind are sold a day. */
-const [STORED, PLAIN_SOLD, GOLDEN_SOLD] = [60001, 60003, 60006]
+const STORED = 60001
+const PLAIN_SOLD = 60003
+const GOLDEN_SOLD = 60006
 
 /** The event around a beauty: her favour, login days, a dice board, packs and a shop. */
 export class HongYanDB {

@@ -16,7 +16,9 @@ import './beauty-event.module'
 import type { HongYanRichView } from './beauty-event.pages'
 import type { HongYanMainView } from './beauty-event.views'
 
-const [KNOT, FIGHT, BOARD] = [470_003, 6, 2]
+const KNOT = 470_003
+const FIGHT = 6
+const BOARD = 2
 let event: number | undefined
 let grid = 1
 let needBattle = 0

@@ -49,9 +49,12 @@ export class HongYanMainView extends tabWin(HongYanMainViewUI, 'hongyan', [0, 1,
   }
 }
 
-const [SPIN, FALLS, SHOWN] = [90, 9, 1000]
+const SPIN = 90
+const FALLS = 9
+const SHOWN = 1000
 /** From so far above it is thrown, in points, and turns so far, in degrees. */
-const [HIGH, TURN] = [300, 220]
+const HIGH = 300
+const TURN = 220
 /** The face on which a dice falls. A plain one rolls first. */
 export class HongYanDiceResultView extends panel(HongYanDiceResultViewUI)<{ type: number; num: number }> {
   static NAME = 'HongYanDiceResultView'

@@ -1,8 +1,10 @@
 /** Two kinds of dice: one falls as it likes, with the golden one the player chooses the face. */
-export const [PLAIN, GOLDEN] = [0, 1]
+export const PLAIN = 0
+export const GOLDEN = 1
 export const FACES = 6
 /** What a grid of the board holds. A beaten fight pays like any other grid from then on. */
-export const [REWARD, FIGHT] = [1, 2]
+export const REWARD = 1
+export const FIGHT = 2
 export const GRIDS = 20
 /** The kind of the news of what a grid has given. The board shows it once the figure has come there. */
 export const FOUND = 561

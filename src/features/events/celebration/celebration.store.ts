@@ -18,8 +18,14 @@ import {
   getSevenCelebrationWish,
 } from './celebration.tables'
 
-export const [LOGIN, TASKS, SHOP, STAGES, BOSS, WISHES] = [1, 2, 3, 4, 5, 6] as const
-export const [WHOLE, DAILY] = [1, 2]
+export const LOGIN = 1
+export const TASKS = 2
+export const SHOP = 3
+export const STAGES = 4
+export const BOSS = 5
+export const WISHES = 6
+export const WHOLE = 1
+export const DAILY = 2
 /** Each page is a function of its own. */
 const FUNCTIONS: Record<number, number> = {
   [LOGIN]: PC.SEVEN_DAYS_CELE1,

@@ -26,7 +26,8 @@ import { DAILY, TASKS, WHOLE } from './celebration.store'
 const db = DB.ins.sevenDaysCeleDB
 const module = ModuleMgr.sevenDaysCeleModule
 const end = () => db.info?.endTime
-const [STAGE_HELP, BOSS_HELP] = [905_001, 906_001]
+const STAGE_HELP = 905_001
+const BOSS_HELP = 906_001
 const nth = (n: number, of: string) => `第${StringUtils.numToChn(n)}${of}`
 
 const PAGES = [
@@ -196,7 +197,8 @@ export class SevenDaysPassWin extends panel(SevenDaysPassWinUI)<number> {
 
 // ---- The beast
 
-const [RANKING, REWARDS] = [0, 1]
+const RANKING = 0
+const REWARDS = 1
 export class SevenDaysBossView extends panel(SevenDaysBossViewUI) {
   static NAME = 'SevenDaysBossView'
   override init() {

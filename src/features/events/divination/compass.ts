@@ -16,8 +16,11 @@ export const placeOf = (place: number) => ({ x: PLACES[2 * place - 2]!, y: PLACE
 
 /** The sign from which the light slows down, once it has passed it twice. */
 const MARK = 4
-const [START, FAST, SLOW] = [[200, 200, 200, 200, 100, 100, 100], 50, [200, 200, 200]]
-const [LAST, REST] = [400, 900]
+const START = [200, 200, 200, 200, 100, 100, 100]
+const FAST = 50
+const SLOW = [200, 200, 200]
+const LAST = 400
+const REST = 900
 const next = (at: number) => (at + 1) % WAY.length
 /** Which signs of its way the light visits from one of them on, and how long it stays, until it rests on a place. */
 export const spin = (from: number, place: number) => {

@@ -8,7 +8,10 @@ import { DB, PC, setTabDatas } from '#state'
 import './divination.module'
 import type { GossipMainView } from './divination.views'
 
-const [COIN, JADE, POINT, HERO] = [9, 2, 23, 201]
+const COIN = 9
+const JADE = 2
+const POINT = 23
+const HERO = 201
 const thing = (id: number, num = 1) => ({ id, num })
 const state = { num: 0, allNum: 4, boxRewards: [], giftBuy: [], scoreConv: [], primaryMaxReward: 0 }
 

@@ -9,8 +9,10 @@ import { BOXES, EveryOneUpViewUI } from './everyone-up.layout'
 
 const db = DB.ins.everyOneUpDB
 /** A chest that can be opened shakes for a moment, then rests. */
-const [SHAKE, REST] = [4, 10]
-const [ENOUGH, MISSING] = ['#116a00', '#d4383b']
+const SHAKE = 4
+const REST = 10
+const ENOUGH = '#116a00'
+const MISSING = '#d4383b'
 
 export class EveryOneUpView extends panel(EveryOneUpViewUI) {
   static NAME = 'EveryOneUpView'

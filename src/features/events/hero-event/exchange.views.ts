@@ -15,7 +15,8 @@ import { FighterWuSunViewUI, FighterZhiHuanGiftViewUI, FighterZhiHuanMuBiaoViewU
 
 const db = DB.ins.fighterActStarDB
 /** Styles of the bars of camps. */
-const [OWN, OTHERS] = [21, 22]
+const OWN = 21
+const OTHERS = 22
 const SIZE = 1.5
 
 /** One of the player's heroes leaves, another one comes with his stars. */

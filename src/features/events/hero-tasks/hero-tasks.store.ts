@@ -5,10 +5,13 @@ import { DB, factorNumbers, factorText, PC, Str2Object } from '#state'
 import { getHeroAccomplish } from './hero-tasks.tables'
 
 /** Factors: the days on which the tasks are offered, and the hero whom they bring. */
-const [DAYS, HERO] = [39100, 39101]
+const DAYS = 39100
+const HERO = 39101
 const DAY = 86_400
-const [DONE, CLAIMED] = [1, 2]
-export const [TASK, FIGHTER] = [0, 1]
+const DONE = 1
+const CLAIMED = 2
+export const TASK = 0
+export const FIGHTER = 1
 
 /** Tasks of a server's first days. Whoever has fulfilled them all wins a hero, also when the days are over. */
 export class LimitTaskDB {

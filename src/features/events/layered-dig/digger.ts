@@ -11,7 +11,10 @@ import type { Item } from '#state'
 import { SIDE, SOILS } from './layered-dig.pictures'
 
 const BLOWS = [1, 2, 3]
-const [LIFT, HIT, RISE, HOLD] = [170, 90, 320, 620]
+const LIFT = 170
+const HIT = 90
+const RISE = 320
+const HOLD = 620
 
 /** How deep a layer lies: all soils pass, however many layers there are. */
 export const soilOf = (layer: number, layers: number) => Math.min(SOILS - 1, Math.max(0, Math.floor(((layer - 1) * SOILS) / layers)))

@@ -3,7 +3,9 @@ import { disc, pictures } from '#framework/pictures'
 /** Soils in the order of their depth. */
 export const SOILS = 5
 /** As large as a block of earth; how many lie side by side, and how far apart. */
-export const [SIDE, ACROSS, GAP] = [148, 4, 6]
+export const SIDE = 148
+export const ACROSS = 4
+export const GAP = 6
 export const layeredDigPictures = pictures({
   'secretTreasure/bg/ground.jpg': ['digGround', 720, 2400],
   'secretTreasure/pit.png': ['digPit', 670, 670],

@@ -9,7 +9,9 @@ import './layered-dig.module'
 import type { SecretTreasureMainView } from './layered-dig.views'
 import { TREASURE } from './rules'
 
-const [PICK, ORE, GEM] = [9, 11, 12]
+const PICK = 9
+const ORE = 11
+const GEM = 12
 const thing = (id: number, num = 1) => ({ id, num })
 const state = {
   activityId: 7,

@@ -9,7 +9,8 @@ import { FunAnswerDB, OVER, SEARCHING } from './live-quiz.store'
 
 type Status = Reply<'FUN_ANSWER_STATUS_MSG'>
 /** How the match ended for the player: he was there to its end, or is out. */
-export const [TO_THE_END, OUT] = [1, 2]
+export const TO_THE_END = 1
+export const OUT = 2
 declare module '#names' {
   interface Notices {
     FUNANSWER_INFO: []

@@ -8,9 +8,15 @@ import { getFunAnswersTask } from './live-quiz.tables'
 type Status = Reply<'FUN_ANSWER_STATUS_MSG'>
 export type QuizPlayer = Status['player'][number]
 /** What a match is about: nobody found yet, players come, all are there, a question is open, it has settled, the end. */
-export const [SEARCHING, FOUND, COMPLETE, OPEN, SETTLED, OVER] = [0, 1, 2, 21, 23, 3]
+export const SEARCHING = 0
+export const FOUND = 1
+export const COMPLETE = 2
+export const OPEN = 21
+export const SETTLED = 23
+export const OVER = 3
 export const CORRECT = 1
-const [SECONDS, PLAYERS] = [63002, 63003]
+const SECONDS = 63002
+const PLAYERS = 63003
 
 export class FunAnswerDB {
   /** While a quiz is offered. */

@@ -15,7 +15,9 @@ import { drop, MOVE, rise } from './stage'
 const db = DB.ins.funAnswerDB
 const module = ModuleMgr.funAnswerModule
 const RULES = 224_001
-const [FADE, PAUSE, LATER] = [500, 500, 300]
+const FADE = 500
+const PAUSE = 500
+const LATER = 300
 const WANDER = 700
 /** The last moment belongs to the server. */
 const TOO_LATE = 1

@@ -4,11 +4,14 @@ import { SoundMgr } from '#media'
 import { Setup } from '#res'
 
 /** Where both halves of the stage rest, and where they meet. */
-export const [STAGE, MIDDLE] = [448, 360]
+export const STAGE = 448
+export const MIDDLE = 360
 /** How long a half takes to give way, and how much later those on it begin to fall. */
 export const MOVE = 600
 const LATER = 300
-const [DEEP, FLOOR, PACE] = [1284, 1000, 1.4]
+const DEEP = 1284
+const FLOOR = 1000
+const PACE = 1.4
 export type Side = 'L' | 'R'
 
 type Halves = { [K in `imgStage${Side}`]: Display }

@@ -10,7 +10,10 @@ const SLICE = 360 / PLACES
 export const FAR = 230
 const ROUNDS = 5
 /** It draws back, is thrown, runs out, and falls back from the rib that it nearly passed. */
-const [BACK, THROWN, RUNS, SETTLES] = [300, 600, 4200, 520]
+const BACK = 300
+const THROWN = 600
+const RUNS = 4200
+const SETTLES = 520
 const NEARLY = 0.4 * SLICE
 /** How far a rib bends the pointer before it lets go. */
 const BEND = 16

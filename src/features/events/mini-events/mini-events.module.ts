@@ -24,7 +24,8 @@ export const INTERACT = 810
 /** What a reply says of its event: it goes on, or is over. */
 const GOES_ON = 1
 /** What may be done: answer or draw a lot; take one's leave. */
-const [PLAY, LEAVE] = [1, 2]
+const PLAY = 1
+const LEAVE = 2
 mvc.later(() => import('./mini-events.views'), INTERACT, 'InteractMainView')
 
 const db = new InteractDB()

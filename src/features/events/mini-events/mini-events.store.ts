@@ -4,7 +4,8 @@ import { DB } from '#state'
 
 type Info = Reply<'SMALL_GAME_INFO'>
 export type MiniEvent = Info['answerGameDatas'][number]
-export const [QUESTIONS, LOTS] = [0, 1]
+export const QUESTIONS = 0
+export const LOTS = 1
 /** How long each lasts. */
 const STAY = 900
 

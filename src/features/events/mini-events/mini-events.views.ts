@@ -12,7 +12,8 @@ import { getInteractLot, getInteractPrize, getInteractQues } from './mini-events
 const db = DB.ins.interactDB
 const module = ModuleMgr.interactModule
 const ASKED = 3
-const [TURN, SPIN] = [720, 900]
+const TURN = 720
+const SPIN = 900
 
 export class InteractMainView extends panel(interactMainViewUI) {
   static NAME = 'InteractMainView'

@@ -5,7 +5,8 @@ import { items } from '#samples'
 import { LuckGoldViewUI } from './money-tree.layout'
 import { MoneyTree } from './tree'
 
-const [COIN, JADE] = [1, 2]
+const COIN = 1
+const JADE = 2
 const tap = () => {}
 const show = () => {
   const ui = new LuckGoldViewUI()

@@ -11,7 +11,8 @@ import { MoneyTree } from './tree'
 const HELP = 310_001
 const db = DB.ins.luckGoldDB
 const module = ModuleMgr.luckGoldModule
-const [ONCE, OFTEN] = [1, 10]
+const ONCE = 1
+const OFTEN = 10
 
 export class LuckGoldView extends panel(LuckGoldViewUI) {
   static NAME = 'LuckGoldView'

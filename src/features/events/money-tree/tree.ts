@@ -6,7 +6,8 @@ import './money-tree.pictures'
 
 /** Where the crown is held, as a share of the tree, and where strings hang from it. */
 const HOLD = [0.5, 0.56] as const
-const [W, H] = [700, 820]
+const W = 700
+const H = 820
 const STRINGS = [
   [-292, -36],
   [-214, -16],

@@ -19,7 +19,9 @@ export const placeOf = (petal: number, w: number, h: number) => {
   return { x: Math.round(MIDDLE.x + FAR * Math.sin(turn) - w / 2), y: Math.round(MIDDLE.y - FAR * Math.cos(turn) - h / 2) }
 }
 
-const [FAST, SLOW, REST] = [150, 250, 500]
+const FAST = 150
+const SLOW = 250
+const REST = 500
 /** Twice over all that is still closed, then more slowly on to the prize; the last one is reached as the second lap ends. */
 export const wayTo = (prize: number, closed: readonly number[]) => {
   const laps = [...closed, ...closed]

@@ -9,7 +9,9 @@ import { DB, PC, setTabDatas } from '#state'
 import './new-hero.module'
 import type { NewFighterActServerView } from './new-hero.views'
 
-const [SEED, HERO, DAY] = [8, 501, 86_400]
+const SEED = 8
+const HERO = 501
+const DAY = 86_400
 const thing = (id: number) => ({ reward: [{ id, num: 1 }] })
 setTabDatas({
   activityControl: { 7: { mainId: 11, funcId: PC.NEWFIGHTER_ACT } },

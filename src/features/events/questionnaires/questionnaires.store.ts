@@ -9,7 +9,8 @@ export interface Question {
   state: number
   tableData: { award: Item[] }[]
 }
-const [OPEN, READY] = [0, 1]
+const OPEN = 0
+const READY = 1
 
 const isRecord = (one: unknown): one is Record<string, unknown> => typeof one === 'object' && !!one
 const awards = (table: unknown) => {

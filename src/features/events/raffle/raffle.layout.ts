@@ -51,7 +51,9 @@ export const LuckRewardRecordItem1 = cell(LuckRewardRecordItemUI, (ui, words: st
 })
 
 /** The slots stand around the drum, clockwise from the top. */
-const [MID, WIDE, HIGH] = [{ x: 350, y: 320 }, 268, 246]
+const MID = { x: 350, y: 320 }
+const WIDE = 268
+const HIGH = 246
 const around = (n: number, w: number, h: number) => {
   const turn = ((n - 1) / 8) * 2 * Math.PI
   return { x: Math.round(MID.x + WIDE * Math.sin(turn) - w / 2), y: Math.round(MID.y - HIGH * Math.cos(turn) - h / 2) }

@@ -12,7 +12,8 @@ import { recordLine } from './records'
 
 const HELP = 109_001
 /** The pot grows all the time; who else has won what, and what is left, changes more slowly. */
-const [POT, NEWS] = [3000, 30_000]
+const POT = 3000
+const NEWS = 30_000
 const db = DB.ins.luckRewardDB
 const module = ModuleMgr.luckRewardModule
 const told = (words: string) => `活动剩余时间：${StringUtils.getColorHtmlString2(words, '#91FBCA')}`

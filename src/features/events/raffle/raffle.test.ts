@@ -9,7 +9,8 @@ import './raffle.module'
 import type { LuckRewardTab1 } from './raffle.pages'
 import type { LuckRewardMainView } from './raffle.views'
 
-const [TICKET, JADE] = [9, 2]
+const TICKET = 9
+const JADE = 2
 const thing = (id: number, num = 1) => ({ id, num })
 const slot = (id: number, prob: number) => [id, { reward: [thing(id)], tag: 0, prob }]
 const info = {

@@ -3,7 +3,9 @@ import type { Display } from '#engine/display'
 import { Tween } from '#engine/tween'
 import './ranking-race.pictures'
 
-const [RIDERS, MOMENTS, BEAT] = [3, 6, 90]
+const RIDERS = 3
+const MOMENTS = 6
+const BEAT = 90
 const SIZE = 210
 /** Riders gallop across for ever, each on his own track, now one ahead and now the other. */
 export const race = (track: Display) => {

@@ -9,7 +9,9 @@ interface Race {
   thing: string
 }
 /** The tab of races to come; the races whose scores are told to neighbours alone. */
-export const [HERALD, RECHARGE, CHARGE] = [0, 2, 101]
+export const HERALD = 0
+export const RECHARGE = 2
+export const CHARGE = 101
 /** What players compete in, by kind. */
 export const RACES: Readonly<Record<number, Race>> = {
   1: { func: PC.ACTRANK_1, name: '招募冲榜', tip: '招募', thing: 'scroll-blue' },

@@ -85,7 +85,8 @@ const disc = (skin: Skin, words: string, right: number) =>
     image(skin, { y: 0, touch: 'none' }),
     count(words, { y: 96, w: 108, align: 'center', touch: 'none' }),
   ])
-const [TOP, OWN] = [480, 128]
+const TOP = 480
+const OWN = 128
 const SHOW = { 0: { x: 264, y: 9 }, 1: { x: 36, y: 56 }, 2: { x: 478, y: 75 } } as const
 /** Riders race behind the lettering, or the first three stand on their steps; below is who follows them. */
 export const ActRankMainViewUI = layout([

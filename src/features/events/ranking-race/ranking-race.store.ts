@@ -9,7 +9,10 @@ import { CHARGE, HERALD, RACES, RECHARGE } from './races'
 import { getChargeRank, getOpenServerRank, getSprintRank, sprintRankProphesyRows } from './ranking-race.tables'
 
 /** Announced; begun, but not for this player; running; packs for sale. */
-export const [SOON, SHUT, RUNS, PACKS] = [0, 1, 2, 3]
+export const SOON = 0
+export const SHUT = 1
+export const RUNS = 2
+export const PACKS = 3
 const GIFTS = 124
 interface Ranking {
   entries: readonly RankEntry[]

@@ -15,7 +15,8 @@ const DAY = 86_400
 const OPENED = 1_700_000_000
 const dawn = OPENED - (OPENED % DAY)
 const POWER = 5
-const [ME, OTHER] = [1_000_001, 1_000_002]
+const ME = 1_000_001
+const OTHER = 1_000_002
 const run = (kind: number, openTime: number, closeTime: number) => ({
   funcId: RACES[kind]!.func,
   mainId: 1,

@@ -8,7 +8,8 @@ type Slot = (typeof SLOTS)[number]
 type Slots = { [K in `slot${Slot}`]: Component & { imgSel: Component } } & { grandImg: Component }
 const COUNT = SLOTS.length
 /** It sets off, runs for a lap, and comes to rest over the last steps. */
-const [FIRST, RUN] = [[180, 120, 80], 34]
+const FIRST = [180, 120, 80]
+const RUN = 34
 const LAST = [60, 90, 130, 190, 270, 700]
 
 /** The way from one slot to another, with at least one whole lap between them, and how long the light stays on each step. */

@@ -5,7 +5,8 @@ import { anyToTake, goal, inOrder, offer } from '#play'
 import { getItemNew, rowsOf, valueAt } from '#state'
 import { getMergeServer, getMergeServerG, getMergeServerL, getMergeServerM, getMergeServerS, getMergeServerT } from './server-merge.tables'
 
-export const [DAILY, OFFERS] = [0, 1]
+export const DAILY = 0
+export const OFFERS = 1
 const RECEIVED = 1
 const module = () => ModuleMgr.mergeServerModule
 const limitText = (left: number, limit: number) => `限购${left}/${limit}个`

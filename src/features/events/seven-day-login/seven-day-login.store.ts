@@ -5,9 +5,11 @@ import { set } from '#set'
 import { DB, rowsOf } from '#state'
 import { getActivityLoginZero, getActivityLoginZeroId } from './seven-day-login.tables'
 
-export const [FREE, PAID] = [1, 2]
+export const FREE = 1
+export const PAID = 2
 /** By day. Days that the player hasn't reached aren't listed. */
-const [READY, TAKEN] = [0, 1]
+const READY = 0
+const TAKEN = 1
 const DAY = 86_400_000
 /** The client's own setting that holds when the event has begun. */
 const START = 4

@@ -30,7 +30,8 @@ const SevenDayTaskBtn = cell(
   },
 )
 const PAPER = 510
-const [DAYS, GOALS] = [FOOT + PAPER - 4, FOOT + PAPER + 130]
+const DAYS = FOOT + PAPER - 4
+const GOALS = FOOT + PAPER + 130
 /** Who waits at the end of the seven days stands behind his goals. */
 export const sevenDayTaskMainViewUI = layout([
   ...feast('sevenDayTask/bg/gate.jpg'),

@@ -6,7 +6,8 @@ import { DB, PC, rowsOf, valueAt } from '#state'
 import { getCelebration, getCelebrationTask } from './seven-day-tasks.tables'
 
 /** A task's pair in its day's list. */
-const [READY, CLAIMED] = [1, 2]
+const READY = 1
+const CLAIMED = 2
 const PACK = 0
 /** A task that can only be done on its own day. */
 const THAT_DAY = 1381

@@ -4,10 +4,12 @@ import { goal, offer, type Row } from '#play'
 import { DB, rowsOf } from '#state'
 import { getActivityLogin } from './ten-day-login.tables'
 
-export const [FREE, PAID] = [1, 2]
+export const FREE = 1
+export const PAID = 2
 type Line = typeof FREE | typeof PAID
 /** By day: claimable or claimed. Days that the player hasn't reached aren't listed. */
-const [READY, CLAIMED] = [0, 1]
+const READY = 0
+const CLAIMED = 1
 /** The gift is over with them, whatever days the table goes on with. */
 const DAYS = 7
 

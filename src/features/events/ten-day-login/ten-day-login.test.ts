@@ -12,7 +12,8 @@ import type { TendayMainView } from './ten-day-login.views'
 
 setTabDatas({ activityLogin, charge })
 const { tendayDB: db, serverTimeDB } = DB.ins
-const [FREE, PAID] = [1, 2]
+const FREE = 1
+const PAID = 2
 const END = 1_700_000_000
 const days = (...values: number[]) => values.map((value, i) => ({ key: i + 1, value }))
 const week = (value: number) => days(...Array<number>(7).fill(value))

@@ -111,7 +111,8 @@ export const SubjectActBoxRecordViewUI = layout(
 // ---- Lucky bags
 
 export const AROUND = [1, 2, 3, 4, 5, 6, 7, 8] as const
-const [WIDE, HIGH] = [700, 660]
+const WIDE = 700
+const HIGH = 660
 const BAG = { w: 330, h: 374 }
 /** Clockwise from the upper right. */
 const around = (slot: number) => {

@@ -33,7 +33,9 @@ interface Bag {
   burstBox: Box
 }
 /** In milliseconds: a shake, the stretch before it bursts open, and how long the paper flies. */
-const [SHAKE, STRETCH, FLY] = [70, 160, 650]
+const SHAKE = 70
+const STRETCH = 160
+const FLY = 650
 /** A lucky bag shakes, bulges and throws out what is in it; `won` is the place of the prize among those around it. */
 export const openBag = ({ bagBox, burstBox }: Bag, won: Component, end: () => void) => {
   const rest = { scaleX: 1, scaleY: 1, rotation: 0 }

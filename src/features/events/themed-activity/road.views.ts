@@ -20,7 +20,9 @@ import { getSubjectActivityAssistC } from './themed-activity.tables'
 
 const db = DB.ins.subjectActDB
 /** How far a chapter has come, as its pictures are called. */
-const [NOW, CLEARED, AHEAD] = [1, 2, 3]
+const NOW = 1
+const CLEARED = 2
+const AHEAD = 3
 
 /** A road that climbs from chapter to chapter. */
 export class SubjectActAssistView extends feastPage(SubjectActAssistViewUI, 3, (type) => [`road${type}`]) {

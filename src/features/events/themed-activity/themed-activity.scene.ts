@@ -47,7 +47,8 @@ sampleRows({
   npcNew,
   taskTypeNew,
 })
-const [BOATS, SNOW] = [1, 2]
+const BOATS = 1
+const SNOW = 2
 const now = DB.ins.serverTimeDB.nowServerSecond
 const pair = (key: number, value: number) => ({ key, value, valueStr: '' })
 const stateOf = (theme: number) => ({

@@ -10,7 +10,9 @@ import './themed-activity.module'
 import type { SubjectActBoxView } from './boxes.views'
 import type { SubjectActAssistFightView, SubjectActAssistView } from './road.views'
 
-const [TOKEN, PRIZE, HERO] = [1, 5, 7]
+const TOKEN = 1
+const PRIZE = 5
+const HERO = 7
 const thing = (id: number, num = 1) => ({ id, num })
 const chapter = (...tiers: number[]) => ({
   name: '章',

@@ -5,12 +5,15 @@ import { Ease, Tween } from '#engine/tween'
 import { SoundMgr } from '#media'
 import './treasure-bowl.pictures'
 
-const [W, H] = [540, 380]
+const W = 540
+const H = 380
 /** The middle of its rim. */
 const MOUTH = { x: W / 2, y: 96 }
 /** Its surface rises first, then a heap grows from it. */
-const [DEEP, BRIM] = [34, 4]
-const [LOW, HIGH] = [30, -186]
+const DEEP = 34
+const BRIM = 4
+const LOW = 30
+const HIGH = -186
 const HEAPS = 0.25
 
 /** A bowl in which treasure gathers: the fuller it is, the higher its heap. */

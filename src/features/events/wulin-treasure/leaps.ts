@@ -23,7 +23,8 @@ export const placeOf = (post: number) => {
 }
 
 /** How long a leap takes at first, and at last; the way between has so many leaps at least. */
-const [FAST, SLOW] = [120, 460]
+const FAST = 120
+const SLOW = 460
 const LEAPS = 9
 /** Every leap on the way to a post, with its time: ever slower. */
 export const leapsTo = (from: number, post: number) => {

@@ -10,7 +10,9 @@ import { PACK } from './rules'
 import type { WuLinTreasureView } from './wulin-treasure.pages'
 import type { WuLinTreasureMainView } from './wulin-treasure.views'
 
-const [JADE, KEY, SCORE] = [GD.Value_CCY, GD.Value_WulinKey, GD.Value_WulinScore]
+const JADE = GD.Value_CCY
+const KEY = GD.Value_WulinKey
+const SCORE = GD.Value_WulinScore
 const thing = (id: number, num = 1) => ({ id, num })
 const rows = <R>(...all: R[]) => Object.fromEntries(all.map((row, i) => [i + 1, { id: i + 1, ...row }]))
 const state = {

@@ -27,7 +27,8 @@ import { wardrobeOf } from './skins.module'
 
 const db = () => DB.ins.artifactDB
 const module = () => ModuleMgr.artifactModule
-const [STRENGTHEN, FORGE] = [0, 1]
+const STRENGTHEN = 0
+const FORGE = 1
 const SLEEPS = '尚未激活'
 const FINE = 40
 

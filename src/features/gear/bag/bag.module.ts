@@ -37,7 +37,8 @@ const ARTIFACT = 2
 /** Wins a fight at once. The pass that counts such wins is of this kind. */
 const QUICK_FIGHT = 100016
 const FIGHT_PASS = 8
-const [WEAR, OFF] = [0, 1]
+const WEAR = 0
+const OFF = 1
 const ADDED = 1
 
 /** Keeps the bag as the server has it. */

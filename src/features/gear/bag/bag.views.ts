@@ -63,9 +63,12 @@ export const BagPage9 = bagPage(() => {
   return [...moves.map(({ id, tableId }) => new ItemInfo(tableId, 1, false, id)), ...stacksOf(9)]
 }, ['暂无招式，完成任务可获得', 'city/road'])
 
-const [OTHERS, DEPUTIES, FLAGS] = [1, 5, 6]
+const OTHERS = 1
+const DEPUTIES = 5
+const FLAGS = 6
 const IN_A_LINE = 5
-const [HEAD, LINE] = [48, 158]
+const HEAD = 48
+const LINE = 158
 /** All pieces by what they belong to, with all flags and the deputies that no hero has. */
 export const pieceLines = () => {
   const deputies = DB.ins.attendantDB?.getAttendantList(0, true) ?? []

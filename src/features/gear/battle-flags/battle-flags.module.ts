@@ -62,7 +62,8 @@ spots.add('hero/slot/flag', {
   },
 })
 
-export const [ON, OFF] = [0, 1]
+export const ON = 0
+export const OFF = 1
 /** What changes comes before the answer. */
 export class BattleFlagModule extends Module {
   private readonly step = oneByOne()

@@ -7,7 +7,8 @@ import { BeautyPage1UI, BeautyPage2UI, BeautyPage3UI, BeautyPage4UI, FIGURE } fr
 import type { Beauty } from './beauties.store'
 import { linkLevel, PLACES } from './rules'
 
-const [WHITE, SHADOW] = [0xffffff, 0x3a241c]
+const WHITE = 0xffffff
+const SHADOW = 0x3a241c
 const look = (beauty: Beauty) => mvc.open('BeautyMainInfoView', beauty)
 
 /** Those who are with the player. */

@@ -14,7 +14,8 @@ import { linkLevel } from './rules'
 
 const factors = { 46001: { value: '1:1,3:20' } }
 setTabDatas({ attrName, beautyAppointment, beautyBase, beautyFavour, beautySkill, factors, itemNew, skillNew })
-const [ROUGE, SCORE] = [460_002, 460_003]
+const ROUGE = 460_002
+const SCORE = 460_003
 const db = DB.ins.beautyDB
 const her = (id: number, more = {}) => ({ id, isLock: 1, dateLv: 1, dateExp: 0, giftLv: 0, skillLv: 1, favorLv: 0, ...more })
 const tap = (control: { tap(): void }) => {

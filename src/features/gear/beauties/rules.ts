@@ -4,9 +4,11 @@ import type { Item } from '#state/items'
 /** Experience that one date brings. */
 export const DATE = 10
 /** Beauties may be linked: so many groups, of so many each. */
-export const [GROUPS, PLACES] = [3, 3]
+export const GROUPS = 3
+export const PLACES = 3
 /** Who stands by a lineup. */
-export const [ALONE, GROUP] = [1, 2]
+export const ALONE = 1
+export const GROUP = 2
 
 export const times = (attrs: readonly Share[] = [], by: number): Item[] => attrs.map(({ id, para }) => ({ id, num: para * by }))
 /** What a level gives all heroes. Before the first one it is nothing of what that will raise. */

@@ -18,7 +18,9 @@ mvc.reg(...Object.values(views))
 sampleRows({ attendant, attrName, fighter, itemNew, skillNew })
 const roleDB = new RoleDB()
 const attendantDB = new AttendantDB()
-const [WORN, STARRED, PLAIN] = [841_073, 841_074, 841_020]
+const WORN = 841_073
+const STARRED = 841_074
+const PLAIN = 841_020
 roleDB.addFighter([
   { pid: 1, tid: 201, stars: 8, level: 85, wearAttendAnt: 1 } as unknown as HeroRecord,
   { pid: 2, tid: 103, stars: 9, level: 99, wearAttendAnt: 0 } as unknown as HeroRecord,

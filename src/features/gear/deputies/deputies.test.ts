@@ -8,7 +8,10 @@ import '#net/all'
 import { AttendantDB, costOf } from './deputies.store'
 
 setTabDatas({ attendant, factors, itemNew })
-const [SHU, SHU_STAR, WEI, EVERY] = [841_020, 841_021, 841_010, 841_110]
+const SHU = 841_020
+const SHU_STAR = 841_021
+const WEI = 841_010
+const EVERY = 841_110
 const hero = (wearAttendAnt = 0, stars = 5, pid = 1) => ({ camp: 2, vo: { pid, stars, wearAttendAnt } }) as unknown as Hero
 let db = new AttendantDB()
 beforeEach(() => {

@@ -111,7 +111,10 @@ interface Point extends Item {
   isChosen: boolean
   tap: () => void
 }
-const [LEFT, RIGHT, WIDE, TALL] = [60, 350, 200, 122]
+const LEFT = 60
+const RIGHT = 350
+const WIDE = 200
+const TALL = 122
 /** The way goes to and fro: each point leads aside, then down to the next. */
 const PointCell = cell(
   layout(610, TALL + 10, [

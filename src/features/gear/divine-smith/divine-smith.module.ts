@@ -29,11 +29,13 @@ declare module '#names' {
 const views = ['BlacksmithMainView', 'BlacksmithSkinView', 'BlacksmithHolesView', 'BlacksmithHolesSelectWin'] as const
 mvc.later(() => import('./divine-smith.views'), PC.BLACKSMITH, ...views)
 const db = DB.ins.blacksmithDB
-const [MASTERS, BLESSING] = [0, 1]
+const MASTERS = 0
+const BLESSING = 1
 spots.add(`smith/${MASTERS}`, { page: async () => (await import('./divine-smith.views')).MastersPage, red: db.mastersRed })
 spots.add(`smith/${BLESSING}`, { page: async () => (await import('./divine-smith.views')).BlessingPage, red: db.blessRed })
 spots.add('fief/301001', { func: PC.BLACKSMITH, red: () => spots.red('smith') })
-const [EMPTY, PUT] = [1, 2]
+const EMPTY = 1
+const PUT = 2
 
 export class BlacksmithModule extends Module {
   override init() {

@@ -17,7 +17,8 @@ import {
 } from './divine-smith.layout'
 import { getBlacksmith } from './divine-smith.tables'
 
-const [POINTS_HELP, PLACES_HELP] = [301003, 301004]
+const POINTS_HELP = 301003
+const PLACES_HELP = 301004
 const GRADES: Record<number, string> = { 10: '灰', 20: '绿', 30: '蓝', 40: '紫', 50: '橙', 60: '红', 70: '金', 80: '白金' }
 const module = () => ModuleMgr.blacksmithModule
 

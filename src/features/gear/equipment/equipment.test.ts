@@ -12,7 +12,9 @@ import '#features/heroes/roster/cultivation.module'
 import './equipment.module'
 import type { EquipInfoView2, EquipProfessionAlert, NewEquipChangeView } from './equipment.views'
 
-const [GUANYU, FIERCE, SHU] = [201, 1, 2]
+const GUANYU = 201
+const FIERCE = 1
+const SHU = 2
 const row = (more: object) => ({ name: '剑', type: 1, attr: [{ id: 31, num: 10 }], cost: [{ id: 1021, num: 5 }], ...more })
 setTabDatas({
   attrName,

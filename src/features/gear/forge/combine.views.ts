@@ -17,7 +17,8 @@ import { drawPiece } from './pieces.layout'
 
 const HELP = 52701
 /** Until the pieces have met, and until the flame has gone. */
-const [FLIGHT, FLAME] = [400, 700]
+const FLIGHT = 400
+const FLAME = 700
 const step = (name: string) => ModuleMgr.guideModule?.goNextStep(name)
 
 const canCombine = (piece: Owned) => isFree(piece) && !!piece.etab?.guide

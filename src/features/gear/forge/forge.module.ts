@@ -27,7 +27,9 @@ declare module '#names' {
 }
 const REFINE = 8012
 /** Its pages for equipment. */
-const [COMBINE, REFINING, SMELT] = [0, 1, 2]
+const COMBINE = 0
+const REFINING = 1
+const SMELT = 2
 
 mvc.later(
   () => import('./forge.views'),

@@ -20,8 +20,13 @@ import { forge, newOfGrades, planNew } from './pieces'
 setTabDatas({ attrName, equip, equipRefine, equipRefineLv, equipWash, itemNew, functionOpen: {} })
 DB.ins.functionIds.push(8012, PC.FORGE_ID)
 BoneMgr.ins().load = async () => undefined // nothing is drawn here
-const [COIN, ORE, OIL, LOCK] = [1, 1021, 3101, 3102]
-const [SWORD, SPEAR, BLADE] = [3001, 3011, 3006]
+const COIN = 1
+const ORE = 1021
+const OIL = 3101
+const LOCK = 3102
+const SWORD = 3001
+const SPEAR = 3011
+const BLADE = 3006
 const put = (...pieces: (Partial<EquipRecord> & { mid: number })[]) => {
   fill(pieces.map((one) => ({ itemId: SWORD, ...one })))
   mvc.send('BAG_UPDATE_EQUIP')
@@ -56,7 +61,7 @@ test('in 2,000 random bags no single tap takes what is worn or has cost somethin
       professionAttr: { key: some(), value: 0, valueStr: '' },
     }))
     put(...all)
-    const stock = { [COIN]: int(9000), [ORE]: int(40) }
+    const stock: Record<number, number> = { [COIN]: int(9000), [ORE]: int(40) }
     hold(stock)
     const isKept = (mid: number) => {
       const { isWear, strengthLv, refineLv, exp, professionAttr } = all[mid - 1]!

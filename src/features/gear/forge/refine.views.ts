@@ -12,7 +12,8 @@ import { drawPiece } from './pieces.layout'
 import { drawHole, ForgeEquipSelViewUI, ForgeRefinePreViewUI, ForgeRefineTipsViewUI, RefineUI } from './refine.layout'
 
 const HELP = 52707
-const [REFINE, REFORGE] = [0, 1]
+const REFINE = 0
+const REFORGE = 1
 const CLOSED = '#e9d6d1'
 const EMPTY = ['选择装备进行精炼', '选择装备进行重铸']
 const canRefine = ({ itemId }: Owned) => !!getEquipRefine(itemId)

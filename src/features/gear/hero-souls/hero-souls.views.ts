@@ -20,7 +20,8 @@ import { type GeneralSoulData, SOUL_TYPE } from './hero-souls.store'
 import { fighterSoulTRows, getFighterSoulT } from './hero-souls.tables'
 import { RISE } from './rules'
 
-const [ON_HERO, PREVIEW] = [1, 3]
+const ON_HERO = 1
+const PREVIEW = 3
 const typeOf = ({ config }: GeneralSoulData) => `类型：${SOUL_TYPE[(config?.type ?? 1) - 1] ?? ''}`
 
 /** All souls there are. */

@@ -1,6 +1,8 @@
 /** A soul goes to whoever wears it: 1 on, 2 off. */
-export const [ON, OFF] = [1, 2]
-export const [ACTIVATE, RISE] = [1, 2]
+export const ON = 1
+export const OFF = 2
+export const ACTIVATE = 1
+export const RISE = 2
 /** From how many stars on a hero has each of his places for souls. */
 export const PLACES = [3, 4, 5, 6, 7, 8, 9, 10] as const
 export const placesOf = (stars: number) => PLACES.flatMap((star, i) => (stars >= star ? i + 1 : []))

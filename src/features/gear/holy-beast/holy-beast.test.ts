@@ -11,7 +11,12 @@ import './holy-beast.module'
 import { HolyBeastRedPoint } from './red-points'
 
 setTabDatas({ factors, godBeastDress, godBeastLing, godBeastLv, godBeastSlot, godBeastTalentSkill, itemNew })
-const [COIN, FOOD, PEARL, ELIXIR, ESSENCE, RED_SCALE] = [1, 4301, 4302, 4303, 4304, 4305]
+const COIN = 1
+const FOOD = 4301
+const PEARL = 4302
+const ELIXIR = 4303
+const ESSENCE = 4304
+const RED_SCALE = 4305
 const FOX = 4401
 type Info = Partly<Reply<'GOD_BEAST_GET_INFO'>>
 const tell = (info: Info = {}) =>

@@ -16,7 +16,8 @@ import { spiritGains } from './rules'
 
 const { holyBeastDB: db, bagDB } = DB.ins
 const module = () => ModuleMgr.holyBeastModule
-const [HATCHING, BEAST] = [0, 1]
+const HATCHING = 0
+const BEAST = 1
 
 export class HolyBeastMainView extends tabWin(HolyBeastMainViewUI, 'beast', [0, 1, 2]) {
   static NAME = 'HolyBeastMainView'

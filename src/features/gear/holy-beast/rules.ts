@@ -6,7 +6,8 @@ export const FACTOR = { gains: 45001, elixir: 45002, eggs: 45003, hour: 45004 }
 /** Spirits from here on are passive. */
 export const PASSIVE = 4
 /** The card that opens all places for eggs, and its right. */
-export const [EGGS_CARD, ALL_EGGS] = [10, 13]
+export const EGGS_CARD = 10
+export const ALL_EGGS = 13
 /** In a fight it uses a skill every so many rounds, one after the other. */
 export const ACTS_EVERY = 3
 /** How a skin is unlocked. */

@@ -45,7 +45,8 @@ export class HolyBeastSkillUpView extends panel(HolyBeastSkillUpViewUI) {
   }
 }
 
-const [STILL, LONG] = [12, 500]
+const STILL = 12
+const LONG = 500
 /** In which order the beast uses its skills: its talent, then those of the active spirits, which can be dragged onto each other. */
 export class HolyBeastSkillChangeView extends panel(HolyBeastSkillChangeViewUI) {
   static NAME = 'HolyBeastSkillChangeView'

@@ -54,7 +54,8 @@ export class HorseMainView extends panel(HorseMainViewUI) {
 }
 
 const talentsOf = ({ talents, level }: HorseVo) => Object.values(talents).map((talent) => ({ ...talent, curLevel: level }))
-const [LEVEL, STAR] = [0, 1]
+const LEVEL = 0
+const STAR = 1
 /** One mount is raised, or won. */
 export class HorseSecondView extends panel(HorseSecondViewUI)<HorseVo> {
   static NAME = 'HorseSecondView'

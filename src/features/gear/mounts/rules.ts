@@ -1,7 +1,8 @@
 import type { Item } from '#state/items'
 
 /** In the book of mounts: one that waits to be led into the stable, and one that stands there. */
-export const [WAITS, OWNED] = [1, 2]
+export const WAITS = 1
+export const OWNED = 2
 
 interface Gains {
   row: { attr: Item[]; upAttr: Item[] }

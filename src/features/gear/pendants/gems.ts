@@ -1,7 +1,8 @@
 import type { Hero } from '#play'
 import { DB } from '#state'
 
-const [BY_LEVEL, BY_STARS] = [1, 2]
+const BY_LEVEL = 1
+const BY_STARS = 2
 /** A hero's places count on from each other: equipment, two pendants, the gems beside them. */
 export const gemPlaceOf = (pendantPlace: number) => pendantPlace + 2
 export const gemAt = ({ vo }: Hero, place: number) => vo.gemItemIds?.find(({ key }) => key === place)?.value ?? 0

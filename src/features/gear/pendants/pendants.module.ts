@@ -51,7 +51,8 @@ mvc.later(() => import('./skill-pick.views'), 'PreciousWishView')
 /** The pages of the forge. */
 export const FORGE = { combine: 10, recast: 11, refine: 12, custom: 13 }
 /** Functions that open late. */
-export const [CUSTOM, REFINE] = [8010, 8011]
+export const CUSTOM = 8010
+export const REFINE = 8011
 spots.add(`forge/${FORGE.combine}`, {
   page: async () => (await import('./combine.views')).PreciousSubPage1,
   red: () => DB.ins.preciousDB.canCombine,
@@ -60,8 +61,10 @@ spots.add(`forge/${FORGE.recast}`, { page: async () => (await import('./recast.v
 spots.add(`forge/${FORGE.refine}`, { func: REFINE, page: async () => (await import('./refine.views')).PreciousSubPage3 })
 spots.add(`forge/${FORGE.custom}`, { func: CUSTOM, page: async () => (await import('./custom.views')).PreciousSubPage4 })
 
-const [ON, OFF] = [0, 1]
-const [INLAY, REMOVE] = [1, 2]
+const ON = 0
+const OFF = 1
+const INLAY = 1
+const REMOVE = 2
 const close = (...names: string[]) => {
   for (const name of names) mvc.getView(name)?.close()
 }

@@ -27,7 +27,8 @@ const windows = { PreciousAdvanceSkillView, PreciousCombineLuckView, PreciousCus
 mvc.reg(...Object.values(views), ...Object.values(gems), ...Object.values(windows))
 sampleRows({ attrName, factors, gemUpgrade, itemNew, skillNew, treasureQuality, treasureRefine, treasureSkill, treasureWash })
 const { bagDB } = DB.ins
-const [FIERCE, BEST] = [80_004, 80_095]
+const FIERCE = 80_004
+const BEST = 80_095
 const entries = [32, 43, 46].map((attrId, i) => ({ treasureId: 0, key: i + 1, attrId, m: 10_000 - 2900 * i, build: i + 1 }))
 const put = (treasureId: number, itemId: number, more: Partial<PreciousRecord> = {}) => {
   const refineAttrValue = itemId === 5022 ? [10_000, 10_000] : []

@@ -19,8 +19,12 @@ import type { PreciousStoneUpView } from './gems.views'
 import { PreciousSubPage2 } from './recast.views'
 
 setTabDatas({ attrName, factors, fighter: {}, gemUpgrade, itemNew, skillNew, treasureQuality, treasureSkill, treasureWash })
-const [COIN, SAND, LOCK] = [1, 5101, 5102]
-const [BI, FIERCE, BEST] = [5001, 80_004, 80_095]
+const COIN = 1
+const SAND = 5101
+const LOCK = 5102
+const BI = 5001
+const FIERCE = 80_004
+const BEST = 80_095
 const put = (treasureId: number, keys: number[], results: number[] = []) => {
   const entries = (all: number[]) => all.map((key, i) => ({ treasureId, key, attrId: [32, 43, 46][i]!, m: 5000, build: i + 1 }))
   const skills = (all: number[]) => all.slice(0, 2).map((key, i) => ({ key, value: [FIERCE, BEST][i]! }))

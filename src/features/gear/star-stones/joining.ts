@@ -7,7 +7,8 @@ interface Point {
   x: number
   y: number
 }
-const [FLIGHT, LIGHT] = [420, 420]
+const FLIGHT = 420
+const LIGHT = 420
 
 /** Stones leave their places, meet in the middle and burst into light. Returns its stop. */
 export const join = (stones: readonly (readonly [Component, Point])[], middle: Point, light: Box, end: () => void) => {

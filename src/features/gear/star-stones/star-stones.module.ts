@@ -36,7 +36,8 @@ export const FORGE = { compound: 20, convert: 21 }
 spots.add(`forge/${FORGE.compound}`, { func: STONES, page: async () => (await import('./workshop.views')).GemSubPage1 })
 spots.add(`forge/${FORGE.convert}`, { func: STONES, page: async () => (await import('./workshop.views')).GemSubPage2 })
 
-const [PUT_ON, TAKE_OFF] = [1, 2]
+const PUT_ON = 1
+const TAKE_OFF = 2
 export class GemModule extends Module {
   private readonly step = oneByOne()
   gemUp(pid: number) {

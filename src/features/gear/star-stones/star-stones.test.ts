@@ -17,7 +17,8 @@ import './star-stones.module'
 import type { GemMainView, GemSkillActiveView } from './star-stones.views'
 
 setTabDatas({ attrName, fighter, itemNew, skillNew, stone, stoneP, stoneS })
-const [ATTACK, DEFENCE] = [1, 2]
+const ATTACK = 1
+const DEFENCE = 2
 BoneMgr.ins().load = async () => undefined // nothing is drawn here
 
 test('a stone that would repeat a skill is barred from its place, and the picker lies over the window it came from', async () => {

@@ -12,9 +12,15 @@ import { hold, said } from '#said'
 import { DB, setTabDatas } from '#state'
 import './totems.module'
 
-const [WEI, SHU, GODS] = [1, 2, 5]
-const [COIN, PILL, TALLY] = [1, 1013, 1015]
-const [CAOCAO, ZHANGFEI, GOD] = [101, 204, 501]
+const WEI = 1
+const SHU = 2
+const GODS = 5
+const COIN = 1
+const PILL = 1013
+const TALLY = 1015
+const CAOCAO = 101
+const ZHANGFEI = 204
+const GOD = 501
 const REFUSED = expect.any(Number)
 setTabDatas({ attrName, fighter, itemNew, totems, totemsLv, totemsUp })
 const { totemsDB } = DB.ins

@@ -18,7 +18,8 @@ const HELP = 41801
 const HIDDEN = 4
 const HELD = '请先进阶图腾'
 /** A totem on the tallest phones, and how far down the camps above it reach. */
-const [POLE, CAMPS] = [{ w: 394, h: 620 }, 130]
+const POLE = { w: 394, h: 620 }
+const CAMPS = 130
 
 /** Heroes for an advance. */
 export class TotemsSelectView extends HeroPickWin {

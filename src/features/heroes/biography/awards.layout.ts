@@ -46,7 +46,8 @@ export interface AttrLine {
   attrs?: AttrCell[]
   height: number
 }
-export const [HEAD, ATTRS] = [52, 70]
+export const HEAD = 52
+export const ATTRS = 70
 const FighterBiogTotalAttrItem = cell(
   layout(611, ATTRS, [
     {

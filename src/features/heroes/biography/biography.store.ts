@@ -12,11 +12,15 @@ declare module '#names' {
   }
 }
 /** Of a hero's biography, and of its chapters: closed, waiting to be opened, open. */
-export const [SHUT, READY, OPEN] = [0, 1, 2]
+export const SHUT = 0
+export const READY = 1
+export const OPEN = 2
 /** Of what a chapter gives. */
-export const [TO_TAKE, TAKEN] = [1, 2]
+export const TO_TAKE = 1
+export const TAKEN = 2
 /** Of a stage: won, and won with all that it asks for. */
-const [WON, WHOLE] = [1, 2]
+const WON = 1
+const WHOLE = 2
 /** What each further attempt of a day costs. */
 const PRICES = 32801
 

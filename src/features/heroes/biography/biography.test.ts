@@ -15,7 +15,11 @@ import type { FighterBiogMainView, FighterBiogSecondView } from './biography.vie
 import { FighterBiogRedPoint as Red } from './red-points'
 import type { FighterBiogFailedView } from './results.views'
 
-const [TYPE, HERO, VOLUME, FIRST, SECOND] = [1, 201, 7, 71, 72]
+const TYPE = 1
+const HERO = 201
+const VOLUME = 7
+const FIRST = 71
+const SECOND = 72
 const stage = { name: '', battleId: 1, condition: [1], extraCondition: [], rewardCli: [], extraRewardCli: [], extraAttr: [] }
 setTabDatas({
   factors: { 32801: { value: '20;20;40;40;60;60' }, 77: { value: '8,gear,2;[5,heroes,3];[6,shut,3];1001,recruit,1' } },

@@ -53,7 +53,7 @@ export class FighterBiogMainView extends panel(FighterBiogMainViewUI) {
   private drawHeroes({ type, fighter }: NonNullable<ReturnType<typeof getMyType>>) {
     this.ui.list.dataSource = rowsOf(fighter).map(({ id }) => {
       const state = DB.ins.biogDB.getFighterLockState(type, id)
-      const taps = {
+      const taps: Record<number, () => void> = {
         [SHUT]: () => tip('获得武将解锁'),
         [READY]: () => ModuleMgr.fighterBiogModule.requestOpenBiog(type, id),
         [OPEN]: () => mvc.open('FighterBiogSecondView', { type, id }),

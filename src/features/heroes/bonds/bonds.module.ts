@@ -7,7 +7,8 @@ import './bonds.messages'
 import './bonds.store'
 
 /** A bond or one of its heroes. */
-export const [BOND, HERO] = [1, 2]
+export const BOND = 1
+export const HERO = 2
 declare module '#names' {
   interface Notices {
     UPDATE_ATTACH_INFO: []

@@ -9,7 +9,8 @@ declare module '#names' {
   }
 }
 type Entry = Reply<'RELATION_INFO'>['relationData'][number]
-export const [WITH_SKILL, WITH_INCOME] = [1, 2]
+export const WITH_SKILL = 1
+export const WITH_INCOME = 2
 const WHOLE = 10_000
 
 /** Heroes who are bound to each other: each of them has a grade, and so has the bond. */

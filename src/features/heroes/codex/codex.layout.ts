@@ -6,7 +6,8 @@ import { ModuleMgr, mvc } from '#mvc'
 import type { FighterRow } from '#play/players'
 import { DB } from '#state'
 
-const [TO_TAKE, ACTIVE] = [0, 1]
+const TO_TAKE = 0
+const ACTIVE = 1
 const MOST_STARS = 5
 /** A hero of the codex: grey until he is activated. */
 const RoleBookItem = cell(
@@ -36,7 +37,9 @@ export interface BookLine {
   heroes?: FighterRow[]
   height: number
 }
-export const [TITLE, CARDS, IN_A_LINE] = [52, 268, 4]
+export const TITLE = 52
+export const CARDS = 268
+export const IN_A_LINE = 4
 const RoleBookCell = cell(
   layout(712, CARDS, {
     titleLb: name('', { y: 4, h: 44, size: 30 }),

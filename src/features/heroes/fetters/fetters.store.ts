@@ -9,7 +9,8 @@ declare module '#names' {
   }
 }
 /** What counts for any two of its heroes, and for all. */
-export const [ANY_TWO, ALL] = [1, 2]
+export const ANY_TWO = 1
+export const ALL = 2
 const TWO = 2
 
 /** Heroes who belong together make each other stronger. */

@@ -2,7 +2,8 @@ import { getBattlePassDraw } from '#features/commerce/battle-pass/battle-pass.ta
 import { DB, type Item, rowsOf, valueAt } from '#state'
 
 /** The passes of the road: the second begins when the first is through. */
-const [CAREER, ROYAL] = [10, 11]
+const CAREER = 10
+const ROYAL = 11
 const BOTH = 2
 export interface PassLevel {
   kind: number

@@ -7,7 +7,8 @@ import type { HeroDetails } from './hero-info.module'
 
 const SPIRIT = 7
 /** The kind of a spirit's own skill; and the function that opens steps of kinds above 0. */
-export const [OWN, QUENCHED] = [-1, 940]
+export const OWN = -1
+export const QUENCHED = 940
 /** What windows about heroes show at most, as they are won and at their best. */
 const MOST = { stars: 10, level: 250, levelWon: 100 }
 

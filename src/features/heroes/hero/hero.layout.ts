@@ -22,7 +22,13 @@ export const GROWTH = {
 }
 export const TOOLS = { lock: '锁定', rank: '排行', rebirth: '重生' }
 export const SLOTS = ['mount', 'flag', 'deputy'] as const
-export const [LEVEL, SKILLS, STARS, TACTICS, SOULS, MOVES, TREASURE] = [0, 1, 2, 3, 4, 5, 6]
+export const LEVEL = 0
+export const SKILLS = 1
+export const STARS = 2
+export const TACTICS = 3
+export const SOULS = 4
+export const MOVES = 5
+export const TREASURE = 6
 export const TABS = [LEVEL, SKILLS, STARS, TREASURE, TACTICS, SOULS, MOVES] as number[]
 const TAB_NAMES = {
   [LEVEL]: '升级',
@@ -94,7 +100,9 @@ export const drawPlace = (
 
 const ROWS = [0, 125, 250]
 /** What is left of a screen's height belongs to the hero. */
-export const [PAGE, SHELF, SLOT_ROWS] = [376, 100, 364]
+export const PAGE = 376
+export const SHELF = 100
+export const SLOT_ROWS = 364
 export const NewRoleCultivateViewUI = layout(
   whole([
     stage(),

@@ -22,8 +22,10 @@ export const nextOf = (hero: FighterInfo): Next => {
   return newRoleDB.checkLimitLevelUp(hero) ? 'level' : 'heroes'
 }
 
-const [WEAR, OFF] = [0, 1]
-const [PAUSE, PATIENCE] = [3000, 10_000]
+const WEAR = 0
+const OFF = 1
+const PAUSE = 3000
+const PATIENCE = 10_000
 /** After more taps than that, all levels are offered at once. */
 const MANY = 3
 

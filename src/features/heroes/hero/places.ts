@@ -7,7 +7,8 @@ import { DB, type EquipDataVo, type PreciousDataVo } from '#state'
 /** Places 1 to 4 hold equipment, the two behind them pendants. */
 const PENDANTS = 4
 export const GEAR = [1, 2, 3, 4, 5, 6] as const
-const [BY_LEVEL, BY_STARS] = [1, 2]
+const BY_LEVEL = 1
+const BY_STARS = 2
 const ON_A_HERO = 3
 
 const pieceAt = ({ vo }: Hero, place: number) => {

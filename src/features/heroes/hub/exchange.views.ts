@@ -10,7 +10,8 @@ import { campBar, drawCost, heroPage, stand } from './hero-page'
 import { TongquetaiDisplaceSelecteViewUI, TongquetaiDisplaceViewUI } from './hub.layout'
 import { getFighterDisplace } from './hub.tables'
 
-const [SOURCES, TARGETS] = [16, 17]
+const SOURCES = 16
+const TARGETS = 17
 const SHOP = 3102
 
 /** Copies of one hero, for whom another is exchanged. */

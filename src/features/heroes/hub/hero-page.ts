@@ -41,7 +41,8 @@ export const heroPage = <UI extends Heroes>(Layout: new () => UI, style: number)
     }
   }
 
-const [ENOUGH, SHORT] = ['#2c7a3f', '#b92b20']
+const ENOUGH = '#2c7a3f'
+const SHORT = '#b92b20'
 /** What the player has of a thing, and what is taken of it. */
 export const drawCost = ({ costImg, costLab }: { costImg: Image; costLab: Label }, cost?: Item) => {
   costImg.visible = costLab.visible = !!cost?.num

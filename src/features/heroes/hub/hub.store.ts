@@ -21,7 +21,8 @@ declare module '#names' {
 
 const FACTOR = { rebirth: 1615, rollBack: 1616 }
 /** From four stars on heroes are raised here, and up to fourteen. */
-const [LOWEST, HIGHEST] = [4, 14]
+const LOWEST = 4
+const HIGHEST = 14
 /** The two who are never exchanged. */
 const UNIQUE = [5516, 6528]
 /** So many stars has a hero who can be had in exchange, and none won since. */

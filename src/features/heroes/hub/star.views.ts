@@ -20,10 +20,15 @@ const FOR_STARS = '升星材料'
 /** The fewer materials there are, the further apart they stand. */
 const GAPS = [0, 0, 112, 70, 44, 16]
 /** Materials rise and fly into the hero, one after the other; then he stands in light. */
-const [RISE, FLY, NEXT, FLARE, ALL] = [110, 260, 60, 440, 1100]
+const RISE = 110
+const FLY = 260
+const NEXT = 60
+const FLARE = 440
+const ALL = 1100
 const DIM = 0.5
 /** A hero is so tall; his name and stars stand above him. */
-const [TALL, HEAD] = [490, 126]
+const TALL = 490
+const HEAD = 126
 
 export class TongquetaiStarView extends heroPage(TongquetaiStarViewUI, CAMPS) {
   private up?: StarUp

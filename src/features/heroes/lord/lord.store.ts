@@ -8,8 +8,11 @@ import { getRoleOfficial, roleOfficialRows } from './lord.tables'
 
 type Info = Reply<'LEAD_INFO'>
 /** How a dress is won. */
-const [BOUGHT, HERO_LOOK] = [2, 3]
-const [PICTURE, MODEL, BONE] = [1, 2, 3]
+const BOUGHT = 2
+const HERO_LOOK = 3
+const PICTURE = 1
+const MODEL = 2
+const BONE = 3
 
 export const priceOf = ({ unLockType, para }: FashionRow): Item[] => {
   const price = unLockType === BOUGHT ? Str2Object.getRewardByStr(para) : undefined

@@ -13,7 +13,8 @@ declare module '#names' {
 }
 export type Art = Reply<'MAGICAL_INFO'>['magical']
 const PLACES = 4
-const [FIRST_BASIC, LAST_BASIC] = [31, 34]
+const FIRST_BASIC = 31
+const LAST_BASIC = 34
 const FLAT = 1
 const sum = (parts: readonly number[]) => parts.reduce((all, one) => all + one, 0)
 /** In ten-thousandths, of which whole tenths of a percent count. */

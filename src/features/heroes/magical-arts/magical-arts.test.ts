@@ -14,8 +14,14 @@ import './magical-arts.module'
 import type { Art } from './magical-arts.store'
 import type { StuntMainView } from './magical-arts.views'
 
-const [PID, SHIELD, ELIXIR, COIN] = [7, 131_101, 131_100, 1]
-const [DEFENCE, ATTACK, LIFE, SPEED] = [55, 54, 52, 53]
+const PID = 7
+const SHIELD = 131_101
+const ELIXIR = 131_100
+const COIN = 1
+const DEFENCE = 55
+const ATTACK = 54
+const LIFE = 52
+const SPEED = 53
 const maxAttr = [DEFENCE, ATTACK, LIFE, SPEED].map((id) => ({ id, num: 10_000 }))
 setTabDatas({ attrName, fighter, generalBreach, generalStar, itemNew, magical: { [SHIELD]: { ...magical[SHIELD]!, maxAttr } } })
 const pairs = (values: Record<number, number>) => Object.entries(values).map(([key, value]) => ({ key: Number(key), value, valueStr: '' }))

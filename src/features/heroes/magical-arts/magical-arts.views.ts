@@ -18,7 +18,9 @@ import { basicOf } from './rules'
 
 const db = DB.ins.stuntDB
 const CORNERS = [1, 2, 3, 4, 5] as const
-const [INK, RISE, FALL] = [0xe9d6d1, '#85ec87', '#ff9a8c']
+const INK = 0xe9d6d1
+const RISE = '#85ec87'
+const FALL = '#ff9a8c'
 const RISING = 36
 const percent = (part: number) => percentText(part / 100)
 

@@ -54,7 +54,8 @@ spots.add('hero/tab/5', {
   red: (hero) => DB.ins.movesDB.checkRed(hero),
 })
 
-export const [ON, OFF] = [0, 1]
+export const ON = 0
+export const OFF = 1
 
 export class NewRoleMovesModule extends Module {
   private readonly step = oneByOne()

@@ -22,7 +22,8 @@ import * as more from './strengthen.views'
 mvc.reg(...Object.values(views), ...Object.values(more), ...Object.values(won))
 sampleRows({ attrName, fighter, itemNew, moves, movesAttr, movesH, movesLv, movesSuit, movesWake, skillNew })
 server.answer = () => undefined
-const [GUANYU, ZHAOYUN] = [1, 2]
+const GUANYU = 1
+const ZHAOYUN = 2
 const drawn = (key: number, value = 1, valueStr = '') => ({ key, value, valueStr })
 const move = (id: number, tableId: number, exp = 0, wearGeneralPid = 0) => {
   const { star, attrM, build1 } = moves[tableId]!

@@ -17,7 +17,8 @@ type Raw = Parameters<MovesDB['setInfo']>[0]['moves'][number]
 const move = (id: number, tableId: number, more: Partial<Raw> = {}) =>
   ({ id, tableId, exp: 0, isLock: 0, wearGeneralPid: 0, fighterValue: id, arrList: [], ...more }) as unknown as Raw
 const own = (...moves: Raw[]) => DB.ins.movesDB.setInfo({ moves, removed: [] })
-const [TEN, THOUSAND] = [806002, 806006]
+const TEN = 806002
+const THOUSAND = 806006
 beforeEach(() => {
   DB.ins.movesDB = new MovesDB()
   said.length = 0

@@ -24,7 +24,8 @@ import { getMoves, getMovesAttr, getMovesAttrSid, getMovesH, getMovesWake, moves
 import { AWAKENS, grown } from './rules'
 import { attrLines, suitWords } from './words'
 
-const [EMPTY, REPLACE] = [1, 2]
+const EMPTY = 1
+const REPLACE = 2
 const TRIAL_HELP = 307001
 /** The record as it is now; nothing: only shown, or spent meanwhile. */
 const current = ({ id }: MovesItemVo) => DB.ins.movesDB.movesListInfo.get(id)
@@ -213,7 +214,8 @@ export class NewMovesCheckAttrView extends panel(NewMovesCheckAttrViewUI) {
   }
 }
 
-const [LESSER, WAKING] = [1, 2]
+const LESSER = 1
+const WAKING = 2
 /** What a move can draw from its libraries. */
 export class NewMovesCheckAttrView1 extends panel(NewMovesCheckAttrView1UI)<[MovesItemVo, number]> {
   static NAME = 'NewMovesCheckAttrView1'

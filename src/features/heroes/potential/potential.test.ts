@@ -15,14 +15,16 @@ import type { PotentialSelSkillView, PotentialView } from './potential.views'
 
 BoneMgr.ins().load = async () => undefined // nothing is drawn here
 setTabDatas({ fighter, potential, potentialS, factors: { 22003: { value: '6' }, 22005: { value: '8000' }, 22006: { value: '[1,2,200]' } } })
-const [PILL, SCROLL] = [1013, 1012]
+const PILL = 1013
+const SCROLL = 1012
 const place = (key: number, value = 0) => ({ key, value, valueStr: '' })
 const trained = (star: number, all: number, skills = [place(1)]) => ({ id: 1, star, hp: all, atk: all, def: all, skills })
 const owns = (pid: number, potentialData: ReturnType<typeof trained>, more: Partial<HeroRecord> = {}) => {
   server.push('PARTNER_UPDATE_LIST', { partnerInfos: [{ pid, tid: 302, stars: 9, failureTime: 0, potentialData, ...more }] })
   return DB.ins.roleDB.getFighterInfo(pid)!
 }
-const [FIRST, OTHER] = [1, 2]
+const FIRST = 1
+const OTHER = 2
 const open = async (data = trained(0, 0)) => {
   pass(1000) // the bars of the last training have run
   mvc.open('PotentialView', owns(FIRST, data))

@@ -32,7 +32,8 @@ import { checkQuenchingTypeRed } from './red-points'
 import { stepsOf, wonBy } from './steps'
 
 const HELP = 41871
-const [ENOUGH, SHORT] = ['#2c7a3f', '#b92b20']
+const ENOUGH = '#2c7a3f'
+const SHORT = '#b92b20'
 const SLOTS = [1, 2, 3, 4] as const
 const skillsOf = ({ tab }: FighterInfo, type: Slot) => tab[`skill${type}`] ?? []
 const chinese = (value: number) => StringUtils.numToChn(value)

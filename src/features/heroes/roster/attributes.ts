@@ -5,7 +5,8 @@ import { grow } from './grow'
 import { getGeneralBreach, getGeneralStarStar } from './heroes.tables'
 
 const WHOLE = 10_000
-const [FLAT, RATE] = [1, 2]
+const FLAT = 1
+const RATE = 2
 const isRate = (id: number) => !!getAttrName(id)?.rate
 /** Shares count as parts of one. */
 const ofKind = (list: readonly Item[], kind: number) =>

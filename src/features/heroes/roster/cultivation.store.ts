@@ -57,9 +57,11 @@ const PICKERS = [
   'TotemsSelectView',
   'FighterSoulMaterialSelectView',
 ]
-const [BY_LEVEL, BY_STARS] = [1, 2]
+const BY_LEVEL = 1
+const BY_STARS = 2
 /** A hero's places count on: equipment, pendants, the gems beside these. */
-const [GEAR_PLACES, PENDANT_PLACES] = [4, 2]
+const GEAR_PLACES = 4
+const PENDANT_PLACES = 2
 /** Up to there one tap raises several levels. */
 const SINGLE_FROM = 60
 /** Where a scale of stars lacks a row, that of this star holds. */

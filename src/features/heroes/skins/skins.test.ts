@@ -15,7 +15,9 @@ import { wardrobeOf } from './skins.module'
 import type { FighterSkinView } from './skins.views'
 
 setTabDatas({ attrName, fighter, fighterSkin, itemNew })
-const [GUANYU, SAINT, SILK] = [201, 1, 1023]
+const GUANYU = 201
+const SAINT = 1
+const SILK = 1023
 
 test('all copies of a hero wear one skin, and a skin that is gone shows nowhere', () => {
   const { fighterSkinDB: db, roleDB, bagDB } = DB.ins

@@ -13,7 +13,9 @@ import { RisenUI } from './risen.layout'
 const TURNING = 60
 const TIER = 5
 /** When the new star begins to fall, when it has landed, and when the numbers come. */
-const [FALLS, LANDS, TELLS] = [320, 530, 830]
+const FALLS = 320
+const LANDS = 530
+const TELLS = 830
 
 type Attrs = readonly { key: number; value: number }[]
 export interface Risen {

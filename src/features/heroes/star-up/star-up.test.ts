@@ -33,7 +33,11 @@ Object.assign(DB.ins, { arrayingDB: { isInMainInsArraying: ({ vo }: FighterInfo)
 type Hero = Partly<Reply<'PARTNER_BASE_BO'>['partnerInfos'][number]>
 const hero = (pid: number, tid: number, stars: number, more: Hero = {}) => ({ pid, tid, stars, level: 1, attributes: [], ...more })
 const muster = (...heroes: Hero[]) => server.push('PARTNER_BASE_BO', { partnerInfos: heroes })
-const [GUANYU, ZHANGFEI, LIUBEI, CAOCAO, YUJI] = [201, 204, 206, 101, 701]
+const GUANYU = 201
+const ZHANGFEI = 204
+const LIUBEI = 206
+const CAOCAO = 101
+const YUJI = 701
 const page = new NewRoleStarView()
 page.init()
 const { ui } = page

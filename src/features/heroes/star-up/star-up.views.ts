@@ -20,7 +20,8 @@ import { NewRoleStarSecondActiveViewUI, NewRoleStarSecondProViewUI, NewRoleStarV
 const HELP = 52805
 /** What it takes to part a spirit from his partner. */
 const UNLINK = 48002
-const [ENOUGH, SHORT] = ['#634137', '#b64747']
+const ENOUGH = '#634137'
+const SHORT = '#b64747'
 /** What lies between the places of so many demands. */
 const GAPS = [0, 0, 35, 112, 35, 7]
 

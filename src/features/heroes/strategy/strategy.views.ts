@@ -19,9 +19,12 @@ import { fielded } from './strategy.module'
 import { getStrategyTeam, strategyAnswerRows, strategyAssetRows, strategyTeamRows } from './strategy.tables'
 
 type Scores = Reply<'NEW_STRATEGY_INFO'>
-const [HEROES, TECHNOLOGY] = [60101, 61201]
+const HEROES = 60101
+const TECHNOLOGY = 61201
 /** Pages of a hero's screen. Levels, equipment and breakthroughs share one. */
-const [LEVEL, STARS, PENDANTS] = [0, 2, 6]
+const LEVEL = 0
+const STARS = 2
+const PENDANTS = 6
 /** To the page of his screen where it is done. */
 const toPage = (index: number) => (hero: Hero) => {
   if (!DB.ins.roleDB.getFighterInfo(hero.vo.pid)) return false // he has left the roster

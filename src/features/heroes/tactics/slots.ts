@@ -9,4 +9,5 @@ export const isOpen = (location: number, { stars, level }: { stars: number; leve
   return !!slot && stars >= slot.star && level >= slot.level
 }
 /** How a tactic leaves its place: its materials come back for the most part, or for a small price only by half. */
-export const [RESET, FORGET] = [1, 2]
+export const RESET = 1
+export const FORGET = 2

@@ -7,7 +7,8 @@ import { DB, getTreasureSkill, tip } from '#state'
 import { ZhanFaViewUI } from './tactics.layout'
 import { LOCATIONS } from './tactics.store'
 
-const [HELP, SHOP] = [909001, 3124]
+const HELP = 909001
+const SHOP = 3124
 
 /** What a hero has studied, and the places that are left. */
 export class ZhanFaView extends page(ZhanFaViewUI) {

@@ -16,7 +16,8 @@ import * as views from './tactics.views'
 
 mvc.reg(...Object.values(views))
 sampleRows({ fighter, fighterC, itemNew, skillNew, treasureSkill })
-const [BEGINNER, TOP] = [80_071, 80_085]
+const BEGINNER = 80_071
+const TOP = 80_085
 const roleDB = new RoleDB()
 const record = (pid: number, stars: number, level: number, ...skills: number[]) =>
   ({

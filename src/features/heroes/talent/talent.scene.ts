@@ -11,7 +11,8 @@ import * as views from './talent.views'
 
 mvc.reg(...Object.values(views))
 const GUANYU = 201
-const [FIRST, SECOND] = [101, 111]
+const FIRST = 101
+const SECOND = 111
 const row = (id: number) => ({
   ...fighterMifa[id]!,
   name: '威震华夏',

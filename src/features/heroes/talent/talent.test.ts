@@ -15,7 +15,9 @@ import { canUnlock, resetPrice, stateOf, tiersOf } from './talent.store'
 import type { TalentActiveView } from './talent.views'
 
 setTabDatas({ factors, fighter, fighterMifa, itemNew })
-const [PID, GUANYU, PEACH] = [7, 201, 1014]
+const PID = 7
+const GUANYU = 201
+const PEACH = 1014
 const owns = (stars: number, mifa: [star: number, talent: number, level: number][] = [], failureTime = 0) => {
   const entries = mifa.map(([key, value, level]) => ({ key, value, valueStr: String(level) }))
   server.push('PARTNER_UPDATE_LIST', { partnerInfos: [{ pid: PID, tid: GUANYU, stars, mifa: entries, failureTime }] })

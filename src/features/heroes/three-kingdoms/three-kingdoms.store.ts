@@ -9,7 +9,9 @@ type Task = Info['taskInfos'][number]
 export type Piece = Info['temporaryEquip']
 
 /** "[kind,id,count]": what a page costs, what speeds up a level; and from which level on pages turn by themselves. */
-const [PAGE, SPEED, AUTO_FROM] = [47000, 47001, 47003]
+const PAGE = 47000
+const SPEED = 47001
+const AUTO_FROM = 47003
 const priceIn = (factor: number): Item => {
   const { id, num } = factorPrice(factor)
   return { id, num }

@@ -14,11 +14,13 @@ import { WANTED } from './three-kingdoms.store'
 import { getThreeKEquip, getThreeKShowQuality, type LevelRow, threeKEquipRows } from './three-kingdoms.tables'
 
 /** The tent sets the style in which all others stand. */
-const [TENT, PLAIN] = [7, '1000']
+const TENT = 7
+const PLAIN = '1000'
 const ICONS = [3, 4, 5, 6, 7, 8, 9, 10, 11] as const
 const FIGURES = [1, 2] as const
 /** The records' own pass, and the page of the recharge window with the privilege cards. */
-const [PASS, PRIVILEGES] = [7, 2]
+const PASS = 7
+const PRIVILEGES = 2
 /** A page takes so long to turn. */
 const TURNING = 700
 /** The open book, and all that was found in it. */

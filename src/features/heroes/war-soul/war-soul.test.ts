@@ -16,8 +16,11 @@ import { FightSoulRedPoint } from './red-points'
 import type { FighterSoulMainView, FighterSoulSkillSelectView } from './war-soul.views'
 
 setTabDatas({ fighter, fightsoulConsume, fightsoulUp, itemNew, skillNew })
-const [GUANYU, ZHANGFEI] = [201, 204]
-const [SOUL, SCROLL, PILL] = [10, 1012, 1013]
+const GUANYU = 201
+const ZHANGFEI = 204
+const SOUL = 10
+const SCROLL = 1012
+const PILL = 1013
 Object.assign(DB.ins, { arrayingDB: { isInMainInsArraying: ({ vo }: FighterInfo) => vo.pid === 1 } })
 type Hero = Partly<Reply<'PARTNER_BASE_BO'>['partnerInfos'][number]>
 const muster = (soul: Hero, ...others: Hero[]) => {

@@ -22,7 +22,8 @@ import { fightsoulConsumeRows, getFightsoulConsume, getFightsoulConsumeLv, getFi
 
 const HELP = 41841
 const PICKER = 'FighterSoulMaterialSelectView'
-const [ENOUGH, SHORT] = ['#2c7a3f', '#b92b20']
+const ENOUGH = '#2c7a3f'
+const SHORT = '#b92b20'
 const offeringFor = (row: SoulStar, hero: FighterInfo) => new Offering(demandsOf(row), hero, PICKER)
 const skillOf = (id: number) => {
   const { name = '', icon = '' } = getSkillNew(id) ?? {}

@@ -42,7 +42,8 @@ export const LegionHallActiveAttrKItem = cell(
 )
 const attributes = () => list(LegionHallActiveAttrKItem, { w: 320, h: 72, gap: 4 })
 
-const [SCENE, TOP] = [400, 322]
+const SCENE = 400
+const TOP = 322
 export const LegionHallActiveViewUI = layout(
   whole([
     image('common_json.black', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' }),

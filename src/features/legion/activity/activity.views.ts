@@ -11,7 +11,8 @@ import { builders } from './builders'
 const db = DB.ins.legionActiveDB
 const { requestActiveInfo, requestGetReward } = ModuleMgr.legionHallActiveModule
 const GAINED = '#6dc9a4'
-const [SHOP_WAY, SHOP] = [61_501, 3121]
+const SHOP_WAY = 61_501
+const SHOP = 3121
 const listed = (attributes: readonly Item[] = []) =>
   attributes.map(({ id, num }) => ({ name: getAttrName(id)?.name ?? '', value: attrText(id, num) }))
 

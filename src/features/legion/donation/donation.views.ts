@@ -9,7 +9,9 @@ import { LegionMateriaViewUI } from './donation.layout'
 import { donations, legionConsecrateRows } from './donation.tables'
 import { SupplyCart } from './supply-cart'
 
-const [COUNT, MORE, MISSING] = ['#e0ac79', '#6dc9a4', '#d4383b']
+const COUNT = '#e0ac79'
+const MORE = '#6dc9a4'
+const MISSING = '#d4383b'
 const WORDS: Record<number, string> = { 1: '滴水成川，聚沙成塔', 2: '战斗永不停歇', 3: '我们军团是不可战胜的' }
 const colored = (color: string, text: number | string) => `<font color="${color}">${text}</font>`
 

@@ -3,9 +3,11 @@ import { Image } from '#kit'
 import { set } from '#set'
 import './donation.pictures'
 
-const [WIDE, HIGH] = [250, 150]
+const WIDE = 250
+const HIGH = 150
 /** In beats: its way across the yard, and until the next one comes. */
-const [WAY, ROUND] = [150, 190]
+const WAY = 150
+const ROUND = 190
 
 /** A cart that brings supplies into the store's yard, again and again. */
 export class SupplyCart extends Lively {

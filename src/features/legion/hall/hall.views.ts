@@ -11,7 +11,8 @@ import { DB } from '#state'
 import { plain } from '#state/texts'
 import { type HallTool, LegionHallExitViewUI, LegionHallManagerUI, LegionHallViewUI, type Member } from './hall.layout'
 
-const [HERE, AWAY] = ['#4c8b72', '#c34343']
+const HERE = '#4c8b72'
+const AWAY = '#c34343'
 const UNITS = [
   [86_400, '天'],
   [3600, '小时'],

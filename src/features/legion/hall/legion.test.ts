@@ -13,12 +13,16 @@ import './hall.module'
 import { type LegionHallView, onlineText } from './hall.views'
 import type { LegionHallApply, LegionHallSetting } from './office.views'
 
-const [OWN, OTHER, NOW, DAY] = [1_000_001, 1_000_002, 1_000_000, 86_400]
+const OWN = 1_000_001
+const OTHER = 1_000_002
+const NOW = 1_000_000
+const DAY = 86_400
 setTabDatas({
   parameter: { 11: { sec: { 1: { value: '1:500;3:300' }, 2: { value: '5' }, 18: { value: '77' } } } },
   blocLevel: { 1: { personNum: 20 } },
 })
-const [player, clock] = [Object.assign(new HeroInfo(), { playerId: OWN, level: 30 }), { nowServerSecond: NOW }]
+const player = Object.assign(new HeroInfo(), { playerId: OWN, level: 30 })
+const clock = { nowServerSecond: NOW }
 Object.assign(DB.ins, { playerInfo: player, serverTimeDB: clock })
 DB.ins.functionIds.push(PC.ARMY_ID, 509)
 const { armyDB, legionMainDB } = DB.ins

@@ -12,7 +12,10 @@ import { DB, factorText, GD, priceIn, tip } from '#state'
 import * as layouts from './office.layout'
 
 const { TIP_LAYER } = MvcConst
-const [ONE, ALL, AGREE, REFUSE] = [1, 2, 1, 2] as const
+const ONE = 1
+const ALL = 2
+const AGREE = 1
+const REFUSE = 2
 
 /** Who would like to join. */
 export class LegionHallApply extends panel(layouts.LegionHallApplyUI) {

@@ -13,7 +13,8 @@ export interface Activity {
   red: boolean
   tap: () => void
 }
-const [WIDE, HIGH] = [690, 300]
+const WIDE = 690
+const HIGH = 300
 export const LegionMergeItemUI = layout(WIDE, HIGH, [
   { bgImg: image('legion/bg/bandits.png', { x: 0, y: 0 }) },
   { nameLb: title('', { x: 30, y: 28, w: 320, h: 76, size: 56, align: 'left' }) },

@@ -19,7 +19,10 @@ import { hold, said, shown } from '#said'
 import { DB, HeroInfo, setTabDatas } from '#state'
 
 const FUNCTIONS = [509, 510, 511, 512, 518, 565, 580]
-const [OWN, OTHER, LAMP, CLOTH] = [1_000_001, 1_000_002, 71, 72]
+const OWN = 1_000_001
+const OTHER = 1_000_002
+const LAMP = 71
+const CLOTH = 72
 const item = (name: string) => ({ name, icon: '', itemQuality: 10 })
 setTabDatas({
   factors: {

@@ -23,7 +23,8 @@ const SEATS = [
 ] as const
 const THOUGHTS = ['cups', 'heart', 'duel', 'peach']
 /** In beats: how long a thought stays, and until the next one. */
-const [THINKS, PAUSE] = [26, 44]
+const THINKS = 26
+const PAUSE = 44
 
 /** A fire at its origin, and those who sit around it and talk. */
 export class CampFire extends Lively {

@@ -3,7 +3,8 @@ import type { Reply } from '#net/messages'
 import { spots } from '#play'
 import { DB } from '#state'
 
-const [NOTICE, READERS] = ['legionNotice', 'legionNoticePid']
+const NOTICE = 'legionNotice'
+const READERS = 'legionNoticePid'
 /** Where the tab of the main screen looks for what waits. The practice ground has its dot in the camp alone. */
 const CALLS = [509, 510, '511/bandits', '511/war', 512, 518, 565, 580].map((place) => `legion/${place}`)
 

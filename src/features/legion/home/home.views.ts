@@ -11,7 +11,8 @@ import { LegionMainViewUI } from './home.layout'
 
 /** Rows of the hubs' table. */
 const HUB = 5
-const [RANKING, LEGIONS] = [1, 3]
+const RANKING = 1
+const LEGIONS = 3
 const SHOP = 3121
 
 /** The legion's camp. What stands in it lies at `legion/<function>`. */

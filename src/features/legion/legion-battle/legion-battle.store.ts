@@ -4,7 +4,8 @@ import { getLegionHegemonyTask, legionHegemonyBaseRows, legionHegemonyBuffRows, 
 import { DEFEAT, PERSONAL, secondsUntil, TOGETHER, VICTORY, wars } from './rules'
 
 export type Keep = Reply<'GROUP_HEGEMONY_INFO'>['enemyData'][number]
-const [ACHIEVEMENTS, CHESTS] = [1, 2]
+const ACHIEVEMENTS = 1
+const CHESTS = 2
 /** The war of two legions. */
 export class LegionBattleDB {
   info?: Reply<'GROUP_HEGEMONY_INFO'>

@@ -10,12 +10,15 @@ import { STARS } from './rules'
 import { startText } from './texts'
 import { WarMap } from './war-map'
 
-const [HELP, SHOP] = [1_010_001, 3121]
+const HELP = 1_010_001
+const SHOP = 3121
 const PODIUM = [1, 2, 3]
 const db = DB.ins.legionBattleDB
 const module = ModuleMgr.legionBattleModule
 const colored = StringUtils.getColorHtmlString
-const [BRIGHT, GOOD, RED] = ['6dc9a4', '4c8b72', 'a5281d']
+const BRIGHT = '6dc9a4'
+const GOOD = '4c8b72'
+const RED = 'a5281d'
 const short = StringUtils.numberToShortString
 const starOf = (isTaken: boolean) => `legionBattle_json.lgb_star${isTaken ? 1 : 0}` as const
 const leftText = () => `挑战次数：${colored(db.leftNum, GOOD)}`

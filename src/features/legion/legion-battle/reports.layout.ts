@@ -89,7 +89,8 @@ export const legionBattleRecordViewUI = layout(
   ]),
 )
 
-const [LEFT, RIGHT] = [98, 438]
+const LEFT = 98
+const RIGHT = 438
 const sign = (x: number) => title('', { x: x + 12, y: 46, w: 60, h: 56, size: 42 })
 const group = (x: number) => name('', { x: x - 88, y: 142, w: 260, h: 34, size: 24 })
 const note = (x: number, y: number) => count('', { x: x - 88, y, w: 260, size: 21, align: 'center' })

@@ -13,7 +13,9 @@ import { PERSONAL, TOGETHER, VICTORY } from './rules'
 const db = DB.ins.legionBattleDB
 const module = ModuleMgr.legionBattleModule
 const colored = StringUtils.getColorHtmlString
-const [OURS, THEIRS, GOOD] = ['4483a8', 'b64747', '4c8b72']
+const OURS = '4483a8'
+const THEIRS = 'b64747'
+const GOOD = '4c8b72'
 const REPLAYS = 5
 const timeText = (time: number) => TimeUtils.dateFormat('yyyy-MM-dd hh:mm:ss', time)
 

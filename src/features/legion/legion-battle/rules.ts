@@ -30,5 +30,7 @@ export const readAim = (text: string) => {
   const [keep = -1, difficulty = 0] = text.split('_').map(Number)
   return { keep, difficulty }
 }
-export const [PERSONAL, TOGETHER] = [1, 2]
-export const [VICTORY, DEFEAT] = [1, 2]
+export const PERSONAL = 1
+export const TOGETHER = 2
+export const VICTORY = 1
+export const DEFEAT = 2

@@ -5,11 +5,14 @@ import { set } from '#set'
 import { legionBattlePointUI } from './legion-battle.layout'
 import './legion-battle.pictures'
 
-const [LEFT, ACROSS, TOP] = [132, 260, 246]
+const LEFT = 132
+const ACROSS = 260
+const TOP = 246
 /** From a keep on the left down to the next one, and from there back. */
 const STEPS = [141, 234] as const
 /** A keep's gate in its widget, and how much larger a road is than the way between two gates. */
-const [GATE, AIR] = [{ x: 128, y: 176 }, 20]
+const GATE = { x: 128, y: 176 }
+const AIR = 20
 const TILE = 1280
 const ASH = 0x6a5a5a
 

@@ -63,7 +63,9 @@ const PAPER = { x: 0, right: 0, skin: 'common/bg/common_bg23.png', rim: 10 } as 
 const legions = (bottom: number) => list(ArmyListItem, { y: 4, bottom, w: 692, gap: 3 })
 
 /** Between the main screen's bars. */
-const [TOP, SCENE, BAR] = [112, 250, 112]
+const TOP = 112
+const SCENE = 250
+const BAR = 112
 export const ArmyListUI = layout(
   whole([
     ground(),

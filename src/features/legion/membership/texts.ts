@@ -12,7 +12,8 @@ export const typedIn = ({ text, tiplabel }: TextInput, none: string) => {
 /** Of a player, by his noble rank; empty: the usual one. */
 export const nameColor = (vip: number) => DB.ins.settingDB?.getVIPPlayerNameColorNum(vip) || ''
 
-const [FREE, FULL] = ['#4c8b72', '#d33939']
+const FREE = '#4c8b72'
+const FULL = '#d33939'
 /** "28/30" members, red once a legion of that level takes no more. */
 export const sizeText = (size: number, level: number) => {
   const most = getBlocLevel(level)?.personNum ?? size

@@ -19,7 +19,8 @@ export interface Wish {
   isHelper: boolean
   assist: () => void
 }
-const [BOARD, BAR] = [224, 180]
+const BOARD = 224
+const BAR = 180
 const bar = (w: number) => ({
   track: image('common_json.rateBg', { w }),
   imgBar: image('common_json.rate', { x: 0, w }),

@@ -1,4 +1,5 @@
 /** Factors: what a blessing costs, and how far a wish has to come. */
-export const [BLESSING, WHOLE] = [32_100, 32_240]
+export const BLESSING = 32_100
+export const WHOLE = 32_240
 /** In which whoever blesses others is thanked. */
 export const THANKS = 22

@@ -23,7 +23,9 @@ import {
 const HELP = 90_090_001
 const db = DB.ins.legionPracticeDB
 const module = ModuleMgr.legionPracticeModule
-const [NAME, GOOD, FOE] = ['b36628', '4c8b72', 'a5281d']
+const NAME = 'b36628'
+const GOOD = '4c8b72'
+const FOE = 'a5281d'
 const colored = StringUtils.getColorHtmlString
 const campName = (camp: number) => DB.ins.newRoleDB.nameDic[camp] ?? ''
 
@@ -96,7 +98,8 @@ export class LegionPracticeRecordView extends panel(LegionPracticeRecordViewUI) 
   }
 }
 
-const [CHESTS, PASSED] = [0, 1]
+const CHESTS = 0
+const PASSED = 1
 /** What the camps have left behind, and what getting through a difficulty brings. */
 export class LegionPracticeTreasureView extends panel(LegionPracticeTreasureViewUI) {
   static NAME = 'LegionPracticeTreasureView'

@@ -5,7 +5,8 @@ export const CAMPS = [1, 2, 3, 5, 6] as const
 /** Camps of the first yard. Once they have fallen, the second one opens. */
 export const isOuter = (camp: number) => camp <= 3
 /** Factors: how many orders a member may give a day, and how many he may get. */
-export const [GIFTS, PRESENTS] = [17_132, 17_133]
+export const GIFTS = 17_132
+export const PRESENTS = 17_133
 
 /** "camp_difficulty": against whom a fight goes. */
 export const foeText = (camp: number, difficulty: number) => `${camp}_${difficulty}`

@@ -7,7 +7,8 @@ import { sheet } from '#framework/layout/frames'
 import { box, button, cell, count, hint, icon, image, layout, line, list, name, price, text, use } from '#layout'
 import './red-packets.pictures'
 
-const [WIDE, HIGH] = [628, 790]
+const WIDE = 628
+const HIGH = 790
 export const LegionRedPackViewUI = layout(
   sheet({ title: '军团红包', gap: 10 }, [
     { tabs: topTabs('legion/518', { 0: '发红包', 1: '抢红包', 2: '红包榜' }, { w: 480 }) },

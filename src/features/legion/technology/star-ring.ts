@@ -4,7 +4,8 @@ import { set } from '#set'
 import { LegionTechGridUI } from './technology.layout'
 import './technology.pictures'
 
-const [SIZE, RADIUS] = [680, 206]
+const SIZE = 680
+const RADIUS = 206
 const [WIDE] = LegionTechGridUI.size
 const MIDDLE = 70
 /** Where the n-th of so many stars stands, clockwise from the top. */

@@ -10,7 +10,8 @@ import { StarRing } from './star-ring'
 import { LegionTechResetViewUI, LegionTechViewUI } from './technology.layout'
 import { PROFESSIONS } from './technology.store'
 
-const [OPEN, CLOSED] = ['#8fd8a8', '#e58a7a']
+const OPEN = '#8fd8a8'
+const CLOSED = '#e58a7a'
 const db = DB.ins.legionTechDB
 const module = ModuleMgr.legiontechModule
 const nameOf = (profession: number) => DB.ins.newRoleDB.POSTION_NAME[profession] ?? ''

@@ -37,7 +37,8 @@ export class BattleStormMainView extends panel(BattleStormMainViewUI) {
 }
 
 const HELP = 681_001
-const [EASY, HARD] = [1, 2]
+const EASY = 1
+const HARD = 2
 const firstOf = (battle: number) => getFighter(holdersOf(battle)[0]?.key ?? 0)?.modelId ?? ''
 export class BattleStormChapterView extends panel(BattleStormChapterViewUI) {
   static NAME = 'BattleStormChapterView'

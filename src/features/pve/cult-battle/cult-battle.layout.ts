@@ -28,7 +28,8 @@ export interface Tier {
   items: readonly Item[]
   tap: () => void
 }
-const [WIDE, HIGH] = [720, 416]
+const WIDE = 720
+const HIGH = 416
 /** From its inner edge a ladder hangs down to the next fort. Mirrored, it turns about the middle of the way. */
 export const CultBattleMainItemUI = layout(WIDE, HIGH, [
   {

@@ -6,7 +6,8 @@ import { cultTierRows, getCultTier } from './cult-battle.tables'
 import { BEST, DOUBLE, isDouble, PRICES } from './rules'
 
 type Info = Reply<'CULT_BATTLE_INFO'>
-const [READY, TAKEN] = [2, 3]
+const READY = 2
+const TAKEN = 3
 
 /** Forts of the rebels, one above the other. The grade of a victory opens the next one. */
 export class CultBattleDB {

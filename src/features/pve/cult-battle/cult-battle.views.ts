@@ -14,7 +14,8 @@ const HELP = 111_001
 const db = DB.ins.cultBattleDB
 const module = ModuleMgr.cultBattleModule
 /** Forts lie left and right of the way in turn. */
-const [LEFT, RIGHT] = [4, 316]
+const LEFT = 4
+const RIGHT = 316
 
 export class CultBattleMainView extends panel(CultBattleMainViewUI) {
   static NAME = 'CultBattleMainView'

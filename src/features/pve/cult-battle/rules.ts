@@ -12,7 +12,8 @@ export const BEST = 1
 /** From 1. */
 export const gradeOf = (rounds: number) => 1 + GRADES.findIndex(([most]) => rounds <= most || most === GRADES.at(-1)![0])
 /** By factor: what further tries cost; weekdays on which cards bring twice as much. */
-export const [PRICES, DOUBLE] = [39_403, 39_404]
+export const PRICES = 39_403
+export const DOUBLE = 39_404
 /** "6-7;3-3": from one weekday to another, Monday as 1. */
 export const isDouble = (spans: string, weekday: number) =>
   spans.split(';').some((span) => {

@@ -13,7 +13,10 @@ import { CARDS } from './rules'
 const db = DB.ins.cultBattleDB
 const module = ModuleMgr.cultBattleModule
 /** In seconds, until a card turns by itself; in milliseconds, half a turn, until the others turn, and until all are put away. */
-const [WAIT, HALF, OTHERS, LOOK] = [10, 150, 500, 3000]
+const WAIT = 10
+const HALF = 150
+const OTHERS = 500
+const LOOK = 3000
 
 /** After a victory: its grade, and one card out of six. */
 export class CultBattleWinView extends panel(CultBattleBWinViewUI)<Reply<'CULT_BATTLE_INFO'>['won']> {

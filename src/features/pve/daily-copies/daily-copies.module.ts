@@ -71,7 +71,8 @@ export class NewDailyCopyModule extends Module {
 ModuleMgr.newDailyCopyModule = new NewDailyCopyModule()
 
 /** The steward's ways to do it: all free sweeps, all of every kind, and from the third on all of one kind. */
-const [FREE, ALL] = [1, 2]
+const FREE = 1
+const ALL = 2
 const wanted = (sid: number) =>
   db.getAllTab().flatMap((rows, i) => {
     const best = sid <= ALL || sid - ALL === i + 1 ? db.best(rows) : undefined

@@ -63,7 +63,8 @@ const LABELS = {
 } as const
 const need = (camp: 1 | 2 | 3) => series('campIcon', [camp], () => image('common_json.smallcamp_1'))
 /** Where the road begins and ends on the card. */
-const [FROM, TO] = [34, 630]
+const FROM = 34
+const TO = 630
 export const AdventureItemUI = layout(688, 228, [
   { landImg: image('adventure_json.land1', { x: 0, y: 0 }) },
   {

@@ -11,7 +11,9 @@ export const costAt = (num: number, percent: number) => Math.ceil((num * (100 - 
 export const travelTime = (minutes: number, haste: number) => Math.ceil((minutes * 60 * (10_000 - haste)) / 10_000)
 
 /** The price of a journey in travel tokens, the percentage by which an event lowers it, and the jade that each further look for tasks of a day costs. */
-export const [PRICE, DISCOUNT, LOOKS] = [30026, 41007, 41008]
+export const PRICE = 30026
+export const DISCOUNT = 41007
+export const LOOKS = 41008
 /** The VIP right that tells how many tokens a player can hold. */
 export const HOLDS = 3
 /** A card that brings more of everything, and one that brings everybody home sooner. */

@@ -66,7 +66,8 @@ mvc.later(() => import('./shops.views'), ...(['ForestShopWin', 'ForestShopSetWin
 
 const db = DB.ins.forestDB
 const KIND = BattleType.FOREST
-const [ROW, TRIALS] = [6, 3]
+const ROW = 6
+const TRIALS = 3
 spots.add(`trial/${ROW}`, { func: PC.FOREST, red: db.checkRed })
 fights.add(KIND, {
   title: '远古之森',

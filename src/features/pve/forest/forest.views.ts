@@ -23,7 +23,8 @@ import { EVENT, SECRET } from './rules'
 
 const db = DB.ins.forestDB
 const module = ModuleMgr.forestModule
-const [LIFE, BOW] = [158, 4]
+const LIFE = 158
+const BOW = 4
 const DYING = 900
 const LABELS = { fight: '挑 战', next: '进入下一层', shut: '未解锁', over: '已通关' }
 const short = StringUtils.numberToShortString

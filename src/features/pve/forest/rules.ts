@@ -1,5 +1,8 @@
 /** Crossbow shots of a run, and the price of each; what the three drugs heal; the attributes that kills raise. */
-export const [SHOTS, SHOT_PRICES, DRUGS, ATTRIBUTES] = [19001, 19002, 19003, 19005]
+export const SHOTS = 19001
+export const SHOT_PRICES = 19002
+export const DRUGS = 19003
+export const ATTRIBUTES = 19005
 export const LAYERS = 20
 /** The VIP right that tells how many fallen heroes can rise again. */
 export const RISES = 14
@@ -8,4 +11,5 @@ export const EVENT = { grown: 1, fixed: 2, drug: 3, goods: 4, attribute: 5 }
 /** Of a foe's life, in percent, by his grade: soldier, captain, lord. */
 export const SHOT = [100, 50, 30]
 /** The shop of what was found, and that of what waits behind each part of the wood. */
-export const [SECRET, AWARD] = [1, 2]
+export const SECRET = 1
+export const AWARD = 2

@@ -23,7 +23,8 @@ const GRASS = [
 ] as const
 /** Where the riders and the stag have their feet. */
 const GROUND = 656
-const [CLOSE, AHEAD] = [420, 580]
+const CLOSE = 420
+const AHEAD = 580
 
 const runner = async (skin: Skin) => {
   const texture = await resources.picture(fileOf(skin))

@@ -70,7 +70,8 @@ export const ChaseDeerBarItemUI = layout(114, 150, [
   { txtValue: count('第10关', { bottom: 0, w: 112, align: 'center' }), redDot: redDot({ x: 92, y: -4 }) },
 ])
 const BAR = 560
-const [PRIZES, CAMPS] = [214, 262]
+const PRIZES = 214
+const CAMPS = 262
 export const ChaseDeerMainViewUI = layout([
   { bgImg: land('chaseDeer/bg/steppe.jpg') },
   { huntBox: air() },

@@ -50,7 +50,8 @@ mvc.later(
 
 const db = DB.ins.chaseDeerDB
 const KIND = BattleType.CHASE_DEER
-const [ROW, TRIALS] = [3, 3]
+const ROW = 3
+const TRIALS = 3
 const GOES_ON = 2
 /** What the player may look at while he hunts. */
 const OVER_IT = ['ChaseDeerGainView', 'ChaseDeerFirstRewardView'] as const

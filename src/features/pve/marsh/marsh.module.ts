@@ -43,7 +43,8 @@ mvc.later(
   'YunMengTaskView',
 )
 const db = DB.ins.yunMengDB
-const [ROW, TRIALS] = [8, 3]
+const ROW = 8
+const TRIALS = 3
 spots.add(`trial/${ROW}`, { func: MARSH, red: db.getRed })
 fights.add(BattleType.YUNMENG_BATTLE, {
   title: '云梦泽',

@@ -131,7 +131,8 @@ export class MysteryHelpView extends panel(MysteryHelpViewUI)<Node> {
   }
 }
 
-const [GREEN, GOLD] = ['#3f8468', '#b9753a']
+const GREEN = '#3f8468'
+const GOLD = '#b9753a'
 const mark = (words: string, color: string) => `<font color='${color}'>${words}</font>`
 const DOLL = `拥有${mark('神秘力量的玩偶', GREEN)}，拾取后<br/>可随机${mark('复活', GOLD)}一名已离场的武将,若无阵亡，则回复全体武将30%气血`
 const CAMP = `发现一个${mark('破旧的军营', GREEN)}，主公是否<br/>在军营中修整一夜，可恢复所有<br/>武将${mark('50%生命值', GOLD)}。`

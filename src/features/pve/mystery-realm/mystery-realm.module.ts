@@ -46,7 +46,8 @@ mvc.later(
 )
 const db = DB.ins.mysteryDB
 const KIND = BattleType.MYSTERY
-const [ROW, TRIALS] = [2, 3]
+const ROW = 2
+const TRIALS = 3
 spots.add(`trial/${ROW}`, { func: PC.MYSTERY, red: db.checkRed, underWay: db.isUnderWay })
 fights.add(KIND, {
   title: '黄天秘境',

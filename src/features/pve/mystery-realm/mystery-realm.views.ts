@@ -23,7 +23,8 @@ const module = ModuleMgr.mysteryModule
 const HELP = 908_500
 const BAR = 372
 /** So much of the way ahead of the walker shows, and so fast the map follows him. */
-const [AHEAD, PACE] = [760, 600]
+const AHEAD = 760
+const PACE = 600
 /** What a model of the lord's is asked by. */
 const MODEL = 2
 const EVENTS = {

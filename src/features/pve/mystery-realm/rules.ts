@@ -8,9 +8,12 @@ export const SHOP = 3128
 /** What happens on a node, by its library. */
 export const EVENT = { fight: 1, shop: 2, hire: 3, doll: 4, camp: 5, advice: 6, lord: 7 }
 /** How a node is answered: going on without what it offers, or taking it. */
-export const [PASS, TAKE] = [1, 2]
+export const PASS = 1
+export const TAKE = 2
 /** The third map, and the harder one beside it, end a run. */
-export const [SECOND, THIRD, ULTIMATE] = [2, 3, 4]
+export const SECOND = 2
+export const THIRD = 3
+export const ULTIMATE = 4
 export const isLast = (map: number) => map >= THIRD
 
 export interface Prize extends Item {

@@ -11,9 +11,11 @@ const PRICES = 18_004
 const CLAIMED = 2
 export const STAGES = 10
 /** Pages of its window. */
-export const [CHAPTERS, STONES] = [0, 1]
+export const CHAPTERS = 0
+export const STONES = 1
 const NONE = [0, 0, 0]
-const [MET, UNMET] = ['49815b', 'e85d5d']
+const MET = '49815b'
+const UNMET = 'e85d5d'
 const colored = (words: string, isMet: boolean) => `<font color=#${isMet ? MET : UNMET}>（${words}）</font>`
 
 /** Soldiers of stone, chapter by chapter: each stage gives up to three stars. */

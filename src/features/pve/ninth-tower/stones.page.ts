@@ -15,9 +15,11 @@ const module = ModuleMgr.impModule
 const HELP = 42_401
 /** Of the lord, as he walks. */
 const MODEL = 2
-const [THREE, TEN] = [[1, 2, 3] as const, [1, 2, 3, 4, 5, 6, 7, 8, 9, 10] as const]
+const THREE = [1, 2, 3] as const
+const TEN = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10] as const
 /** A box that can be opened shakes: so far to either side, so many beats from one to the other. */
-const [SHAKE, PACE] = [9, 2]
+const SHAKE = 9
+const PACE = 2
 const BAR = 372
 const star = (isEarned: boolean) => `immortalPalace_json.imp_img${isEarned ? 9 : 8}` as const
 

@@ -39,7 +39,8 @@ mvc.later(
 )
 const db = DB.ins.relicDB
 const KIND = BattleType.RELIC
-const [ROW, TRIALS] = [5, 3]
+const ROW = 5
+const TRIALS = 3
 const enter = () => mvc.open(db.relicInfo?.difficulty ? 'RelicMainView' : 'RelicSelectView')
 spots.add(`trial/${ROW}`, { func: RELICS, red: db.checkRed, underWay: db.isUnderWay })
 spots.add(`route/${RELICS}`, { func: RELICS, open: enter })

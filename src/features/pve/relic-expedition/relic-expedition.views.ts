@@ -34,7 +34,8 @@ const module = ModuleMgr.relicModule
 const HELP = 904_220
 const WAYS = [1, 2, 3, 4]
 /** So much of the way ahead of the walker shows, and so fast the road follows him. */
-const [AHEAD, PACE] = [620, 600]
+const AHEAD = 620
+const PACE = 600
 const short = StringUtils.numberToShortString
 const sand = (host: Box) => drift(host, { skin: 'weather_json.sand', count: 16, pace: [16, 1], size: [0.8, 2.2], alpha: 0.7 })
 

@@ -2,7 +2,9 @@ import type { Display } from '#engine/display'
 import { Tween } from '#engine/tween'
 
 /** In milliseconds, what lies between two steps: the light sets out, runs, and comes to rest. */
-const [AWAKE, SWIFT, SLOW] = [200, 100, 400]
+const AWAKE = 200
+const SWIFT = 100
+const SLOW = 400
 const IDLE = 1000
 /** The pauses of a light that starts on `from`, runs backwards round a ring and ends on `to`. */
 export const spin = (from: number, to: number, size: number) => {

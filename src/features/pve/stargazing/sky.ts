@@ -3,7 +3,8 @@ import { Image } from '#kit'
 import { set } from '#set'
 import './stargazing.pictures'
 
-const [CHART, HOOP] = [640, 210]
+const CHART = 640
+const HOOP = 210
 /** Degrees that the chart turns in a beat. */
 const DRIFT = 0.06
 

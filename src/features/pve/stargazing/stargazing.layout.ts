@@ -29,7 +29,9 @@ export const starTowerBarItemUI = layout(92, 126, [
 ])
 
 /** The middle of the ring on the stage, and how far the prizes lie from it. */
-const [CX, CY, FAR] = [360, 540, 246]
+const CX = 360
+const CY = 540
+const FAR = 246
 /** The first hangs on top. The light runs backwards, so they follow each other against the sun. */
 const seatOf = (i: number) => {
   const a = -Math.PI / 2 - (i * Math.PI) / 4

@@ -8,7 +8,9 @@ export const readLayer = (param: string) => {
 /** The card that changes how often a day one can try for nothing, and how many further tries are sold. */
 export const CARD = { id: 5, free: 9, buy: 10 }
 /** By factor: the same without the card; the prices; how much harder each completion makes a camp. */
-export const [TRIES, PRICES, HARDER] = [33_000, 33_001, 33_002]
+export const TRIES = 33_000
+export const PRICES = 33_001
+export const HARDER = 33_002
 /** In ten-thousandths. */
 const SHARE = 10_000
 /** 1 at first; a completed camp comes back harder. */

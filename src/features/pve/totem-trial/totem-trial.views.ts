@@ -16,7 +16,9 @@ import { totemRRows } from './totem-trial.tables'
 const HELP = 908_001
 const db = DB.ins.totemFightDB
 const module = ModuleMgr.totemFightModule
-const [OPEN, SHUT, MARK] = ['#6dc9a4', '#f76c6c', '75daac']
+const OPEN = '#6dc9a4'
+const SHUT = '#f76c6c'
+const MARK = '75daac'
 const marked = (words: string | number) => StringUtils.getColorHtmlString(words, MARK)
 
 const BOWL = ['totemFight_json.fire1', 'totemFight_json.fire2', 'totemFight_json.fire3'] as const
@@ -70,7 +72,9 @@ export class TotemFightEntryView extends panel(TotemFightEntryViewUI) {
   }
 }
 
-const [NEXT, CLEARED, LOCKED] = [1, 2, 3] as const
+const NEXT = 1
+const CLEARED = 2
+const LOCKED = 3
 const HIGH = 129
 export class TotemFightMainView extends panel(TotemFightMainViewUI) {
   static NAME = 'TotemFightMainView'

@@ -30,7 +30,8 @@ const CAMPS = [1, 2, 3, 5, 6] as const
 type Camp = (typeof CAMPS)[number]
 /** Where each tower stands on its rock. */
 const FEET: Record<Camp, [x: number, y: number]> = { 1: [116, 474], 2: [604, 474], 3: [116, 862], 5: [604, 862], 6: [360, 1044] }
-const [WIDE, HIGH] = [210, 262]
+const WIDE = 210
+const HIGH = 262
 
 /** A camp's tower with its sign. Closed, it turns grey and names its days. */
 const camp = (n: Camp) =>

@@ -10,9 +10,13 @@ import { getTower, getTowerNum, getTowerRewardNumber } from './tower.tables'
 
 type Status = Reply<'TOWER_INFO'>['statusInfoList'][number]
 /** Which days a tower is open, by type from here; how many floors of it can be cleared on each; what further sweeps cost. */
-const [DAYS, PASSES, MOST_BOUGHT, PRICES] = [30_400, 30_409, 30_201, 30_202]
+const DAYS = 30_400
+const PASSES = 30_409
+const MOST_BOUGHT = 30_201
+const PRICES = 30_202
 /** The card that lets its holder clear more floors, and that right. */
-const [CARD, MORE] = [5, 5]
+const CARD = 5
+const MORE = 5
 /** The shop whose goods the main tower's floors unlock. */
 const SHOP = 2
 /** Number 5 is closed: its camp has no tower. */

@@ -13,7 +13,8 @@ import * as records from './records.views'
 mvc.reg(views.BattleFightMainView, views.BattleFightListView)
 mvc.reg(records.BattleFightRankAwardView, records.BattleFightRecordView, records.BattleFightRecordInfoView)
 sampleRows({ npcNew, preyaward })
-const [DAY, DONGZHUO] = [86_400, 9241]
+const DAY = 86_400
+const DONGZHUO = 9241
 const NOW = 9 * DAY
 const fighters = (first: number) => heroes.slice(first, first + 5).map(({ tid, stars }) => ({ refId: tid, star: stars, level: 999 }))
 const rankList = Array.from({ length: 100 }, (_, i) => ({ rank: i + 1, playerName: player, score: 99_999_990_000 / (i + 1) }))

@@ -1,3 +1,4 @@
 /** Two rankings: of legions, and of players. */
-export const [LEGIONS, PLAYERS] = [1, 2]
+export const LEGIONS = 1
+export const PLAYERS = 2
 export const HELP = 41_901

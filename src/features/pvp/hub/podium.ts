@@ -3,7 +3,9 @@ import type { Box, Image } from '#kit'
 import { GD } from '#state/constants'
 import './hub.pictures'
 
-const [WIDE, FIGURE, FRONT] = [232, 240, 342]
+const WIDE = 232
+const FIGURE = 240
+const FRONT = 342
 export const PLACE = [WIDE, FIGURE + FRONT] as const
 /** What one of the first three stands on; his name lies on its front. */
 export const BLOCK = { x: 0, y: FIGURE, w: WIDE, h: FRONT, skin: 'rank_json.rank_step1' } as const

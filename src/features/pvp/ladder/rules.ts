@@ -17,7 +17,10 @@ export const reachOf = (rows: readonly Match[], place: number): Band | undefined
   return { min: Math.max(1, place - last.min), max: place + last.max }
 }
 /** Factors: prices of further challenges, how many can be bought, what a worship brings, how many there are a day. */
-export const [PRICES, PURCHASES, OFFERING, WORSHIPS] = [42_002, 42_003, 42_004, 42_005]
+export const PRICES = 42_002
+export const PURCHASES = 42_003
+export const OFFERING = 42_004
+export const WORSHIPS = 42_005
 /** With so many challenges left nobody can buy more. */
 export const FULL = 5
 export const SHOP = 3125
@@ -33,7 +36,8 @@ export const readSides = (text: string) => {
   })
 }
 /** Of a place that has been won or lost. */
-const [RISE, FALL] = ['#4c8b72', '#b64747']
+const RISE = '#4c8b72'
+const FALL = '#b64747'
 /** What has become of somebody's place; 0: he has none. */
 export const changeOf = (before: number, after: number) => {
   if (before && !after) return { change: '排名：未上榜', rise: -1 }

@@ -13,7 +13,8 @@ export const LORDS = 1
 export const CAMPS = 2
 export const HEROES = 3
 export const SORT = { power: 1, story: 2, legions: 3, tower: 4, arena: 5, lives: 6 } as const
-const [MAIN_TOWER, HERO_ENTRIES] = [1, '2']
+const MAIN_TOWER = 1
+const HERO_ENTRIES = '2'
 const short = (value: number) => StringUtils.numberToShortString(value)
 
 /** What the player has reached himself. */

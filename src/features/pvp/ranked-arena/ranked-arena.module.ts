@@ -78,7 +78,8 @@ addBout(1, {
 })
 
 /** The right to skip fights, and the card that gives it. */
-const [CARD, SKIPPING] = [8, 8]
+const CARD = 8
+const SKIPPING = 8
 const HINT = 30_938
 /** The score with which everybody begins. */
 const FIRST_SCORE = 1020

@@ -13,7 +13,8 @@ import type { NewArenaChallengeViewUI } from './ranked-arena.layout'
 import type { NewArenaContentView } from './ranked-arena.views'
 import { isWithin } from './rules'
 
-const [DAY, HOUR] = [86_400, 3600]
+const DAY = 86_400
+const HOUR = 3600
 const at = (weel: number, num: number) => ({ weel, num })
 test.each([
   ['from Friday to Tuesday', at(5, 2000), at(2, 2000), [5, 0, 1 + 19 / 24, 4 + 21 / 24], [2, 3, 4 + 19 / 24]],

@@ -166,7 +166,8 @@ export class NewArenaContentView extends panel(layouts.NewArenaContentViewUI) {
   }
 }
 
-const [ATTACK_WON, ATTACK_LOST] = [1, 2]
+const ATTACK_WON = 1
+const ATTACK_LOST = 2
 const REPLAYS = 8
 export class NewArenaReportView extends panel(layouts.NewArenaReportViewUI) {
   static NAME = 'NewArenaReportView'

@@ -1,5 +1,6 @@
 // What game and realm agree on.
-const [DAY, WEEK] = [86_400, 7 * 86_400]
+const DAY = 86_400
+const WEEK = 7 * 86_400
 /** A weekday from 1, Monday, and a time of day: 530 is half past five. */
 export interface WeekTime {
   weel: number

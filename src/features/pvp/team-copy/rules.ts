@@ -4,7 +4,8 @@ export const COPY = 421
 export const JOINS = [37, 2] as const
 export const SEATS = 3
 /** Heroes in a fight, and how many of them one member may field. */
-export const [MOST, EACH] = [5, 2]
+export const MOST = 5
+export const EACH = 2
 /** Fights and sweeps of a day that bring something. */
 export const REWARDS = 10
 const LAST_ROBOT = 999

@@ -56,7 +56,8 @@ export interface Lineup {
 }
 
 /** The teams that meet, and the strip of names above them. */
-const [BOARDS, NAMES] = [830, 78]
+const BOARDS = 830
+const NAMES = 78
 /** Where both lords stand. */
 const feet = { bottom: NAMES + 8, w: 0, h: 0, touch: 'none' } as const
 const picker = (n: 2 | 3) => ({ x: 320, y: 64 * (n - 1), w: 270, visible: false }) as const

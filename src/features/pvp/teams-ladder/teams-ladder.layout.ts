@@ -45,7 +45,8 @@ export const TopBattleRoleItemUI = layout(236, 446, [
 ])
 const PANEL = 296
 /** How wide the way is from the lowest grade to the highest, and to the next one. */
-export const [CLIMB, WAY] = [92, 146]
+export const CLIMB = 92
+export const WAY = 146
 const PLATE = { y: 290, w: 264, h: 40, skin: 'common_json.common_bottom', rim: 0 } as const
 export const TopBattleMainViewUI = layout(
   whole([

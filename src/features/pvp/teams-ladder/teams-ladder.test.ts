@@ -17,7 +17,8 @@ import './teams-ladder.module'
 import type { TopBattleArrayingWin, TopBattleClashWin, TopBattleResultWin } from './views'
 
 const { TOP_BATTLE: ATTACK, TOP_BATTLE_DEF: DEFENCE } = BattleType
-const [JADE, DAY] = [2, 86_400]
+const JADE = 2
+const DAY = 86_400
 sampleRows({ campRanks, teamsPvpRank, teamsPvpRankTier, teamsPvpSeason, teamsPvpWins })
 const { topBattleDB: db, battleDB, arrayingDB } = DB.ins
 const module = ModuleMgr.topBattleModule

@@ -4,7 +4,8 @@ export const SEATS = 3
 /** What the server calls the phases of a round. */
 export const STATUS = { rest: 0, battle: 1, team: 4 }
 /** Factors: the most challenges that a player can hold, and the seconds in which one comes back. */
-export const [MOST, RECOVERY] = [58_002, 58_003]
+export const MOST = 58_002
+export const RECOVERY = 58_003
 /** Kinds of rewards: for challenges fought, and for places. */
 export const REWARD = { times: 1, rank: 2 }
 export const LONGEST_NAME = 6

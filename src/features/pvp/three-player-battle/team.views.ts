@@ -19,7 +19,9 @@ const powerText = (power: number) => `战力：${short(power)}`
 const seats = (members: readonly ThreePlayerVO[]) => Array.from({ length: SEATS }, (_, i) => members[i] ?? {})
 const heroesOf = ({ fighterList }: ThreePlayerVO) => fighterList.map((lineupData) => ({ lineupData }))
 
-const [TEAMS, INVITATIONS, OWN] = [0, 1, 2]
+const TEAMS = 0
+const INVITATIONS = 1
+const OWN = 2
 /** Where a player finds his team, and sees to it. */
 export class ThreeBattleTeamHallView extends panel(layouts.ThreeBattleTeamHallViewUI) {
   static NAME = 'ThreeBattleTeamHallView'

@@ -2,7 +2,9 @@ import { pictures } from '#framework/pictures'
 
 const phase = (text: string) => ['brushWord', 300, 84, { text }] as const
 const report = (text: string, color: string) => ['stamp', 84, 84, { text, color }] as const
-const [RED, GREEN, GREY] = ['#a5281d', '#3f7d5c', '#4a5560']
+const RED = '#a5281d'
+const GREEN = '#3f7d5c'
+const GREY = '#4a5560'
 export const threeBattlePictures = pictures({
   'threeBattle/bg/orchard.jpg': ['contest', 960, 1500, { of: 'orchard' }],
   'threeBattle/bg/threeBattle_bg3.png': ['trio', 700, 560],

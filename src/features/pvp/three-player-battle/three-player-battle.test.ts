@@ -15,7 +15,9 @@ import type { ThreeBattleZuDuiView } from './team.views'
 import { PHASE } from './three-player-battle.store'
 import type { ThreeBattleMainView } from './three-player-battle.views'
 
-const [OWN, SECOND, THIRD] = [1_000_001, 900_000_002, 900_000_003]
+const OWN = 1_000_001
+const SECOND = 900_000_002
+const THIRD = 900_000_003
 setTabDatas({ functionOpen: { [PC.THREE_BATTLE]: { name: '三英', playerLv: 1 } }, factors, threeTogetherReward })
 Object.assign(DB.ins, { playerInfo: set(new HeroInfo(), { playerId: OWN, level: 30, fightValue: 100 }) })
 DB.ins.functionIds.push(PC.THREE_BATTLE)

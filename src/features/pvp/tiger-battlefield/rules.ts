@@ -1,5 +1,6 @@
 /** The card that brings a second reward each day, and that right. */
-export const [CARD, RIGHT] = [9, 21]
+export const CARD = 9
+export const RIGHT = 21
 export const HIGHEST = 7
 /** What stands for the day's offer: whether the player has looked at it. */
 export const LOOKED = 6

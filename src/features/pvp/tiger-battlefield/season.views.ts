@@ -65,7 +65,8 @@ export class TigerBattleCommonRankView extends panel(TigerBattleCommonRankViewUI
 }
 
 const bonusText = (grade: number) => percentText((db.gradeRow(grade)?.reward3[0]?.num ?? 0) / 100)
-const [ACHIEVED, INITIAL] = [0, 1]
+const ACHIEVED = 0
+const INITIAL = 1
 const claim = (state: Grade['state'], send: () => void) => () => (state === 'closed' ? tip('尚未达成') : send())
 /** What the seven grades bring. */
 export class TigerBattleRankRangeView extends panel(TigerBattleRankRangeViewUI) {

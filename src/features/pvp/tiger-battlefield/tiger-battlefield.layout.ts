@@ -66,7 +66,9 @@ export const TigerBattleSmallItem = cell(TigerBattleSmallItemUI, drawBest)
 const GRADES = [1, 2, 3, 4, 5, 6, 7] as const
 /** From the first grade to the last; the bar reaches to the player's own. */
 const TRACK = 500
-const [PANEL, LIST, FIRST] = [150, 142, 214]
+const PANEL = 150
+const LIST = 142
+const FIRST = 214
 export const TigerBattleViewUI = layout(
   whole([
     image('common_json.black', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' }),

@@ -17,7 +17,9 @@ import { getTigerBattle, type Place } from './tiger-battlefield.store'
 const db = DB.ins.tigerBattleDB
 const module = ModuleMgr.tigerBattleModule
 const HELP = 115_001
-const [TRACK, SEATS, PODIUM] = [500, 20, 3]
+const TRACK = 500
+const SEATS = 20
+const PODIUM = 3
 /** Screens with so little above and below the design. */
 const SHORT = 50
 const green = (words: string) => `<font color="#71d4a0">${words}</font>`

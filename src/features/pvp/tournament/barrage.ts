@@ -7,7 +7,8 @@ const COLORS = ['#ffede0', '#5efab2', '#6fd1ff', '#ff6efd', '#ffe062']
 /** What the crowd says anyway. */
 const CHEERS = ['好枪法！', '这一战必胜', '押他准没错', '将军威武！', '精彩精彩', '下注下注', '谁能挡他？', '再来一回合', '巅峰见！']
 /** In seconds, from the right edge until the longest has left. */
-const [FAST, SLOW] = [7, 16]
+const FAST = 7
+const SLOW = 16
 const GONE = -1300
 
 /** Short words of lookers-on drift over a place, in the order in which they came: one a second. */

@@ -10,7 +10,8 @@ import { HegemonyMainViewUI, HegemonyShowItemUI } from './tournament.layout'
 import { PHASE_NAMES, stageText } from './tournament.store'
 
 const db = DB.ins.hegemonyDB
-const [TREE, FIGHT] = [2, 0]
+const TREE = 2
+const FIGHT = 0
 const NAMES_OF_PODIUM = 5
 
 type Champion = NonNullable<typeof db.info>['topThreeList'][number]

@@ -5,7 +5,8 @@ export const PHASE = { prepare: 1, bet: 2, battle: 3 }
 /** The selection, the last 32, 16, 8, 4, and the final. */
 export const STAGE = { selection: 1, last32: 2, final: 6 }
 /** Groups of eight, and that of their winners. */
-export const [GROUPS, LAST_FOUR] = [4, 5]
+export const GROUPS = 4
+export const LAST_FOUR = 5
 /** What bets are made and paid in. */
 export const QUIZ_COIN = 1097
 /** What a coin on either side would bring: the winners share all that was bet. */

@@ -15,7 +15,8 @@ import * as views from './tournament.views'
 mvc.reg(NewArenaMainView, ...Object.values(views))
 sampleRows({ arenaHegemony, campRanks, itemNew, roleInfo })
 const db = DB.ins.hegemonyDB
-const [OWN, FIRST] = [1_000_001, 900_000_001]
+const OWN = 1_000_001
+const FIRST = 900_000_001
 const END = 86_399
 const NONE = { competitors: [] }
 

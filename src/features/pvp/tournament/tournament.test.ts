@@ -13,7 +13,9 @@ import './tournament.module'
 import { stageText } from './tournament.store'
 import type { HegemonyBarrageTipsView, HegemonyContentView } from './tournament.views'
 
-const [OWN, OTHER, THIRD] = [1_000_001, 900_000_002, 900_000_003]
+const OWN = 1_000_001
+const OTHER = 900_000_002
+const THIRD = 900_000_003
 setTabDatas({
   functionOpen: { [PC.HEGEMONY_ID]: { name: '争霸', playerLv: 1 } },
   itemNew: { [QUIZ_COIN]: { name: '竞猜币', icon: 'dice' } },

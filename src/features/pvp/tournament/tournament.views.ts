@@ -23,7 +23,8 @@ const db = DB.ins.hegemonyDB
 const module = ModuleMgr.hegemonyModule
 const SHOP = 3127
 const RULES = 1702
-const [FIGHT, QUIZ] = [0, 1]
+const FIGHT = 0
+const QUIZ = 1
 /** Half of what a phone must be taller by, for two who fight beneath the pages. */
 const ROOM = 100
 

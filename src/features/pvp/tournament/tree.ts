@@ -1,6 +1,7 @@
 type Spot = readonly [x: number, y: number]
 /** What a head takes: half its width, and where its name ends. */
-const [HALF, FOOT] = [48, 84]
+const HALF = 48
+const FOOT = 84
 
 /** Where players stand, by match and side. Of a group of eight four come from above and four from below; the last one is its best. */
 const GROUP = {

@@ -16,7 +16,8 @@ import type { RecruitTenAlert } from './card-table.views'
 vi.mock('./table', () => import('./table.fixture'))
 setTabDatas({ factors, fighter, itemNew, recruit })
 Object.assign(DB.ins, { playerInfo: { level: 30 } })
-const [ADVANCED, PLAQUE] = [2, 1011]
+const ADVANCED = 2
+const PLAQUE = 1011
 
 test('what was held back during draws is asked for once the last of them is closed', async () => {
   server.answer = (sender) => (sender.endsWith('RecruitInfo') ? { recuitInfo: [{ recruitId: ADVANCED }] } : {})

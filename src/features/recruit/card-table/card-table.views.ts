@@ -46,13 +46,15 @@ declare module '#names' {
 }
 const HERO = 4
 const KNOWN = 2
-const [LOWEST, HIGHEST] = [3, 7]
+const LOWEST = 3
+const HIGHEST = 7
 /** Below that grade and star nobody is shown large. */
 const GREAT = { quality: 30, star: 4 }
 /** News of what was dismissed waits until the cards have been seen. */
 const HELD_BACK = 16
 /** Factors: aptitudes that cards boast of, and the player's level from which on skills explain themselves. */
-const [OUTSTANDING, EXPLAINED] = [75001, 67]
+const OUTSTANDING = 75001
+const EXPLAINED = 67
 /** The function that opens steps of kinds above 0. */
 const QUENCHED = 940
 const tier = (quality: number) => Math.min(HIGHEST, Math.max(LOWEST, Math.floor(quality / 10)))

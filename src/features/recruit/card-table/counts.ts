@@ -6,7 +6,8 @@ import { spots } from '#play'
 import { DB, type Item } from '#state'
 import './card-table.pictures'
 
-const [WIDE, HIGH] = [224, 142]
+const WIDE = 224
+const HIGH = 142
 /** What the next few recruits bring, and how many they are. */
 const CountsCell = cell(
   layout(WIDE, HIGH, [

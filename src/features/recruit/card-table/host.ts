@@ -21,7 +21,8 @@ export const banner = (skin: Skin) => image(skin, { x: 23, y: 150 })
 /** A stage between what stands above and beneath it. Whoever greets from there is as large as the screen allows. */
 export const stageFor = (set: { y: number; bottom: number }) => box({ x: 0, right: 0, touch: 'none', ...set }, [])
 /** His height at full size, hats included. */
-const [TALL, LARGEST] = [865, 0.74]
+const TALL = 865
+const LARGEST = 0.74
 
 const greets = new WeakMap<Box, string>()
 const DARK = 0x1a0f0a

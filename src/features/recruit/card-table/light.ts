@@ -25,7 +25,8 @@ export class Light extends Display {
 /** The grades' lights: blue, purple, orange, red, gold. */
 export const COLOR: Record<number, number> = { 3: 0x2f7cff, 4: 0xa040ff, 5: 0xff7410, 6: 0xff2014, 7: 0xffc63a }
 
-const [W, H] = [720, 1280]
+const W = 720
+const H = 1280
 /** Fills whatever screen there is with a picture as large as the design, and tells how much larger it becomes. */
 export const cover = (picture: Picture) => {
   const grown = Math.max(1 + (2 * Setup.wpx) / W, 1 + (2 * (Setup.hpx + Setup.notch)) / H)

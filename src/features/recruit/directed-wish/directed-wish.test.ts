@@ -5,7 +5,9 @@ import { confirm, hold, said } from '#said'
 import { DB, PC, setTabDatas } from '#state'
 import './directed-wish.module'
 
-const [TOKEN, JADE, HERO] = [1101, 2, 201]
+const TOKEN = 1101
+const JADE = 2
+const HERO = 201
 const info = { useFreeTimes: 1, usePayTimes: 90, selectFighter: 0, recruitTimes: 12, recruitTimesRewards: [] as number[], endTime: 9e9 }
 setTabDatas({
   activityControl: { 7: { mainId: 1, funcId: PC.FIXEDBONUS } },

@@ -62,7 +62,9 @@ export interface Task {
   isDone: boolean
   go: () => void
 }
-const [WHAT, GAIN, STATE] = [290, 120, 130]
+const WHAT = 290
+const GAIN = 120
+const STATE = 130
 const DrawGenIngetrlGiftItem = cell(
   layout(
     WIDE,

@@ -9,7 +9,10 @@ import { confirm, hold, said } from '#said'
 import { DB, host, PC, setTabDatas } from '#state'
 import './draw-hero.module'
 
-const [JADE, GONG, STAR, EVENT] = [2, 1141, 1142, 2_047_001]
+const JADE = 2
+const GONG = 1141
+const STAR = 1142
+const EVENT = 2_047_001
 setTabDatas({ activityControl, charge, drawC, drawCBp, drawCTask })
 const info = {
   activityId: EVENT,

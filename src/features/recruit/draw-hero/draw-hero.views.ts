@@ -30,7 +30,8 @@ export class DrawGenIngetrlGiftView extends panel(DrawGenIngetrlGiftViewUI) {
   }
 }
 
-const [ENOUGH, SHORT] = ['#3D7760', '#624955']
+const ENOUGH = '#3D7760'
+const SHORT = '#624955'
 export class DrawGenPreView2 extends prizeWin(DrawGenPreviewItem2, {
   title: '奖励预览',
   end: () => db.info?.endTime,

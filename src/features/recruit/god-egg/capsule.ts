@@ -16,7 +16,8 @@ const THROUGH = ['godEgg_json.through1', 'godEgg_json.through2', 'godEgg_json.th
 /** Where a thing hovers above its open shell. */
 const THING = -40
 
-const [LOWEST, HIGHEST] = [3, 7]
+const LOWEST = 3
+const HIGHEST = 7
 export const eggOf = ({ id, num }: Item): Drawn => {
   const tier = Math.min(HIGHEST, Math.max(LOWEST, gradeOf(id)))
   return { id, num, name: getItemNew(id)?.name ?? '', camp: 0, tier, star: 0, isNew: false }
@@ -53,7 +54,8 @@ class Capsule extends Piece {
   }
 }
 
-const [NOTCHES, NOTCH] = [3, 300]
+const NOTCHES = 3
+const NOTCH = 300
 /** The machine gives its capsules, and the light in each tells what it is worth. */
 export class EggTable extends Table {
   protected override make(one: Drawn) {

@@ -68,7 +68,8 @@ export class GodEggRankRewardView extends panel(GodEggRankRewardViewUI) {
   }
 }
 
-const [OWN, ALL] = [1, 2]
+const OWN = 1
+const ALL = 2
 /** What came so far: to the player, or to anybody. */
 export class GodEggRecordView extends panel(GodEggRecordViewUI) {
   static NAME = 'GodEggRecordView'

@@ -11,7 +11,8 @@ export const part = (skin: Skin, width: number, height = width) => {
   return one
 }
 /** Below the machine's middle: its lantern, where capsules come out, and its crank. */
-export const [LANTERN, MOUTH] = [-68, 220]
+export const LANTERN = -68
+export const MOUTH = 220
 const CRANK = { x: 126, y: 176 }
 /** Where its middle is when it stands a little before the edge of a floor. */
 export const FEET = -290

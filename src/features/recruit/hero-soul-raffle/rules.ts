@@ -5,4 +5,5 @@ export const GREAT = 60
 /** Souls that can be chosen, among what a draw may bring. */
 export const CHOICE = 1
 /** How a pack is to be had, and how often: for a thing of the game, and so many a day. */
-export const [FOR_THINGS, DAILY] = [2, 1]
+export const FOR_THINGS = 2
+export const DAILY = 1

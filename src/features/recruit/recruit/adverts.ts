@@ -7,7 +7,9 @@ import { MsgFun, type Reply } from '#net/messages'
 import { getParameterSec } from '#state'
 
 /** In the parameter table: the daily limits of kinds 4 to 6, then those of the others as "kind:limit;…". */
-const [LIMITS, FIRST, OTHERS] = [15, { 4: 27, 5: 28, 6: 29 }, 30]
+const LIMITS = 15
+const FIRST = { 4: 27, 5: 28, 6: 29 }
+const OTHERS = 30
 
 /** Adverts that a player may watch instead of paying. */
 export class Adverts {

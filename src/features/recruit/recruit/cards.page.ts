@@ -13,7 +13,8 @@ import { ChoukaViewUI, RING } from './recruit.layout'
 import { getRecruit, nameOf, recruitPointRows } from './recruit.tables'
 import type { Goal } from './recruit.views'
 
-const [GOLD, DARK] = [0xffc63a, 0x3a1d14]
+const GOLD = 0xffc63a
+const DARK = 0x3a1d14
 const RIM = 9
 const disc = (tint: number, radius: number) => {
   const one = Object.assign(new FanShape(radius), { tint })

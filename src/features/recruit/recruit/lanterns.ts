@@ -4,7 +4,9 @@ import { Light } from '#features/recruit/card-table/light'
 import type { Box } from '#kit'
 import '#features/recruit/card-table/card-table.pictures'
 
-const [EVERY, COMES, RISES] = [700, 1500, 13_000]
+const EVERY = 700
+const COMES = 1500
+const RISES = 13_000
 /** How far from the middle they may set out. */
 const ASIDE = 320
 

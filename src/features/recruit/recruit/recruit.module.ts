@@ -175,7 +175,8 @@ export class RecruitModule extends Module {
 }
 ModuleMgr.recruitModule = new RecruitModule()
 
-const [STEWARD, HELD_BACK] = [221, 16]
+const STEWARD = 221
+const HELD_BACK = 16
 /** What the steward may choose: the free draw, or ten for tokens. He never spends jade. */
 const TEN = 2
 addChore(STEWARD, {

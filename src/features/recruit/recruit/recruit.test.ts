@@ -15,7 +15,8 @@ import './recruit.module'
 import '#windows/popitem.module'
 
 setTabDatas({ factors, fighter, itemNew, recruit })
-const [ADVANCED, PLAQUE] = [2, 1011]
+const ADVANCED = 2
+const PLAQUE = 1011
 const shown: number[] = []
 class RecruitTenAlert extends View<Drawn> {
   static NAME = 'RecruitTenAlert'

@@ -24,7 +24,8 @@ declare module '#names' {
     ChouKaGiftView: undefined
   }
 }
-const [CARDS, WISHES] = [1, 3]
+const CARDS = 1
+const WISHES = 3
 /** By page, what the top bar tells of: the tokens that are spent there. */
 const DISPLAYS: Record<number, number> = { 1: 2, 2: 3, 3: 9 }
 const MUSIC = 4

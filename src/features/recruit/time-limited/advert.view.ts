@@ -24,7 +24,8 @@ export const TimeDrawPopViewUI = layout([
     hint('点击空白区域返回'),
   ]),
 ])
-const [LIMITED, WISHES] = [2, 3]
+const LIMITED = 2
+const WISHES = 3
 /** Where an announcement leads. Events without a window of their own are recruiting for a time. */
 const WAYS: Record<number, readonly [view: string, param?: object]> = {
   [PC.DRAW_GEN]: ['DrawGenMainView'],

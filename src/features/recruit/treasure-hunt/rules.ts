@@ -1,7 +1,9 @@
 import type { Item } from '#state/items'
 
 /** What is hunted for; the luck hunt is for a wish. */
-export const [ARTIFACTS, MOUNTS, LUCK] = [1, 2, 3]
+export const ARTIFACTS = 1
+export const MOUNTS = 2
+export const LUCK = 3
 /** Kinds of wishes. The luck hunt draws from a pool of the same number. */
 export const WISHES = [31, 32] as const
 /** Draws at once. */
@@ -9,16 +11,21 @@ export const COUNTS = [1, 5, 50] as const
 export type Count = (typeof COUNTS)[number]
 export const NUMBERS = { 1: '一', 5: '五', 50: '五十' }
 /** How a hunt is paid: with tokens, jade coins or for nothing, or with luck. */
-export const [DRAW, CALL] = [1, 2]
+export const DRAW = 1
+export const CALL = 2
 
 /** By pool, the factors that hold the prices of one, five and fifty draws, then the tokens from which on fifty are offered. */
 const FOR_ARTIFACTS = [30015, 30016, 30039, 30038]
 const FOR_MOUNTS = [30040, 30041, 30045, 30044]
 export const PRICES: Record<number, readonly number[]> = { 1: FOR_ARTIFACTS, 2: FOR_MOUNTS, 31: FOR_ARTIFACTS, 32: FOR_MOUNTS }
 /** Factors: the luck that a call or a card takes, the price of another wish, draws a day that jade coins may pay. */
-export const [LUCK_NEEDED, WISH_PRICE, JADE_DRAWS] = [30019, 30022, 30023]
+export const LUCK_NEEDED = 30019
+export const WISH_PRICE = 30022
+export const JADE_DRAWS = 30023
 /** Rights: of a VIP level to call, of a card to pay less jade, in ten thousandths. */
-export const [MAY_CALL, CARD, LESS_JADE] = [12, 3, 1]
+export const MAY_CALL = 12
+export const CARD = 3
+export const LESS_JADE = 1
 
 /** Prices in a text: kind, thing and number, again and again. */
 export const pricesIn = (text: string): Item[] => {

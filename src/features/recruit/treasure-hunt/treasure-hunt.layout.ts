@@ -106,7 +106,8 @@ interface Place {
   item?: Item
   tap: () => void
 }
-const [WIDE, HIGH] = [128, 190]
+const WIDE = 128
+const HIGH = 190
 export const TreasureCardItem = cell(
   layout(WIDE, HIGH, [{ imgBg: image('draw_json.back', { w: WIDE, h: HIGH }) }, { cell: use(ItemCellUI, { touch: 'none' }) }]),
   (ui, { item, tap }: Place) => {

@@ -56,7 +56,8 @@ const views = [
   'TreasureBigGiftView',
   'TreasureTQView',
 ] as const
-const [HUNT, PLACE] = [502, 51_601]
+const HUNT = 502
+const PLACE = 51_601
 const db = DB.ins.treasureDB
 const entrance = { func: HUNT, open: () => mvc.open('TreasureMainView', 0) }
 spots.add(`fief/${PLACE}`, { ...entrance, red: db.showRed })

@@ -11,7 +11,8 @@ import { largeOf, TreasureViewUI } from './treasure-hunt.layout'
 
 const HELP = 51_601
 const RING = 56
-const [GOLD, DARK] = [0xffc63a, 0x3a1d14]
+const GOLD = 0xffc63a
+const DARK = 0x3a1d14
 const db = DB.ins.treasureDB
 
 const fan = (tint: number) => Object.assign(new FanShape(RING), { tint })

@@ -27,7 +27,8 @@ const info = {
   minimum: 0,
   ccyNum: 3,
 }
-const [SEAL, BELL] = [1131, 1132]
+const SEAL = 1131
+const BELL = 1132
 const show =
   <N extends keyof Views & `Treasure${string}`>(name: N, param?: Views[N], wishId = '', tokens = 3) =>
   () => {

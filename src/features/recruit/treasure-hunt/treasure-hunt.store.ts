@@ -29,7 +29,9 @@ import {
 
 type Info = Reply<'LUCKY_TREASURE_INFO'>
 /** Packs that take turns; the others come one at a time. */
-const [PACKS, SINGLE, GREAT] = [114, 115, 116]
+const PACKS = 114
+const SINGLE = 115
+const GREAT = 116
 const BUY = '立即购买'
 export const LUCK_HUNT = 566
 /** Kinds of hunts in the table that no page shows. */

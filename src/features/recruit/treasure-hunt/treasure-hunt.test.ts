@@ -26,7 +26,9 @@ mvc.reg(RecruitTenAlert)
 
 const { treasureModule: module } = ModuleMgr
 const { treasureDB: db } = DB.ins
-const [JADE, SEAL, LATER] = [2, 1131, 2 ** 31]
+const JADE = 2
+const SEAL = 1131
+const LATER = 2 ** 31
 const info = (actId: number, more = {}) => ({
   actId,
   luckyScore: 0,

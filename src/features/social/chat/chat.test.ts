@@ -11,7 +11,10 @@ import { ChatContentFilter } from './content-filter'
 import { faceAt } from './panels'
 import { CHANNEL } from './settings'
 
-const [OWN, FRIEND, OTHER, CROSS_SERVER] = [1_000_001, 1_000_002, 1_000_003, 1081]
+const OWN = 1_000_001
+const FRIEND = 1_000_002
+const OTHER = 1_000_003
+const CROSS_SERVER = 1081
 const { world, legion, private: PRIVATE, system } = CHANNEL
 const { chatDB: db } = DB.ins
 const platform = { white: 0, channelUID: 'ch' }

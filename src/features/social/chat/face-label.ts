@@ -3,7 +3,8 @@ import { set } from '#set'
 import './chat.pictures'
 import { FACE } from './settings'
 
-const [MARK, SIZE] = ['face:', 40]
+const MARK = 'face:'
+const SIZE = 40
 /** A place as large as a face, which tells its name. */
 const place = `<a href="${MARK}$1"><font size="${SIZE}">\u3000</font></a>`
 

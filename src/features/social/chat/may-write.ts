@@ -3,7 +3,8 @@ import { DB } from '#state'
 import { getParameterSec } from '#state/tables'
 import { LIMITED, THRESHOLD } from './settings'
 
-const [GROUP, CHAT_LEVEL] = [0, 19]
+const GROUP = 0
+const CHAT_LEVEL = 19
 /** From which level on players may speak. Test accounts always may. */
 export const chatLevel = () => (platform().white ? 0 : Number(getParameterSec(GROUP, CHAT_LEVEL)) || 0)
 

@@ -48,7 +48,12 @@ class Panel<UI extends Component> {
   }
 }
 
-const [LEFT, TOP, WIDTH, HEIGHT, COLUMNS, ROWS] = [15, 14, 76, 79, 7, 3]
+const LEFT = 15
+const TOP = 14
+const WIDTH = 76
+const HEIGHT = 79
+const COLUMNS = 7
+const ROWS = 3
 /** The code of the face at a point of its panel; the last place has none. */
 export const faceAt = ({ x, y }: Point) => {
   const [column, row] = [Math.floor((x - LEFT) / WIDTH), Math.floor((y - TOP) / HEIGHT)]

@@ -24,7 +24,8 @@ import {
 } from '#layout'
 import './friends.pictures'
 
-const [WIDE, HIGH] = [700, 124]
+const WIDE = 700
+const HIGH = 124
 export interface Guest {
   playerId: number
   head: string
@@ -116,7 +117,8 @@ const applicant = (no: string) =>
     ui.yesBtn.setClickHandler(() => one.yes?.())
     ui.noBtn.setClickHandler(one.no)
   })
-export const [FriendAppItem, FriendBlackItem] = [applicant('拒 绝'), applicant('移 除')]
+export const FriendAppItem = applicant('拒 绝')
+export const FriendBlackItem = applicant('移 除')
 
 export const PAGES = ['我的好友', '申请列表', '黑名单']
 const GARDEN = 374

@@ -7,7 +7,10 @@ import { getParameterSec } from '#state/tables'
 export type FriendInfo = Reply<'FRIEND_LIST'>['friendInfos'][number]
 
 /** Sections of the friends' parameters. */
-const [GROUP, GIFTS, FRIENDS, BLACKLIST] = [32, 1, 2, 8]
+const GROUP = 32
+const GIFTS = 1
+const FRIENDS = 2
+const BLACKLIST = 8
 const limit = (section: number) => Number(getParameterSec(GROUP, section)) || 0
 /** A gift from a friend waits. */
 export const WAITS = 1

@@ -13,7 +13,8 @@ import type { PlayerCardView } from './player-card.view'
 
 const { friendDB: db } = DB.ins
 const { friendModule } = ModuleMgr
-const [OWN, NOW] = [1_000_001, 1_000_000]
+const OWN = 1_000_001
+const NOW = 1_000_000
 const section = (value: number) => ({ value: `${value}` })
 setTabDatas({ parameter: { 32: { sec: { 1: section(3), 2: section(5), 8: section(9) } } } })
 Object.assign(DB.ins, { playerInfo: Object.assign(new HeroInfo(), { playerId: OWN }), serverTimeDB: { nowServerSecond: NOW } })

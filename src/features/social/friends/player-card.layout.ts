@@ -3,7 +3,8 @@ import { blankHint, strip } from '#framework/layout/frames'
 import { box, button, column, count, grid, hint, image, layout, line, number, text, title, use } from '#layout'
 import './friends.pictures'
 
-const [WIDE, STAGE] = [640, 560]
+const WIDE = 640
+const STAGE = 560
 const fact = <const N extends string>(words: string, label: N) =>
   line({ w: 286, h: 40, align: 'left' }, [
     hint(words),

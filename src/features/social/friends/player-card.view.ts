@@ -10,7 +10,8 @@ import { PlayerCardViewUI } from './player-card.layout'
 
 const PRIVATE = 3
 /** The figures of lords and of those who look like heroes differ in size. */
-const [LORD, HERO] = [3.4, 2.8]
+const LORD = 3.4
+const HERO = 2.8
 
 /** Who another player is. Whatever shows somebody leads here. */
 export class PlayerCardView extends panel(PlayerCardViewUI)<Reply<'GET_PLAYER_INFO'>> {

@@ -4,7 +4,8 @@ import { set } from '#set'
 import './mail.pictures'
 
 /** Beats until they come again, and for one stroke of their wings. */
-const [ROUND, STROKE] = [260, 6]
+const ROUND = 260
+const STROKE = 6
 const WAY = 1.5
 const WINGS = [0, 1, 2, 3, 2, 1] as const
 /** The first one carries a letter; the others fly behind it in two lines. */

@@ -65,7 +65,8 @@ export const MailViewUI = layout(
   ]),
 )
 
-const [WIDE, HIGH] = [668, 640]
+const WIDE = 668
+const HIGH = 640
 /** One letter, unfolded; what came with it lies beneath. */
 export const MailDetailUI = layout([
   { blank_bg: image('common/bg/blank.png', { touch: 'self' }) },

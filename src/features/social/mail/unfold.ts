@@ -1,7 +1,8 @@
 import { Ease, Tween } from '#engine/tween'
 import type { Component } from '#kit'
 
-const [OPENS, FOLDED] = [260, 0.16]
+const OPENS = 260
+const FOLDED = 0.16
 /** A letter unfolds downwards from its seal; what is written shows once the paper lies flat. */
 export const unfold = ({ paperBox, wordBox }: { paperBox: Component; wordBox: Component }) => {
   paperBox.scale.y = FOLDED

@@ -16,7 +16,8 @@ import { dressUps, fashions, heads } from './looks'
 
 const SHORT = '#b74746'
 /** How high somebody is with his title above him, and what lies over the screen's upper edge. */
-const [HIGH, CURRENCIES] = [510, 110]
+const HIGH = 510
+const CURRENCIES = 110
 
 /** A page of things to be seen with: they differ in what there is, and in nothing else. */
 const dressPage = (UI: typeof ChangeHeadViewUI, looks: () => Look[]) =>

@@ -7,7 +7,8 @@ import { KEY, SETTING_TYPE } from './kinds'
 
 /** An answer tells each of them once; whatever follows isn't meant for this client. */
 const TOLD = Object.keys(KEY).length
-const [ON, OFF] = [0, 1]
+const ON = 0
+const OFF = 1
 /** The noble ranks from which names have a colour, and the grade whose colour it is. */
 const NAME_GRADES = [
   [12, 60],

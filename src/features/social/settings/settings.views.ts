@@ -55,7 +55,8 @@ export class SettingView extends panel(SettingViewUI) {
   }
 }
 
-const [MAN, WOMAN] = [1, 2]
+const MAN = 1
+const WOMAN = 2
 /** Another name, or to be a man instead of a woman: both have their price. */
 export class SettingNameSexView extends panel(SettingNameSexViewUI) {
   static NAME = 'SettingNameSexView'

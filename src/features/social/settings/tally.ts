@@ -1,7 +1,8 @@
 import { Ease, Tween } from '#engine/tween'
 import type { Image } from '#kit'
 
-const [MEET, SHINE] = [320, 700]
+const MEET = 320
+const SHINE = 700
 /** After which they have joined and been seen. */
 export const TALLY = 700
 /** How far their teeth reach into each other. */

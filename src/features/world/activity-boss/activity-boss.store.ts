@@ -5,7 +5,8 @@ import { anyToTake, goal, inOrder } from '#play'
 import { type Item, rowsOf, valueAt } from '#state'
 import { type BossAdd, getActivityAdd, getActivityBoss, getActivityRank, getActivityTask } from './activity-boss.tables'
 
-const [READY, TAKEN] = [1, 2]
+const READY = 1
+const TAKEN = 2
 const short = (damage: number) => StringUtils.numberToShortString(damage)
 
 /** Who does better against a boss, the best first, and by how much. */

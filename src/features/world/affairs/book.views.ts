@@ -8,7 +8,9 @@ import { AffairBookSuccViewUI, AffairBookViewUI, AffairBookWordUI } from './affa
 import { DONE } from './rules'
 
 const db = DB.ins.affairDB
-const [WIDE, HIGH, ROOM] = [50, 55, 580]
+const WIDE = 50
+const HIGH = 55
+const ROOM = 580
 
 /** A verse with words missing, and some that might be them. */
 export class AffairBookView extends panel(AffairBookViewUI) {

@@ -15,7 +15,10 @@ import { AffairEventSuccViewUI, AffairEventViewUI } from './event.layout'
 
 const db = DB.ins.affairDB
 const SIX = [1, 2, 3, 4, 5, 6] as const
-const [START, HOP, GROW, FADE] = [200, 100, 400, 1600]
+const START = 200
+const HOP = 100
+const GROW = 400
+const FADE = 1600
 const WHOLE = 10_000
 /** How wide the bar is when it is full. */
 const BAR = 540

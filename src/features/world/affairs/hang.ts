@@ -1,7 +1,9 @@
 import type { Display } from '#engine/display'
 import { Ease, Tween } from '#engine/tween'
 
-const [WIDE, SWINGS, BEAT] = [5, 6, 330]
+const WIDE = 5
+const SWINGS = 6
+const BEAT = 330
 /** Scrolls that have just been hung up swing from their nails, one after the other, and come to rest. */
 export const hang = (scrolls: readonly Display[]) => {
   for (const [i, one] of scrolls.entries()) {

@@ -21,7 +21,8 @@ export interface Village {
   state: 'closed' | 'foe' | 'owes' | 'paid'
   go: () => void
 }
-const [WIDE, HIGH] = [306, 304]
+const WIDE = 306
+const HIGH = 304
 export const AffairLevyItemUI = layout(WIDE, HIGH, [
   image('common_json.row', { x: 0, y: 0, w: WIDE, h: HIGH }),
   { icon: image('affairLevy/1.png', { y: 9 }) },

@@ -1,7 +1,9 @@
 import type { Display } from '#engine/display'
 import { Ease, Tween } from '#engine/tween'
 
-const [WAIT, OPENS, AJAR] = [300, 900, 0.14]
+const WAIT = 300
+const OPENS = 900
+const AJAR = 0.14
 /** Both leaves turn on their hinges, at the outer edges, until what lies behind them is seen. */
 export const openGate = (left: Display, right: Display) => {
   right.x += right.width

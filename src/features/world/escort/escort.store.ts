@@ -18,7 +18,8 @@ export const { getEscort, escortRows } = defineTable<CartRow>()('escort')
 export const { escortRankRows } = defineTable<{ rankingRange: number[]; rankingReward: Item[] }>()('escortRank')
 
 /** On the road to be seen, and how many of them are the player's own at most. */
-const [ON_ROAD, OWN] = [5, 2]
+const ON_ROAD = 5
+const OWN = 2
 const { ESCORT_DEF, MAIN_INS_FIGHT } = BattleType
 
 /** Grain carts: the player's own, and those of others that he may rob. */

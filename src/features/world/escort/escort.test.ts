@@ -15,7 +15,9 @@ import type { EscortAssistanceView } from './helpers.views'
 import { incomeOf } from './rules'
 
 const JADE = 2
-const [ME, HOUR, NOW] = [12, 3_600_000, 9e11]
+const ME = 12
+const HOUR = 3_600_000
+const NOW = 9e11
 setTabDatas({
   escort,
   factors,

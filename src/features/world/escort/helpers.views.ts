@@ -13,7 +13,8 @@ import { FACTOR } from './rules'
 const db = DB.ins.escortDB
 const module = ModuleMgr.escortModule
 const short = StringUtils.numberToShortString
-const [CELLS, MOST_STRONGER] = [9, 30]
+const CELLS = 9
+const MOST_STRONGER = 30
 
 const invite = ({ playerId, assistCount, score }: (typeof db.helpers)[number]) => {
   const { fightValue } = DB.ins.playerInfo

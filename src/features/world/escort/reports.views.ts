@@ -10,9 +10,11 @@ import { EscortReportViewUI, type Report } from './carts.layout'
 import { escortRankRows } from './escort.store'
 
 type Told = Reply<'ESCORT_MAIN'>['battlerecords'][number]
-const [HELPED, ATTACKED] = [1, 2]
+const HELPED = 1
+const ATTACKED = 2
 /** Where goods have changed hands, and where not. */
-const [GOODS, STILL] = ['#D98949', '#826B76']
+const GOODS = '#D98949'
+const STILL = '#826B76'
 
 const toldOf = ({ battleType, win, reward }: Told): Pick<Report, 'robbed' | 'caption' | 'words' | 'color'> => {
   const goods = reward.map(({ id, num }) => `${getItemNew(id)?.name ?? ''} ${num}  `).join('')

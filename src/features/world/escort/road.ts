@@ -3,7 +3,8 @@ import { Tween } from '#engine/tween'
 import { Image } from '#kit'
 import { set } from '#set'
 
-export const [HIGH, WIDE] = [1280, 960]
+export const HIGH = 1280
+export const WIDE = 960
 /** Milliseconds in which a piece of the road passes. */
 const PASSES = 40_000
 

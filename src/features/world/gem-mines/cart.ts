@@ -6,7 +6,8 @@ import { set } from '#set'
 import { RAILS } from './rails'
 
 /** So many beats from one chamber to the next, and before it goes on. */
-const [LEG, REST] = [44, 12]
+const LEG = 44
+const REST = 12
 /** A point of the curve that the rails follow. */
 const onRails = (leg: number, share: number) => {
   const [[ax, ay], [bx, by]] = [RAILS[leg]!, RAILS[leg + 1]!]

@@ -18,8 +18,13 @@ import { AREAS, areaOf, BANDS, LINES, MINES, robberAt, SHOP, VEINS } from './rul
 const db = DB.ins.mineDB
 const module = ModuleMgr.mineModule
 const HELP = 960_001
-const [LEGION, TIMED, ROBBERS, DEFENCE] = [1, 2, 3, 4]
-const [OWN, MATES, OTHERS] = ['#6DC9A4', '#81B2D6', '#E9D6D1']
+const LEGION = 1
+const TIMED = 2
+const ROBBERS = 3
+const DEFENCE = 4
+const OWN = '#6DC9A4'
+const MATES = '#81B2D6'
+const OTHERS = '#E9D6D1'
 const numbers = (count: number) => Array.from({ length: count }, (_, i) => i + 1)
 const tellTip = (kind: number) => () => mvc.open('MineTipWin', kind)
 

@@ -63,7 +63,8 @@ export class MineLogWin extends panel(MineLogWinUI) {
   }
 }
 
-const [PLAYERS, LEGIONS] = [1, 2]
+const PLAYERS = 1
+const LEGIONS = 2
 /** Points of the present season, and what places bring at its end. */
 class MineBoard extends CommonRewardRankWin {
   override layer = MvcConst.TIP_LAYER

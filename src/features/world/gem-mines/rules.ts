@@ -1,10 +1,14 @@
 export const MINES = 960
 export const SHOP = 3184
 /** What each further mine costs that a player may hold, and what a further raid does. */
-export const [MINE_PRICES, RAID_PRICE] = [96_001, 96_002]
+export const MINE_PRICES = 96_001
+export const RAID_PRICE = 96_002
 /** So many mines may everybody hold. */
 export const FIRST_MINES = 2
-export const [LINES, AREAS, VEINS, BANDS] = [3, 10, 10, 4]
+export const LINES = 3
+export const AREAS = 10
+export const VEINS = 10
+export const BANDS = 4
 
 /** Ten thousands of a mine's number are its line, hundreds its area. */
 export const lineOf = (mine: number) => Math.floor(mine / 10_000)

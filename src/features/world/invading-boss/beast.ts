@@ -5,12 +5,11 @@ import { Image } from '#kit'
 import { set } from '#set'
 
 /** Where the neck lies on the body and on the head, and the ear's root on the head. */
-const [NECK, NAPE, ROOT] = [
-  [262, 430],
-  [322, 160],
-  [226, 76],
-] as const
-const [SWAY, FLAP] = [2100, 900]
+const NECK = [262, 430] as const
+const NAPE = [322, 160] as const
+const ROOT = [226, 76] as const
+const SWAY = 2100
+const FLAP = 900
 
 /** The war elephant. It sways its head, and now and then an ear. */
 export class Beast extends Display {

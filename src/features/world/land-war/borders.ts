@@ -13,7 +13,8 @@ const GRAIN = 8
 const NEAR = 4
 /** Beyond it, nobody's hand reaches. */
 const REACH = 300
-const [SEA, BLOCK] = [255, 16]
+const SEA = 255
+const BLOCK = 16
 
 export interface City {
   id: number
@@ -38,7 +39,10 @@ interface Near {
 const SIDE = SIZE / GRAIN
 /** Borders wind like real ones: places are bent a little before they are measured. Waves across, along, and both, by their lengths. */
 const wave = (length: number, shift = 0) => Float32Array.from({ length: SIDE }, (_, i) => Math.sin(i * GRAIN * length + shift))
-const [DOWN, ALONG, FINE, FINER] = [wave(0.029), wave(0.027, 2), wave(0.071), wave(0.067, 1)] as const
+const DOWN = wave(0.029)
+const ALONG = wave(0.027, 2)
+const FINE = wave(0.071)
+const FINER = wave(0.067, 1)
 
 const measure = (cities: readonly City[]): Near => {
   const near = { who: new Uint8Array(SIDE ** 2 * NEAR).fill(SEA), far: new Float32Array(SIDE ** 2 * NEAR).fill(REACH * 4) }

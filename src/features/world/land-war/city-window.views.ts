@@ -15,8 +15,10 @@ const db = DB.ins.landWarDB
 const module = ModuleMgr.landWarModule
 const PAGE = 3
 /** A city on the tallest phones, and what is left above it at least. */
-const [CITY, SKY] = [{ w: 700, h: 494 }, 10]
-const [OWN, ALLIED] = [-1, 1]
+const CITY = { w: 700, h: 494 }
+const SKY = 10
+const OWN = -1
+const ALLIED = 1
 const FIRES = ['landWar_json.fire0', 'landWar_json.fire1', 'landWar_json.fire2'] as const
 
 /** A city up close: whose it is, what it is good for, who camps before it, and what the player can do about it. */

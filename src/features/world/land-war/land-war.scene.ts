@@ -40,7 +40,8 @@ export const LandWarEditor = () => {
   mvc.send('LANDWAR_CITY_PATH_EDITOR', landWarCityRows()[6]!)
   return ui
 }
-const [ACROSS, STEP] = [15, 168]
+const ACROSS = 15
+const STEP = 168
 /** As many cities and armies as a map may ever hold: 200 and 500. */
 export const LandWarCrowd = () => {
   ready()

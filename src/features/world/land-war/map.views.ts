@@ -19,9 +19,12 @@ import { centreOf, MarchArrow, WarMap } from './war-map'
 
 const db = DB.ins.landWarDB
 const module = ModuleMgr.landWarModule
-const [HELP, SHOP] = [231_001, 3186]
+const HELP = 231_001
+const SHOP = 3186
 /** The way over the map to a city, the log's way in and out, and the time between two arrows. */
-const [PAN, SLIDE, INTERVAL] = [400, 200, 160]
+const PAN = 400
+const SLIDE = 200
+const INTERVAL = 160
 const MINUTE = 60_000
 const NEVER = -1
 /** More cities than these have fallen while nobody looked. */

@@ -28,7 +28,8 @@ Object.assign(ModuleMgr, {
 server.answer = () => ({ attackReward: 3, movementReward: 3 })
 const opened: string[] = []
 mvc.open = ((view: string) => opened.push(view)) as never
-const [PEACEFUL, AT_WAR] = [4, 5]
+const PEACEFUL = 4
+const AT_WAR = 5
 const told = (orders: number) =>
   server.push('LAND_WAR_BASE_INFO', {
     activityTableId: 1,

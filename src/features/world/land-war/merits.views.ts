@@ -21,7 +21,8 @@ const KINDS = [
   { type: RANKING.cities, word: '攻城', counted: '攻占城池：' },
   { type: RANKING.defences, word: '守城', counted: '守城成功：' },
 ]
-const [RANKS, REWARDS] = [0, 1]
+const RANKS = 0
+const REWARDS = 1
 /** How camps and players stand, and what their places will bring. */
 export class LandWarRankMainView extends panel(LandWarRankMainViewUI) {
   static NAME = 'LandWarRankMainView'

@@ -11,7 +11,8 @@ import { GOALS } from './rules'
 
 const db = DB.ins.landWarDB
 const KINDS = Object.values(GOALS)
-const [LEVELS, TASKS] = [0, 1]
+const LEVELS = 0
+const TASKS = 1
 
 /** The season's pass: its levels on one page, and on the other what brings points for them. */
 export class LandWarBPMainView extends panel(LandWarBPMainViewUI) {

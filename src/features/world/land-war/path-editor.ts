@@ -24,7 +24,10 @@ interface Host {
   /** The ways on which the player can march, once the editor has gone. */
   redraw: () => void
 }
-const [SIDE, ACROSS, INTERVAL, TEST] = [64, 4, 160, 'test']
+const SIDE = 64
+const ACROSS = 4
+const INTERVAL = 160
+const TEST = 'test'
 
 /** For those who lay out the map: shows the ways between cities, and tries new ones through points that the finger moves. */
 export class PathEditor {

@@ -1,7 +1,8 @@
 // What game and realm agree on.
 
 /** Things that send others somewhere: to attack, and to move in. */
-export const [ATTACK_ORDER, MOVE_ORDER] = [240_001, 240_002]
+export const ATTACK_ORDER = 240_001
+export const MOVE_ORDER = 240_002
 /** The most that a player holds of each, where the season doesn't say. */
 export const MOST_ORDERS = 20
 /** What reports tell: somebody took a city, struck at a defender, held out against somebody, or was sent somewhere by another. */
@@ -19,4 +20,5 @@ export const readAim = (param: string) => {
   return { city, player }
 }
 /** What is earned in the war and spent at the peddler's, and what raises the season's pass. */
-export const [MERIT, PASS_POINTS] = [14, 240_003]
+export const MERIT = 14
+export const PASS_POINTS = 240_003

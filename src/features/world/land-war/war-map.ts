@@ -78,5 +78,6 @@ export class WarMap extends Display {
 }
 
 /** How far a city's middle lies from the corner where its picture begins. */
-const [HALF, FOOT] = [95, 96]
+const HALF = 95
+const FOOT = 96
 export const centreOf = ({ location: { x, y } }: { location: { x: number; y: number } }) => ({ x: x + HALF, y: y + FOOT })

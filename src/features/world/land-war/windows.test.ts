@@ -20,7 +20,8 @@ set(DB.ins, {
   playerInfo: { playerId: ME } as never,
   bagDB: { getItemNumById: () => 0 } as never,
 })
-const [HOME, LUOYANG] = [1, 4]
+const HOME = 1
+const LUOYANG = 4
 const market = landWarSeason[1]!.shopCityId
 /** Who holds each city, if not the player's camp. */
 const told = (holders: Record<number, number>) =>
