@@ -13,11 +13,11 @@ import { switches } from '#realm/server/switches'
 import { openRealm } from '#realm/server/test-realm'
 import type { Player } from '#realm/server/world'
 import { set } from '#set'
+import { PalNetError, ReconnectTipView } from '#startup/broken-line'
+import { LoadingView } from '#startup/loading/loading-view'
+import { NameRandomUtil } from '#startup/role/names'
 import { DB } from '#state/db'
 import { Session } from '#state/session'
-import { PalNetError, ReconnectTipView } from './broken-line'
-import { LoadingView } from './loading/loading-view'
-import { NameRandomUtil } from './role/names'
 
 /** One turn of the event loop, in which what has been sent arrives. */
 const turn = () => new Promise<void>((go) => void setImmediate(go))
@@ -114,7 +114,7 @@ export const enterRealm = async (uid: string, isNear = false) => {
   Net.init(new PalNetError())
   mvc.reg(ReconnectTipView)
   NameRandomUtil.setNameLib('nameData_json', await ask('/res/config/nameData.json'))
-  const { enter } = await import('./game') // begins to load with the session's configuration
+  const { enter } = await import('#startup/game') // begins to load with the session's configuration
   enter('platform', `ws://${host}/ws`)
   await found(() => mvc.getView('MainTopView')?.isOpen)
   return { player: world.players[DB.ins.playerInfo.playerId]!, act }
