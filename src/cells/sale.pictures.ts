@@ -1,4 +1,4 @@
-import { pictures } from '#framework/pictures'
+import { painters, pictures } from '#framework/pictures'
 
 /** How much of such a scene always shows, and how much higher it is. */
 export const BILL = 400
@@ -19,6 +19,10 @@ const scene = (look: string) => {
   const [hero, emblem, tone] = look.split('-')
   return { hero, emblem: emblem || undefined, ...dress(tone) }
 }
+painters({
+  shopWall: { ground: 'lacquer', cover: true },
+  pageWall: { grid: [2, 2, 2, 2], ground: 'lacquer', cover: true },
+})
 export const salePictures = pictures({
   'sale/bg/wall.jpg': ['shopWall', 960, 1600],
   'sale/bg/page.jpg': ['pageWall', 720, 1280],

@@ -1,5 +1,8 @@
-import { pictures } from '#framework/pictures'
+import { painters, pictures } from '#framework/pictures'
 
+painters({
+  buyers: { ground: 'scene' },
+})
 export const groupBuyPictures = pictures({
   'teamShop/bg/teamShop_bg1.png': ['buyers', 960, 500, { above: 100 }],
   'teamShop_json.good': ['coffer', 346, 330, { color: '#26384e', foot: 0, lit: 0.25 }],

@@ -1,4 +1,4 @@
-import { pictures } from '#framework/pictures'
+import { painters, pictures } from '#framework/pictures'
 
 const COATS = [
   { color: '#a84a2e', cloth: '#2c6796' },
@@ -6,6 +6,9 @@ const COATS = [
   { color: '#4a4048', cloth: '#c9942f' },
 ]
 const STRIDES = 8
+painters({
+  raceRoad: { ground: 'scene' },
+})
 export const levelRacePictures = pictures({
   'levelspeed/bg/road.png': ['raceRoad', 960, 500, { above: 100 }],
   /** A horse, and a moment of its stride: "0-5". */

@@ -1,5 +1,9 @@
-import { pictures } from '#framework/pictures'
+import { painters, pictures } from '#framework/pictures'
 
+painters({
+  starField: { ground: 'scene' },
+  starSlot: { ground: 'scene' },
+})
 export const starGiftPictures = pictures({
   'timepackage/bg/starGift_bg.png': ['starField', 960, 540, { above: 100 }],
   'timepackage_json.starGift_roleBg': ['starSlot', 204, 236],

@@ -1,5 +1,10 @@
-import { pictures } from '#framework/pictures'
+import { painters, pictures } from '#framework/pictures'
 
+painters({
+  countingRoom: { ground: 'scene' },
+  hangingRoom: { ground: 'scene' },
+  ledgerLine: { ground: 'paper' },
+})
 export const stewardPictures = pictures({
   'majordomo/bg/room.png': ['countingRoom', 960, 480, { above: 100 }],
   'majordomo/bg/hanging.png': ['hangingRoom', 620, 290],

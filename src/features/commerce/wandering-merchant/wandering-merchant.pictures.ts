@@ -1,5 +1,10 @@
-import { pictures } from '#framework/pictures'
+import { painters, pictures } from '#framework/pictures'
 
+painters({
+  marketRoad: { ground: 'scene', cover: true },
+  marketRug: { ground: 'lacquer' },
+  silkMat: { ground: 'lacquer' },
+})
 export const wanderingMerchantPictures = pictures({
   'wander/bg/road.jpg': ['marketRoad', 960, 1600],
   'wander/bg/cart.png': ['marketCart', 500, 400],

@@ -1,4 +1,4 @@
-import { disc, pictures } from '#framework/pictures'
+import { disc, painters, pictures } from '#framework/pictures'
 
 /** The lanterns of the six pages: days, tasks, a shop, stages, the beast, wishes. */
 const PAGES = [
@@ -9,6 +9,10 @@ const PAGES = [
   ['skull', '#3f5a9a'],
   ['lotus', '#d06a8a'],
 ] as const
+painters({
+  feastLantern: { ground: 'paper' },
+  wishTag: { ground: 'paper' },
+})
 export const celebrationPictures = pictures({
   'sevenDaysCele/bg/main.jpg': ['feastGround', 960, 1560, { season: 'fireworks' }],
   'sevenDaysCele/bg/stages.jpg': ['feastGround', 960, 1560, { season: 'harvest' }],

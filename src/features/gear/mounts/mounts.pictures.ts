@@ -1,4 +1,4 @@
-import { pictures } from '#framework/pictures'
+import { painters, pictures } from '#framework/pictures'
 
 const COATS: Record<string, { color: string; cloth: string }> = {
   huangbiao: { color: '#c08a3e', cloth: '#3f6f52' },
@@ -11,6 +11,9 @@ const COATS: Record<string, { color: string; cloth: string }> = {
   chitu: { color: '#b5341f', cloth: '#2b4f7c' },
 }
 const coat = (name: string) => COATS[name] ?? {}
+painters({
+  pasture: { ground: 'scene', cover: true },
+})
 export const mountPictures = pictures({
   'horse/head/*.png': (name) => ['steedHead', 94, 94, coat(name)],
   'horse/card/*.png': (name) => ['steed', 150, 130, coat(name)],

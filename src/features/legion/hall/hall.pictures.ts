@@ -1,7 +1,10 @@
-import { pictures } from '#framework/pictures'
+import { painters, pictures } from '#framework/pictures'
 
 const office = (text: string, color: string) => ['campOffice', 88, 34, { text, color }] as const
 const tool = (emblem: string, tone: string) => ['seat', 92, 88, { emblem, tone, plaque: true }] as const
+painters({
+  campLetter: { ground: 'paper' },
+})
 export const legionHallPictures = pictures({
   'legionhall/bg/hall.jpg': ['campBanquet', 960, 560],
   'legionhall_json.legionhall_postion1': office('团长', '#a5281d'),

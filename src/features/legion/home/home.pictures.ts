@@ -1,4 +1,4 @@
-import { type Entry, pictures } from '#framework/pictures'
+import { type Entry, painters, pictures } from '#framework/pictures'
 
 const sign = (text: string) => ['campSign', 30 * text.length + 36, 54, { text }] as const
 const fire = (n: number) => ['campFire', 100, 110, { n }] as const
@@ -16,6 +16,11 @@ const houses = {
   'legion_json.legion_build7': ['campHouse', 296, 226, { of: 'wishes' }],
 } as const satisfies Record<string, Entry>
 
+painters({
+  campGround: { ground: 'scene' },
+  warFlag: { ground: 'paper' },
+  nameCloth: { rim: [40, 14, 40, 18], ground: 'lacquer' },
+})
 export const legionHomePictures = pictures({
   ...houses,
   'legion/bg/camp.jpg': ['campGround', 960, 1700],

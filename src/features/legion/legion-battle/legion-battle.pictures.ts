@@ -1,6 +1,10 @@
-import { pictures } from '#framework/pictures'
+import { painters, pictures } from '#framework/pictures'
 
 const tool = (emblem: string, tone: string) => ['seat', 92, 88, { emblem, tone, plaque: true }] as const
+painters({
+  warBanner: { ground: 'lacquer' },
+  warPair: { ground: 'lacquer' },
+})
 export const legionBattlePictures = pictures({
   'legionBattle/bg/lgb_bg1.jpg': ['warLand', 960, 1280],
   'legionBattle_json.lgb_buildA': ['warKeep', 220, 160],

@@ -1,5 +1,8 @@
-import { pictures } from '#framework/pictures'
+import { painters, pictures } from '#framework/pictures'
 
+painters({
+  wishBoard: { ground: 'paper' },
+})
 export const pavilionPictures = pictures({
   'juxian/bg/wishes.jpg': ['wishGround', 960, 1700],
   'juxian_json.board': ['wishBoard', 224, 344],

@@ -1,10 +1,13 @@
-import { disc, pictures } from '#framework/pictures'
+import { disc, painters, pictures } from '#framework/pictures'
 import { FEET, PLACES } from './map'
 
 const tag = (text: string, color: string) => ['nameBoard', 124, 60, { text, color }] as const
 const cloth = (color: string) => ['nameBoard', 176, 68, { color }] as const
 const spots = Object.values(PLACES).map(([x, y]) => [x + FEET[0], y + FEET[1]])
 
+painters({
+  marshMap: { ground: 'scene' },
+})
 export const marshPictures = pictures({
   'yunMeng/bg/map.jpg': ['marshMap', 1548, 1410, { spots }],
   'yunMeng_json.field': ['marshView', 628, 230],

@@ -1,8 +1,11 @@
-import { disc, pictures } from '#framework/pictures'
+import { disc, painters, pictures } from '#framework/pictures'
 
 /** A gate for each difficulty. */
 const gate = (level: number) => ['passGate', 226, 900, { level }] as const
 
+painters({
+  passGate: { ground: 'scene' },
+})
 export const relicExpeditionPictures = pictures({
   'relic/bg/ruins.jpg': ['journey', 960, 1700, { of: 'ruins' }],
   'relic/bg/road.jpg': ['journey', 960, 1700, { of: 'ruins', near: true }],

@@ -1,4 +1,4 @@
-import { disc, type Entry, pictures } from '#framework/pictures'
+import { disc, type Entry, painters, pictures } from '#framework/pictures'
 
 /** By the number of a tower less one: the main one, then those of the camps. */
 export const TOWERS = [
@@ -21,6 +21,9 @@ const floors = {
   'tower2/bg/tower2_body3.png': floor(3),
 } as const satisfies Record<string, Entry>
 
+painters({
+  towerHall: { ground: 'scene' },
+})
 export const towerPictures = pictures({
   ...floors,
   'tower2/bg/peaks.jpg': ['journey', 960, 1700, { of: 'peaks' }],

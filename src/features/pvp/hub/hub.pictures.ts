@@ -1,9 +1,13 @@
-import { pictures } from '#framework/pictures'
+import { painters, pictures } from '#framework/pictures'
 
 const seat = (emblem: string, tone = 'war') => ['seat', 92, 88, { emblem, tone, plaque: true }] as const
 const bout = (of: string) => ['bout', 720, 228, { of }] as const
 const mark = (text: string, color: string) => ['stamp', 56, 56, { text, color }] as const
 const verdict = (text: string, color: string) => ['stamp', 84, 84, { text, color }] as const
+painters({
+  clash: { ground: 'scene' },
+  bout: { ground: 'scene' },
+})
 export const pvpPictures = pictures({
   'pvpMerge/bg/bout1.png': bout('arena'),
   'pvpMerge/bg/bout2.png': bout('tournament'),

@@ -1,5 +1,8 @@
-import { disc, pictures } from '#framework/pictures'
+import { disc, painters, pictures } from '#framework/pictures'
 
+painters({
+  apparition: { ground: 'scene', cover: true },
+})
 export const heroSoulRafflePictures = pictures({
   'fighterSoulRaffle_json.title': ['upright', 84, 330, { text: '武魂召唤' }],
   'activity/banner/spirit.png': ['apparition', 620, 760, { hero: 'guanyu' }],

@@ -1,5 +1,9 @@
-import { pictures } from '#framework/pictures'
+import { painters, pictures } from '#framework/pictures'
 
+painters({
+  meadow: { ground: 'scene', cover: true },
+  peachFeast: { ground: 'scene' },
+})
 export const friendPictures = pictures({
   'friend/bg/feast.png': ['peachFeast', 960, 500, { above: 100 }],
   'friend/bg/garden.jpg': ['meadow', 960, 1600],

@@ -1,5 +1,11 @@
-import { pictures } from '#framework/pictures'
+import { painters, pictures } from '#framework/pictures'
 
+painters({
+  postStation: { ground: 'scene' },
+  nightWater: { ground: 'scene', cover: true },
+  foldedLetter: { ground: 'paper' },
+  letterPaper: { rim: [34, 30, 34, 36], ground: 'paper' },
+})
 export const mailPictures = pictures({
   'mail/bg/mail_banner.png': ['postStation', 960, 480, { above: 100 }],
   'mail/bg/water.jpg': ['nightWater', 960, 1600],

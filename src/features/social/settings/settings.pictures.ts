@@ -1,5 +1,8 @@
-import { pictures } from '#framework/pictures'
+import { painters, pictures } from '#framework/pictures'
 
+painters({
+  wardrobe: { ground: 'scene', cover: true },
+})
 export const settingPictures = pictures({
   'setting_json.effect': ['lampDisc', 170, 170, { emblem: 'drum', states: [{}, { on: true }] }],
   'setting_json.music': ['lampDisc', 170, 170, { emblem: 'lute', states: [{}, { on: true }] }],

@@ -1,6 +1,13 @@
-import { disc, pictures } from '#framework/pictures'
+import { disc, painters, pictures } from '#framework/pictures'
 
 const DUTIES = ['', '修撰史册', '处理诉状', '剿灭土匪', '征收赋税']
+painters({
+  lordHall: { ground: 'scene', cover: true },
+  handscroll: { ground: 'paper' },
+  dutyScroll: { ground: 'paper' },
+  bambooSlip: { ground: 'paper' },
+  typeBlock: { ground: 'paper' },
+})
 export const affairPictures = pictures({
   'affair/bg/hall.jpg': ['lordHall', 960, 1560],
   'affair/bg/duty*.png': (duty) => ['dutyScroll', 332, 452, { duty: Number(duty) }],

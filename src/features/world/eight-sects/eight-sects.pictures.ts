@@ -1,6 +1,9 @@
-import { disc, pictures } from '#framework/pictures'
+import { disc, painters, pictures } from '#framework/pictures'
 
 const SECTS = ['', '天师道', '太平道', '药王谷', '墨家', '万蛊门', '昆仑派', '莲华宗', '剑阁派']
+painters({
+  sectMountain: { ground: 'scene', cover: true },
+})
 export const sectPictures = pictures({
   'factionChallenge/bg/sect*.jpg': (sect) => ['sectMountain', 960, 1560, { sect: Number(sect) }],
   'factionChallenge/bg/gate.png': ['gateFrame', 600, 640],

@@ -1,6 +1,11 @@
-import { disc, pictures } from '#framework/pictures'
+import { disc, painters, pictures } from '#framework/pictures'
 import { RAILS } from './rails'
 
+painters({
+  noticeBoard: { ground: 'lacquer' },
+  mountainInside: { ground: 'scene', cover: true },
+  gemCave: { ground: 'scene', cover: true },
+})
 export const minePictures = pictures({
   'mine/bg/line*.jpg': (line) => ['mountainInside', 1440, 1560, { line: Number(line) }],
   'mine/bg/area*.jpg': (gem) => ['gemCave', 1440, 1560, { gem: Number(gem) }],

@@ -1,5 +1,8 @@
-import { disc, pictures } from '#framework/pictures'
+import { disc, painters, pictures } from '#framework/pictures'
 
+painters({
+  jungle: { ground: 'scene', cover: true },
+})
 export const invadePictures = pictures({
   'invade/bg/target.png': ['salePoster', 620, 200, { hero: 'juling', emblem: 'target', color: '#2f5a3a', around: 'pines', at: 0.74 }],
   'invade/bg/jungle.jpg': ['jungle', 960, 1560],

@@ -1,6 +1,9 @@
-import { disc, pictures } from '#framework/pictures'
+import { disc, painters, pictures } from '#framework/pictures'
 
 const city = (city: string) => ['warCity', 190, 134, { city }] as const
+painters({
+  battlefield: { ground: 'scene', cover: true },
+})
 export const landWarPictures = pictures({
   'landWar/bg/map*.jpg': (piece) => ['warMap', 1280, 1280, { piece: Number(piece) }],
   'landWar/bg/miniMap.png': ['warMap', 576, 576],
