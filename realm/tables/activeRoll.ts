@@ -4,6 +4,7 @@ import { addEvent, rounds } from './event'
 import { factors } from './factors'
 import { TOP } from './functionIcon'
 import { extend, table } from './rows'
+import { CHEST, COIN, PEACH, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, TONIC } from './things'
 
 /** Points for one draw and for ten; so much jade brings a point. */
 extend(factors, { 35000: { value: '[10,100]' } })
@@ -25,62 +26,62 @@ const ring = (...prizes: [id: number, num: number][]) => ({
 export const activeRoll = table<typeof getActiveRoll>()({
   1: ring(
     ...([
-      [1014, 1],
-      [1010, 2],
-      [1, 50_000],
-      [1012, 10],
-      [1015, 2],
+      [PEACH, 1],
+      [SUMMONS, 2],
+      [COIN, 50_000],
+      [SCROLL, 10],
+      [TALLY, 2],
     ] as [number, number][]),
     ...([
       [5001, 1],
-      [1006, 5],
-      [1013, 5],
-      [1010, 3],
-      [1, 80_000],
+      [TONIC, 5],
+      [PILL, 5],
+      [SUMMONS, 3],
+      [COIN, 80_000],
     ] as [number, number][]),
     ...([
-      [1003, 1],
-      [1012, 15],
-      [1006, 8],
-      [1015, 3],
-      [1011, 1],
+      [CHEST, 1],
+      [SCROLL, 15],
+      [TONIC, 8],
+      [TALLY, 3],
+      [PLAQUE, 1],
     ] as [number, number][]),
     ...([
       [3006, 1],
-      [1013, 10],
-      [1, 100_000],
-      [1011, 2],
-      [1010, 5],
+      [PILL, 10],
+      [COIN, 100_000],
+      [PLAQUE, 2],
+      [SUMMONS, 5],
     ] as [number, number][]),
   ),
   2: ring(
     ...([
-      [1014, 1],
-      [1010, 2],
-      [1, 50_000],
-      [1013, 8],
-      [1015, 2],
+      [PEACH, 1],
+      [SUMMONS, 2],
+      [COIN, 50_000],
+      [PILL, 8],
+      [TALLY, 2],
     ] as [number, number][]),
     ...([
       [3004, 1],
-      [1006, 5],
-      [1012, 12],
-      [1010, 3],
-      [1, 80_000],
+      [TONIC, 5],
+      [SCROLL, 12],
+      [SUMMONS, 3],
+      [COIN, 80_000],
     ] as [number, number][]),
     ...([
-      [1003, 1],
-      [1013, 10],
-      [1006, 8],
-      [1015, 3],
-      [1011, 1],
+      [CHEST, 1],
+      [PILL, 10],
+      [TONIC, 8],
+      [TALLY, 3],
+      [PLAQUE, 1],
     ] as [number, number][]),
     ...([
       [5002, 1],
-      [1012, 20],
-      [1, 100_000],
-      [1011, 2],
-      [1010, 5],
+      [SCROLL, 20],
+      [COIN, 100_000],
+      [PLAQUE, 2],
+      [SUMMONS, 5],
     ] as [number, number][]),
   ),
 })

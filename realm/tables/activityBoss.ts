@@ -6,6 +6,7 @@ import { addEvent, rounds } from './event'
 import { TOP } from './functionIcon'
 import { monsterOf } from './monsterNew'
 import { extend, table } from './rows'
+import { JADE, PLAQUE } from './things'
 
 const LVBU = 401
 const LEVEL = 90
@@ -40,8 +41,8 @@ export const activityTask = table<typeof getActivityTask>()({
 const place = (first: number, last: number, jade: number) => ({
   rank: [first, last] as [number, number],
   rankingReward: [
-    { id: 2, num: jade },
-    { id: 1011, num: Math.ceil(jade / 200) },
+    { id: JADE, num: jade },
+    { id: PLAQUE, num: Math.ceil(jade / 200) },
   ],
 })
 export const activityRank = table<typeof getActivityRank>()({

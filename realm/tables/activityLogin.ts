@@ -5,7 +5,7 @@ import { charge, pack } from './charge'
 import { addEvent } from './event'
 import { MORE } from './functionIcon'
 import { extend, table } from './rows'
-import { COIN, JADE, things } from './things'
+import { CHEST, COIN, JADE, PEACH, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, TONIC, things } from './things'
 
 type Things = readonly [id: number, num: number][]
 const days = <R extends object>(...rows: R[]) => Object.fromEntries(rows.map((row, i) => [i + 1, row]))
@@ -31,25 +31,25 @@ const day = (...award: Things) => ({ award: things(...award) })
 export const activityLogin = table<typeof getActivityLogin>()({
   1: {
     id: days(
-      day([1010, 5], [COIN, 30_000]),
+      day([SUMMONS, 5], [COIN, 30_000]),
       day([5002, 1], [2201, 20]),
-      day([1015, 5], [JADE, 100]),
-      day([3032, 1], [1006, 5]),
-      day([1011, 2], [1013, 10]),
+      day([TALLY, 5], [JADE, 100]),
+      day([3032, 1], [TONIC, 5]),
+      day([PLAQUE, 2], [PILL, 10]),
       day([4002, 2], [JADE, 200]),
-      day([1003, 2], [1011, 3], [JADE, 300]),
+      day([CHEST, 2], [PLAQUE, 3], [JADE, 300]),
     ),
   },
   2: {
     chargeId: LINE,
     id: days(
-      day([1011, 3], [JADE, 300]),
-      day([1015, 10], [COIN, 80_000]),
-      day([1003, 1], [1012, 20]),
-      day([3004, 1], [1006, 10]),
+      day([PLAQUE, 3], [JADE, 300]),
+      day([TALLY, 10], [COIN, 80_000]),
+      day([CHEST, 1], [SCROLL, 20]),
+      day([3004, 1], [TONIC, 10]),
       day([5002, 1], [JADE, 300]),
-      day([1011, 5], [1013, 20]),
-      day([1014, 1], [1003, 3], [JADE, 600]),
+      day([PLAQUE, 5], [PILL, 20]),
+      day([PEACH, 1], [CHEST, 3], [JADE, 600]),
     ),
   },
 })
@@ -60,24 +60,24 @@ const sold = (nth: number, ...award: Things) => ({ chargeId: PACKS + nth, award:
 export const activityLoginZero = table<typeof getActivityLoginZero>()({
   1: {
     id: days(
-      lent(60, [1010, 5], [COIN, 50_000]),
-      lent(120, [1012, 20], [1006, 5]),
-      lent(200, [1015, 5], [COIN, 80_000]),
-      lent(300, [1011, 2], [1013, 10]),
-      lent(400, [4001, 3], [1006, 10]),
-      lent(500, [1003, 1], [1015, 5]),
-      lent(680, [1011, 5], [1003, 2], [1014, 1]),
+      lent(60, [SUMMONS, 5], [COIN, 50_000]),
+      lent(120, [SCROLL, 20], [TONIC, 5]),
+      lent(200, [TALLY, 5], [COIN, 80_000]),
+      lent(300, [PLAQUE, 2], [PILL, 10]),
+      lent(400, [4001, 3], [TONIC, 10]),
+      lent(500, [CHEST, 1], [TALLY, 5]),
+      lent(680, [PLAQUE, 5], [CHEST, 2], [PEACH, 1]),
     ),
   },
   2: {
     id: days(
-      sold(1, [JADE, 60], [1010, 6]),
-      sold(2, [JADE, 60], [1012, 30]),
-      sold(3, [JADE, 120], [1015, 8]),
-      sold(4, [JADE, 120], [1011, 2], [1013, 10]),
-      sold(5, [JADE, 300], [1003, 1], [1015, 10]),
-      sold(6, [JADE, 300], [1011, 5]),
-      sold(7, [JADE, 680], [1014, 1], [1003, 3]),
+      sold(1, [JADE, 60], [SUMMONS, 6]),
+      sold(2, [JADE, 60], [SCROLL, 30]),
+      sold(3, [JADE, 120], [TALLY, 8]),
+      sold(4, [JADE, 120], [PLAQUE, 2], [PILL, 10]),
+      sold(5, [JADE, 300], [CHEST, 1], [TALLY, 10]),
+      sold(6, [JADE, 300], [PLAQUE, 5]),
+      sold(7, [JADE, 680], [PEACH, 1], [CHEST, 3]),
     ),
   },
 })

@@ -50,7 +50,7 @@ const card = (name: string, thing: number, chargeId: number, sort: number, look:
   day: 1,
   reward: [
     { id: thing, num: 1 },
-    { id: 2, num: 300 },
+    { id: JADE, num: 300 },
   ],
 })
 extend(privilegeGift, {

@@ -4,7 +4,7 @@ import { addEvent, rounds } from './event'
 import { TOP } from './functionIcon'
 import { GOALS, type Goal, mission } from './goals'
 import { table } from './rows'
-import { COIN, JADE } from './things'
+import { CHEST, COIN, JADE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, TONIC } from './things'
 
 addEvent(PC.CELEBRATION, {
   name: '七日目标',
@@ -35,56 +35,56 @@ const pack = (desc: string, price: number, times: number, ...award: Award[]) => 
   reward: award.map(([id, num]) => ({ id, num })),
 })
 /** What each day has on sale besides its own pack. */
-const always = [pack('每日赠礼', 0, 1, [COIN, 20_000], [1010, 1]), pack('军备礼包', 60, 5, [COIN, 60_000], [1006, 1])]
+const always = [pack('每日赠礼', 0, 1, [COIN, 20_000], [SUMMONS, 1]), pack('军备礼包', 60, 5, [COIN, 60_000], [TONIC, 1])]
 const days = [
   [
-    login([1010, 2]),
-    task('stages', 8, [COIN, 20_000], [1012, 5]),
+    login([SUMMONS, 2]),
+    task('stages', 8, [COIN, 20_000], [SCROLL, 5]),
     task('level', 8, [JADE, 50]),
-    task('recruits', 10, [1010, 3]),
-    pack('招贤礼包', 200, 2, [1010, 5]),
+    task('recruits', 10, [SUMMONS, 3]),
+    pack('招贤礼包', 200, 2, [SUMMONS, 5]),
   ],
   [
-    login([1006, 3]),
-    task('heroLevel', 20, [1015, 2]),
+    login([TONIC, 3]),
+    task('heroLevel', 20, [TALLY, 2]),
     task('quickBattles', 2, [COIN, 30_000]),
     task('spent', 300, [JADE, 100]),
-    pack('练兵礼包', 180, 3, [1006, 10], [COIN, 50_000]),
+    pack('练兵礼包', 180, 3, [TONIC, 10], [COIN, 50_000]),
   ],
   [
-    login([1012, 5]),
-    task('heroes', 8, [1010, 5]),
-    task('stages', 20, [1015, 3], [COIN, 30_000]),
-    task('recruits', 30, [1011, 1]),
-    pack('兵法礼包', 240, 3, [1012, 30]),
+    login([SCROLL, 5]),
+    task('heroes', 8, [SUMMONS, 5]),
+    task('stages', 20, [TALLY, 3], [COIN, 30_000]),
+    task('recruits', 30, [PLAQUE, 1]),
+    pack('兵法礼包', 240, 3, [SCROLL, 30]),
   ],
   [
-    login([1013, 5]),
-    task('heroLevel', 35, [1015, 3]),
+    login([PILL, 5]),
+    task('heroLevel', 35, [TALLY, 3]),
     task('quickBattles', 5, [COIN, 50_000]),
     task('spent', 1000, [JADE, 200]),
-    pack('突破礼包', 400, 3, [1015, 5]),
+    pack('突破礼包', 400, 3, [TALLY, 5]),
   ],
   [
-    login([1006, 5]),
+    login([TONIC, 5]),
     task('level', 20, [JADE, 150]),
-    task('stages', 35, [1011, 1]),
-    task('recruits', 50, [1011, 2]),
-    pack('修为礼包', 300, 3, [1013, 20]),
+    task('stages', 35, [PLAQUE, 1]),
+    task('recruits', 50, [PLAQUE, 2]),
+    pack('修为礼包', 300, 3, [PILL, 20]),
   ],
   [
-    login([1010, 3]),
-    task('heroStars', 6, [1003, 1]),
-    task('heroLevel', 50, [1015, 5]),
+    login([SUMMONS, 3]),
+    task('heroStars', 6, [CHEST, 1]),
+    task('heroLevel', 50, [TALLY, 5]),
     task('spent', 2500, [JADE, 400]),
-    pack('史诗礼包', 600, 2, [1003, 1], [1010, 5]),
+    pack('史诗礼包', 600, 2, [CHEST, 1], [SUMMONS, 5]),
   ],
   [
-    login([1011, 1]),
-    task('stages', 50, [1011, 2], [COIN, 100_000]),
-    task('heroes', 14, [1003, 1]),
-    task('recruits', 80, [1011, 3]),
-    pack('名将礼包', 980, 2, [1011, 5], [1015, 5]),
+    login([PLAQUE, 1]),
+    task('stages', 50, [PLAQUE, 2], [COIN, 100_000]),
+    task('heroes', 14, [CHEST, 1]),
+    task('recruits', 80, [PLAQUE, 3]),
+    pack('名将礼包', 980, 2, [PLAQUE, 5], [TALLY, 5]),
   ],
 ].map((day) => [...day, ...always])
 const idOf = (day: number, nth: number) => 100 * (day + 1) + nth + 1

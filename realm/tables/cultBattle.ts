@@ -9,7 +9,7 @@ import { KIND } from './itemNew'
 import { extend, table } from './rows'
 import { STARS, SUN } from './stargazing'
 import { system } from './system'
-import { things } from './things'
+import { COIN, JADE, ORE, PILL, PLAQUE, SCROLL, SUMMONS, TONIC, things } from './things'
 import { tipsShow } from './tipsShow'
 
 /** The first of the contests: their hub opens with it. */
@@ -40,10 +40,10 @@ const tierOf = (tier: number) => {
   return {
     battleId,
     hero: fighter[leader]!.modelId,
-    showReward: things([1, 10_000 + 2000 * tier], [1006, 2 + Math.floor(tier / 2)], [1021, 10 + 2 * tier]),
-    firstReward: things([2, 50 + 10 * tier], [STARS, 2], ...(tier % 4 ? [] : [[1011, 1] as [number, number]])),
-    serverReward: things([2, 100 + 20 * tier], [SUN, 1]),
-    allReward: things([2, 20], [1012, 5]),
+    showReward: things([COIN, 10_000 + 2000 * tier], [TONIC, 2 + Math.floor(tier / 2)], [ORE, 10 + 2 * tier]),
+    firstReward: things([JADE, 50 + 10 * tier], [STARS, 2], ...(tier % 4 ? [] : [[PLAQUE, 1] as [number, number]])),
+    serverReward: things([JADE, 100 + 20 * tier], [SUN, 1]),
+    allReward: things([JADE, 20], [SCROLL, 5]),
     // Now and then only a good grade leads on.
     unLock: [tier - 1, tier % 4 ? 5 : 3] as const,
   }
@@ -52,9 +52,9 @@ export const cultTier = table<typeof getCultTier>()(Object.fromEntries(Array.fro
 /** What lies beneath the cards, and how likely it is to be turned. */
 export const cultCards = table()({
   1: { item: things([STARS, 1]), weight: 20 },
-  2: { item: things([1012, 5]), weight: 20 },
-  3: { item: things([1013, 3]), weight: 20 },
-  4: { item: things([2, 30]), weight: 20 },
-  5: { item: things([1010, 1]), weight: 12 },
+  2: { item: things([SCROLL, 5]), weight: 20 },
+  3: { item: things([PILL, 3]), weight: 20 },
+  4: { item: things([JADE, 30]), weight: 20 },
+  5: { item: things([SUMMONS, 1]), weight: 12 },
   6: { item: things([SUN, 1]), weight: 8 },
 })

@@ -6,6 +6,7 @@ import { functionOpen } from './functionOpen'
 import { hold } from './holds'
 import { extend, table } from './rows'
 import { system } from './system'
+import { BREAKSTONE, COIN, HERO_EXP, JADE, ORE, PILL, SCROLL, TONIC } from './things'
 
 /** From the level at which the first kind opens: the trials' hub opens with it. */
 const FIRST = 11
@@ -33,7 +34,7 @@ const KINDS: { name: string; playerLv: number; guards: number[]; gives: (step: n
     playerLv: FIRST,
     guards: [403, 304, 101],
     gives: (step) => [
-      { id: 1, num: 20_000 + 15_000 * step + 4000 * step * step },
+      { id: COIN, num: 20_000 + 15_000 * step + 4000 * step * step },
       { id: 1005, num: 1 + step },
     ],
   },
@@ -42,8 +43,8 @@ const KINDS: { name: string; playerLv: number; guards: number[]; gives: (step: n
     playerLv: 12,
     guards: [204, 105, 401],
     gives: (step) => [
-      { id: 3, num: 6000 + 4000 * step + 1200 * step * step },
-      { id: 1006, num: 2 + 2 * step },
+      { id: HERO_EXP, num: 6000 + 4000 * step + 1200 * step * step },
+      { id: TONIC, num: 2 + 2 * step },
     ],
   },
   {
@@ -51,8 +52,8 @@ const KINDS: { name: string; playerLv: number; guards: number[]; gives: (step: n
     playerLv: 13,
     guards: [303, 103, 203],
     gives: (step) => [
-      { id: 100_001, num: 20 + 25 * step },
-      { id: 1021, num: 10 + 10 * step },
+      { id: BREAKSTONE, num: 20 + 25 * step },
+      { id: ORE, num: 10 + 10 * step },
     ],
   },
   {
@@ -60,8 +61,8 @@ const KINDS: { name: string; playerLv: number; guards: number[]; gives: (step: n
     playerLv: 14,
     guards: [104, 301, 202],
     gives: (step) => [
-      { id: 1012, num: 5 + 5 * step },
-      { id: 1013, num: 2 + 2 * step },
+      { id: SCROLL, num: 5 + 5 * step },
+      { id: PILL, num: 2 + 2 * step },
     ],
   },
 ]
@@ -90,7 +91,7 @@ export const personalInsNew = table<typeof getPersonalInsNew>()(
             showFighter,
             value: hold(insId, power, showFighter),
             reward: gives(step),
-            cost: [{ id: 2, num: 20 + 10 * step }],
+            cost: [{ id: JADE, num: 20 + 10 * step }],
           },
         ]
       }),

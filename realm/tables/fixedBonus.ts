@@ -8,7 +8,7 @@ import { MORE } from './functionIcon'
 import { item, itemNew, reward } from './itemNew'
 import './recruit' // the tallies
 import { extend, table } from './rows'
-import { CHEST, JADE, PEACH } from './things'
+import { CHEST, JADE, PEACH, PLAQUE, TALLY } from './things'
 
 const TOKEN = 1101
 extend(itemNew, { [TOKEN]: item('许愿灯', 'lantern', 6, '点灯许愿，心之所向，终有回响。') })
@@ -47,9 +47,9 @@ export const fixedBonus = table<typeof getFixedBonus>()({
   },
 })
 const steps = {
-  10: { id: 1011, num: 2 },
-  20: { id: 1015, num: 10 },
-  30: { id: 1011, num: 5 },
+  10: { id: PLAQUE, num: 2 },
+  20: { id: TALLY, num: 10 },
+  30: { id: PLAQUE, num: 5 },
   50: { id: CHEST, num: 2 },
   80: { id: CHEST, num: 5 },
 }

@@ -4,6 +4,7 @@ import { charge, pack } from './charge'
 import { functionIcon, icon, TOP } from './functionIcon'
 import { functionOpen } from './functionOpen'
 import { extend, table } from './rows'
+import { COIN, JADE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY } from './things'
 
 extend(functionOpen, { [PC.GIFT_CULTIVATE]: { name: '开服礼包', playerLv: 9 } })
 extend(functionIcon, { 1900: icon(PC.GIFT_CULTIVATE, TOP, 3, 0, ['开服', 'gift-feast']) })
@@ -34,7 +35,7 @@ const line = (name: string, banner: string, first: number, stars: number, ...thi
   gift: Object.fromEntries(
     DAYS.map(({ yuan, look, share }, i) => {
       const [time, title] = [first + i, `${name}·${i + 1}`]
-      const reward = [...things.map(([id, each]) => ({ id, num: Math.ceil(each * share) })), { id: 2, num: 10 * yuan }]
+      const reward = [...things.map(([id, each]) => ({ id, num: Math.ceil(each * share) })), { id: JADE, num: 10 * yuan }]
       return [
         i + 1,
         {
@@ -49,7 +50,7 @@ const line = (name: string, banner: string, first: number, stars: number, ...thi
   ),
 })
 export const giftCultivate = table<(id: number) => ReturnType<typeof giftCultivateRows>[number]>()({
-  1: line('开服礼包', 'zhaoyun-gift-red', 1, 0, [1010, 2], [1, 20_000]),
-  2: line('名将之路', 'guanyu-tally-gold', 12, 0, [1015, 0.8], [1012, 6]),
-  3: line('霸业宏图', 'caocao-royalChest-plum', 20, 6, [1011, 1], [1013, 5]),
+  1: line('开服礼包', 'zhaoyun-gift-red', 1, 0, [SUMMONS, 2], [COIN, 20_000]),
+  2: line('名将之路', 'guanyu-tally-gold', 12, 0, [TALLY, 0.8], [SCROLL, 6]),
+  3: line('霸业宏图', 'caocao-royalChest-plum', 20, 6, [PLAQUE, 1], [PILL, 5]),
 })

@@ -9,7 +9,7 @@ import { TOP } from './functionIcon'
 import { item, itemNew } from './itemNew'
 import { extend, table } from './rows'
 import { system } from './system'
-import { JADE, things } from './things'
+import { CHEST, JADE, PEACH, PLAQUE, SCROLL, SUMMONS, TALLY, things } from './things'
 
 const TOKEN = 1151
 const ICON = 3020
@@ -48,13 +48,13 @@ const capsules = (best: [id: number, num: number][]) =>
   )
 export const godEggDraw = table<typeof getGodEggDraw>()({
   1: capsules([
-    [1014, 1],
-    [1003, 1],
+    [PEACH, 1],
+    [CHEST, 1],
     [5001, 1],
   ]),
   2: capsules([
-    [1014, 1],
-    [1003, 1],
+    [PEACH, 1],
+    [CHEST, 1],
     [3006, 1],
   ]),
 })
@@ -62,15 +62,15 @@ export const godEggDraw = table<typeof getGodEggDraw>()({
 const goal = (times: number, ...reward: [number, number][]) => ({ times, reward: things(...reward) })
 const goals = (last: [number, number]) =>
   numbered([
-    goal(10, [TOKEN, 1], [1012, 5]),
-    goal(30, [TOKEN, 3], [1010, 2]),
-    goal(60, [TOKEN, 5], [1015, 2]),
-    goal(100, [TOKEN, 10], [1011, 2]),
-    goal(200, [TOKEN, 15], [1003, 1]),
-    goal(300, [TOKEN, 20], [1003, 2]),
+    goal(10, [TOKEN, 1], [SCROLL, 5]),
+    goal(30, [TOKEN, 3], [SUMMONS, 2]),
+    goal(60, [TOKEN, 5], [TALLY, 2]),
+    goal(100, [TOKEN, 10], [PLAQUE, 2]),
+    goal(200, [TOKEN, 15], [CHEST, 1]),
+    goal(300, [TOKEN, 20], [CHEST, 2]),
     goal(500, [TOKEN, 30], last),
   ])
-export const godEggReward = table<typeof getGodEggReward>()({ 1: goals([5001, 1]), 2: goals([1014, 2]) })
+export const godEggReward = table<typeof getGodEggReward>()({ 1: goals([5001, 1]), 2: goals([PEACH, 2]) })
 
 const good = (name: string, type: number, parm: number, buyType: number, num: number, ...reward: [number, number][]) => ({
   name,
@@ -85,8 +85,8 @@ const shop = [
   good('单枚', FOR_JADE, 150, DAILY, 10, [TOKEN, 1]),
   good('十枚成串', FOR_JADE, 1350, DAILY, 3, [TOKEN, 10]),
   good('神蛋礼包·壹', FOR_MONEY, 531, DAILY, 2, [TOKEN, 6], [JADE, 60]),
-  good('神蛋礼包·贰', FOR_MONEY, 532, 2, 5, [TOKEN, 30], [JADE, 300], [1010, 3]),
-  good('神蛋礼包·叁', FOR_MONEY, 533, 2, 5, [TOKEN, 100], [JADE, 980], [1011, 2], [1015, 5]),
+  good('神蛋礼包·贰', FOR_MONEY, 532, 2, 5, [TOKEN, 30], [JADE, 300], [SUMMONS, 3]),
+  good('神蛋礼包·叁', FOR_MONEY, 533, 2, 5, [TOKEN, 100], [JADE, 980], [PLAQUE, 2], [TALLY, 5]),
 ]
 export const godEggShop = table<typeof getGodEggShop>()({ 1: numbered(shop), 2: numbered(shop) })
 
@@ -96,12 +96,12 @@ const tier = (min: number, max: number, need: number, ...reward: [number, number
   reward: things(...reward),
 })
 const tiers = numbered([
-  tier(1, 1, 300, [1014, 5], [1003, 5], [JADE, 2000]),
-  tier(2, 2, 200, [1014, 3], [1003, 3], [JADE, 1500]),
-  tier(3, 3, 150, [1014, 2], [1003, 3], [JADE, 1000]),
-  tier(4, 10, 100, [1003, 2], [1011, 5], [JADE, 600]),
-  tier(11, 20, 50, [1003, 1], [1011, 3], [JADE, 400]),
-  tier(21, 50, 20, [1011, 2], [1015, 5], [JADE, 200]),
-  tier(51, 100, 1, [1011, 1], [1015, 2], [JADE, 100]),
+  tier(1, 1, 300, [PEACH, 5], [CHEST, 5], [JADE, 2000]),
+  tier(2, 2, 200, [PEACH, 3], [CHEST, 3], [JADE, 1500]),
+  tier(3, 3, 150, [PEACH, 2], [CHEST, 3], [JADE, 1000]),
+  tier(4, 10, 100, [CHEST, 2], [PLAQUE, 5], [JADE, 600]),
+  tier(11, 20, 50, [CHEST, 1], [PLAQUE, 3], [JADE, 400]),
+  tier(21, 50, 20, [PLAQUE, 2], [TALLY, 5], [JADE, 200]),
+  tier(51, 100, 1, [PLAQUE, 1], [TALLY, 2], [JADE, 100]),
 ])
 export const godEggRank = table<typeof getGodEggRank>()({ 1: tiers, 2: tiers })

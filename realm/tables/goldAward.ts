@@ -6,6 +6,7 @@ import { functionOpen } from './functionOpen'
 import { extend, table } from './rows'
 import { majordomo } from './steward'
 import { system } from './system'
+import { COIN, PILL, PLAQUE, SCROLL, SUMMONS, TALLY } from './things'
 import { tipsShow } from './tipsShow'
 
 extend(functionOpen, { [PC.LUCKGOLD]: { name: '摇钱树', playerLv: 7 } })
@@ -25,11 +26,11 @@ const chest = (condition: number, ...reward: [id: number, num: number][]) => ({
   reward: reward.map(([id, num]) => ({ id, num })),
 })
 const chests = [
-  chest(3, [1, 10_000], [1012, 5]),
-  chest(10, [1, 50_000], [1010, 1]),
-  chest(20, [1, 100_000], [1013, 5]),
-  chest(35, [1, 200_000], [1011, 1]),
-  chest(50, [1, 400_000], [1015, 2]),
+  chest(3, [COIN, 10_000], [SCROLL, 5]),
+  chest(10, [COIN, 50_000], [SUMMONS, 1]),
+  chest(20, [COIN, 100_000], [PILL, 5]),
+  chest(35, [COIN, 200_000], [PLAQUE, 1]),
+  chest(50, [COIN, 400_000], [TALLY, 2]),
 ]
 export const goldAward = table<typeof getGoldAward>()({ 1: { id: Object.fromEntries(chests.map((one, i) => [i + 1, one])) } })
 /** What a shake drops: so much, and more for each level of the lord's; each level of nobility adds so many percent. */

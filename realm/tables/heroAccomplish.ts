@@ -5,6 +5,7 @@ import { functionIcon, icon, MORE } from './functionIcon'
 import { functionOpen } from './functionOpen'
 import { type Goal, mission } from './goals'
 import { extend, table } from './rows'
+import { CHEST, COIN, JADE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, TONIC } from './things'
 import { tipsShow } from './tipsShow'
 
 /** The days on which the tasks are offered: a realm opens on its fifteenth. */
@@ -30,11 +31,11 @@ const task = (goal: Goal, para: number, ...award: [id: number, num: number][]) =
 }
 export const heroAccomplish = table<typeof getHeroAccomplish>()({
   1: task('level', 12, [2, 100], [1, 50_000]),
-  2: task('stages', 30, [1015, 2], [1012, 10]),
-  3: task('recruits', 40, [1010, 5], [1011, 1]),
-  4: task('heroLevel', 40, [1015, 3], [1006, 5]),
-  5: task('heroes', 12, [1010, 5], [1013, 5]),
-  6: task('quickBattles', 10, [1006, 10], [1, 80_000]),
-  7: task('heroStars', 6, [1003, 1], [1015, 3]),
-  8: task('stages', 60, [1011, 3], [2, 300]),
+  2: task('stages', 30, [TALLY, 2], [SCROLL, 10]),
+  3: task('recruits', 40, [SUMMONS, 5], [PLAQUE, 1]),
+  4: task('heroLevel', 40, [TALLY, 3], [TONIC, 5]),
+  5: task('heroes', 12, [SUMMONS, 5], [PILL, 5]),
+  6: task('quickBattles', 10, [TONIC, 10], [COIN, 80_000]),
+  7: task('heroStars', 6, [CHEST, 1], [TALLY, 3]),
+  8: task('stages', 60, [PLAQUE, 3], [JADE, 300]),
 })

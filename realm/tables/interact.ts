@@ -2,7 +2,7 @@ import type * as Tables from '#features/events/mini-events/mini-events.tables'
 import { DAILY, functionIcon, icon } from './functionIcon'
 import { functionOpen } from './functionOpen'
 import { extend, table } from './rows'
-import { COIN, JADE } from './things'
+import { COIN, JADE, PILL, SCROLL, SUMMONS, TALLY, TONIC } from './things'
 
 const FUNC = 810
 extend(functionOpen, { [FUNC]: { name: '奇遇', playerLv: 9 } })
@@ -41,16 +41,16 @@ export const interactQues = table<typeof Tables.getInteractQues>()(
 type Award = readonly [id: number, num: number]
 const things = (...all: Award[]) => ({ reward: all.map(([id, num]) => ({ id, num })) })
 export const interactPrize = table<typeof Tables.getInteractPrize>()({
-  0: things([COIN, 10_000], [1006, 1], [1012, 1]),
-  1: things([COIN, 20_000], [1006, 2], [1013, 3]),
-  2: things([JADE, 30], [1010, 1], [1013, 6]),
-  3: things([JADE, 60], [1010, 2], [1015, 1]),
+  0: things([COIN, 10_000], [TONIC, 1], [SCROLL, 1]),
+  1: things([COIN, 20_000], [TONIC, 2], [PILL, 3]),
+  2: things([JADE, 30], [SUMMONS, 1], [PILL, 6]),
+  3: things([JADE, 60], [SUMMONS, 2], [TALLY, 1]),
 })
 
 const lot = (name: string, sce: string, weight: number, ...all: Award[]) => ({ name, sce, weight, ...things(...all) })
 export const interactLot = table<typeof Tables.getInteractLot, 'weight'>()({
-  1: lot('上上签', '风云际会，龙跃于渊；所谋之事，无往不利。', 1, [JADE, 100], [1010, 2]),
-  2: lot('上签', '东风已至，万事俱备；乘势而起，正当其时。', 3, [JADE, 50], [1010, 1]),
-  3: lot('中签', '厉兵秣马，以待良机；欲速不达，徐图可成。', 5, [COIN, 30_000], [1006, 2]),
-  4: lot('下签', '云遮月色，前路未明；韬光养晦，静候天时。', 3, [COIN, 10_000], [1006, 1]),
+  1: lot('上上签', '风云际会，龙跃于渊；所谋之事，无往不利。', 1, [JADE, 100], [SUMMONS, 2]),
+  2: lot('上签', '东风已至，万事俱备；乘势而起，正当其时。', 3, [JADE, 50], [SUMMONS, 1]),
+  3: lot('中签', '厉兵秣马，以待良机；欲速不达，徐图可成。', 5, [COIN, 30_000], [TONIC, 2]),
+  4: lot('下签', '云遮月色，前路未明；韬光养晦，静候天时。', 3, [COIN, 10_000], [TONIC, 1]),
 })

@@ -4,7 +4,7 @@ import { factors } from './factors'
 import { itemNew, money } from './itemNew'
 import { DRAWING, LAMP, legionPlace, SERVICE } from './legion'
 import { extend, table } from './rows'
-import { COIN, JADE } from './things'
+import { COIN, JADE, SCROLL, SUMMONS } from './things'
 
 legionPlace(512, '军资库', { gives: ['legionConsecrate'] })
 extend(itemNew, {
@@ -32,7 +32,7 @@ const chest = (num: number, ...award: [id: number, num: number][]) => ({ num, aw
 export const legionConsecrate = table<typeof getLegionConsecrate>()({
   1: chest(40, [DRAWING, 4], [COIN, 20_000]),
   2: chest(80, [DRAWING, 6], [LAMP, 2]),
-  3: chest(120, [DRAWING, 8], [1012, 5]),
+  3: chest(120, [DRAWING, 8], [SCROLL, 5]),
   4: chest(160, [DRAWING, 10], [LAMP, 4]),
-  5: chest(200, [DRAWING, 12], [1010, 1]),
+  5: chest(200, [DRAWING, 12], [SUMMONS, 1]),
 })

@@ -5,7 +5,7 @@ import { factors } from './factors'
 import { hold } from './holds'
 import { DRAWING, LAMP, legionPlace, SERVICE } from './legion'
 import { extend, table } from './rows'
-import { COIN, JADE, things } from './things'
+import { COIN, JADE, SCROLL, SUMMONS, things } from './things'
 import { tipsShow } from './tipsShow'
 
 legionPlace(PC.LEGION_PRACTICE, '试炼之地', { gives: ['practiceF', 'practiceFR'] })
@@ -55,7 +55,7 @@ export const practiceF = table<typeof getPracticeF>()(
         grade,
         {
           name,
-          award: things([JADE, 100 * grade], [1010, grade], [LAMP, 2 * grade]),
+          award: things([JADE, 100 * grade], [SUMMONS, grade], [LAMP, 2 * grade]),
           rank: prizes(grade),
           camp: Object.fromEntries(campsOf(grade).map((camp) => [camp, { maxP }])),
         },
@@ -76,9 +76,9 @@ export const practiceFR = table<typeof getPracticeFR>()(
         [COIN, 50_000 * grade],
         [DRAWING, 5 * grade],
         [SERVICE, 200 * grade],
-        [1012, 5 * grade],
+        [SCROLL, 5 * grade],
         [JADE, 100 * grade],
-        [1010, 2 * grade],
+        [SUMMONS, 2 * grade],
       )
       return [grade, { subId: Object.fromEntries(all.map((item, n) => [n + 1, { reward: [item] }])) }]
     }),

@@ -3,7 +3,7 @@ import { PERSONAL, TOGETHER } from '#features/legion/legion-battle/rules'
 import type { Item } from '#state/items'
 import { DRAWING, LAMP, legionPlace, SERVICE } from './legion'
 import { extend, table } from './rows'
-import { COIN, JADE, things } from './things'
+import { COIN, JADE, SCROLL, SUMMONS, things } from './things'
 import { tipsShow } from './tipsShow'
 
 legionPlace(1010, '军团争霸', { gives: ['legionHegemonyBase', 'legionHegemonyRank', 'legionHegemonyTask', 'legionHegemonyBox'] })
@@ -23,7 +23,7 @@ export const HARDER: Record<number, number> = { 1: 0, 2: 2500, 3: 6000 }
 export const legionHegemonyBase = table()({
   1: { name: '普通', score: 10, rawer: things([SERVICE, 100], [COIN, 10_000]) },
   2: { name: '困难', score: 20, rawer: things([SERVICE, 180], [COIN, 20_000], [DRAWING, 1]) },
-  3: { name: '天险', score: 35, rawer: things([SERVICE, 300], [COIN, 30_000], [DRAWING, 3], [1012, 1]) },
+  3: { name: '天险', score: 35, rawer: things([SERVICE, 300], [COIN, 30_000], [DRAWING, 3], [SCROLL, 1]) },
 })
 const MORE_LIFE = 45
 const MORE_ATTACK = 46
@@ -63,7 +63,7 @@ const chest = (size: number) => {
     [DRAWING, 6 * size],
     [LAMP, 2 * size],
     [JADE, 150 * size],
-    [1010, 2 * size],
+    [SUMMONS, 2 * size],
   )
   return { id: Object.fromEntries(all.map((item, i) => [i + 1, { reward: [item] }])) }
 }

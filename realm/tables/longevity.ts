@@ -9,6 +9,7 @@ import { hold } from './holds'
 import { mainIns } from './mainIns'
 import { extend, table } from './rows'
 import { system } from './system'
+import { BREAKSTONE, COIN, JADE, ORE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, TONIC } from './things'
 import { tipsShow } from './tipsShow'
 
 const OPENS = { name: '仙宫', playerLv: 15 }
@@ -45,17 +46,17 @@ const stageOf = (chapter: number, stage: number) => {
   const power = 34 + 12 * (chapter - 1) + Math.round(1.8 * stage)
   const battle = Array.from({ length: teamsAt(chapter, stage) }, (_, i) => 420_000 + 100 * chapter + 4 * stage + i)
   const firstRewards: Item[] = [
-    { id: 2, num: 20 + 5 * chapter },
-    { id: 1, num: 8000 * chapter + 1000 * stage },
-    stage % 5 ? { id: 1013, num: 1 + chapter } : { id: 1010, num: chapter },
+    { id: JADE, num: 20 + 5 * chapter },
+    { id: COIN, num: 8000 * chapter + 1000 * stage },
+    stage % 5 ? { id: PILL, num: 1 + chapter } : { id: SUMMONS, num: chapter },
   ]
   return {
     condition: conditionOf(chapter, stage),
     power: battle.reduce((sum, id) => sum + hold(id, power, icon), 0),
     firstRewards,
     sweepRewards: [
-      { id: 1, num: 2000 * chapter + 200 * stage },
-      { id: 1013, num: Math.ceil(chapter / 2) },
+      { id: COIN, num: 2000 * chapter + 200 * stage },
+      { id: PILL, num: Math.ceil(chapter / 2) },
     ],
     battle,
     icon,
@@ -65,19 +66,19 @@ const stageOf = (chapter: number, stage: number) => {
 const choicesAt = (chapter: number): Item[][] => {
   const worth = [
     [
-      { id: 1012, num: 5 * chapter },
-      { id: 1021, num: 20 * chapter },
-      { id: 100_001, num: 20 * chapter },
+      { id: SCROLL, num: 5 * chapter },
+      { id: ORE, num: 20 * chapter },
+      { id: BREAKSTONE, num: 20 * chapter },
     ],
     [
-      { id: 1010, num: 1 + chapter },
-      { id: 1006, num: 4 * chapter },
-      { id: 1013, num: 4 * chapter },
+      { id: SUMMONS, num: 1 + chapter },
+      { id: TONIC, num: 4 * chapter },
+      { id: PILL, num: 4 * chapter },
     ],
     [
-      { id: 1011, num: chapter },
-      { id: 1015, num: chapter },
-      { id: 2, num: 60 * chapter },
+      { id: PLAQUE, num: chapter },
+      { id: TALLY, num: chapter },
+      { id: JADE, num: 60 * chapter },
     ],
   ]
   return worth.flatMap((row) => [row, row, row])
@@ -100,7 +101,7 @@ export const longevityTarget = table<typeof getLongevityTarget>()(
     target: numbered(3, (box) => ({
       condition: 10 * box,
       award: [
-        { id: 2, num: 30 * box * chapter },
+        { id: JADE, num: 30 * box * chapter },
         { id: [1012, 1013, 1011][box - 1]!, num: box === 3 ? chapter : 5 * chapter },
       ],
     })),

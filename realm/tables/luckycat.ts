@@ -3,7 +3,7 @@ import { PC } from '#state/function-ids'
 import { addEvent, rounds } from './event'
 import { TOP } from './functionIcon'
 import { table } from './rows'
-import { JADE } from './things'
+import { JADE, PLAQUE } from './things'
 
 addEvent(PC.LUCKYCAT, {
   name: '招财猫',
@@ -27,6 +27,6 @@ export const luckycat = table<typeof getLuckycat>()({
       5: tier(328, 3000, 12_880),
       6: tier(648, 6000, 28_880),
     },
-    luckyReward: [{ id: 1011, num: 10 }],
+    luckyReward: [{ id: PLAQUE, num: 10 }],
   },
 })

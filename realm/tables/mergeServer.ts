@@ -5,7 +5,7 @@ import { addEvent, rounds } from './event'
 import { TOP } from './functionIcon'
 import { type Goal, mission } from './goals'
 import { extend, table } from './rows'
-import { COIN, JADE, things } from './things'
+import { CHEST, COIN, JADE, PEACH, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, TONIC, things } from './things'
 
 /** How long two servers celebrate that they have become one. */
 export const DAYS = 7
@@ -26,7 +26,7 @@ type Award = readonly [id: number, num: number]
 const numbered = <R>(...rows: readonly R[]): Record<number, R> => Object.fromEntries(rows.map((row, i) => [i + 1, row]))
 
 export const mergeServer = table<typeof Tables.getMergeServer>()({
-  1: { task: 1, reward: things([1003, 2], [1011, 3], [1010, 10], [JADE, 500], [COIN, 200_000]) },
+  1: { task: 1, reward: things([CHEST, 2], [PLAQUE, 3], [SUMMONS, 10], [JADE, 500], [COIN, 200_000]) },
 })
 
 let sold = 22_200
@@ -44,13 +44,13 @@ const day = (reward: ReturnType<typeof things>, fen: number, ...offer: Award[]) 
 export const mergeServerL = table<typeof Tables.getMergeServerL>()({
   1: {
     day: numbered(
-      day(things([1010, 3], [COIN, 30_000]), 600, [1010, 10], [JADE, 60]),
-      day(things([1006, 5], [JADE, 100]), 600, [1006, 20], [JADE, 60]),
-      day(things([1013, 10], [COIN, 50_000]), 1200, [1013, 60], [JADE, 120]),
-      day(things([1015, 5], [JADE, 150]), 1200, [1015, 15], [JADE, 120]),
-      day(things([1012, 20], [COIN, 80_000]), 3000, [1011, 6], [JADE, 300]),
-      day(things([1011, 2], [JADE, 200]), 3000, [1003, 3], [JADE, 300]),
-      day(things([1003, 2], [JADE, 300]), 6800, [1014, 3], [1003, 5], [JADE, 680]),
+      day(things([SUMMONS, 3], [COIN, 30_000]), 600, [SUMMONS, 10], [JADE, 60]),
+      day(things([TONIC, 5], [JADE, 100]), 600, [TONIC, 20], [JADE, 60]),
+      day(things([PILL, 10], [COIN, 50_000]), 1200, [PILL, 60], [JADE, 120]),
+      day(things([TALLY, 5], [JADE, 150]), 1200, [TALLY, 15], [JADE, 120]),
+      day(things([SCROLL, 20], [COIN, 80_000]), 3000, [PLAQUE, 6], [JADE, 300]),
+      day(things([PLAQUE, 2], [JADE, 200]), 3000, [CHEST, 3], [JADE, 300]),
+      day(things([CHEST, 2], [JADE, 300]), 6800, [PEACH, 3], [CHEST, 5], [JADE, 680]),
     ),
   },
 })
@@ -64,12 +64,12 @@ const gift = (name: string, fen: number, limit: number, ...award: Award[]) => ({
 export const mergeServerG = table<typeof Tables.getMergeServerG>()({
   1: {
     gift: numbered(
-      gift('合服贺礼', 0, 1, [1010, 2], [JADE, 100]),
-      gift('招贤礼包', 600, 3, [1010, 12], [COIN, 50_000], [JADE, 60]),
-      gift('练兵礼包', 1200, 3, [1006, 15], [1013, 40], [JADE, 120]),
-      gift('突破礼包', 3000, 2, [1015, 20], [1012, 30], [JADE, 300]),
-      gift('名将礼包', 6800, 2, [1011, 10], [1003, 3], [JADE, 680]),
-      gift('盛典礼包', 12_800, 1, [1014, 5], [1003, 8], [1011, 15], [JADE, 1280]),
+      gift('合服贺礼', 0, 1, [SUMMONS, 2], [JADE, 100]),
+      gift('招贤礼包', 600, 3, [SUMMONS, 12], [COIN, 50_000], [JADE, 60]),
+      gift('练兵礼包', 1200, 3, [TONIC, 15], [PILL, 40], [JADE, 120]),
+      gift('突破礼包', 3000, 2, [TALLY, 20], [SCROLL, 30], [JADE, 300]),
+      gift('名将礼包', 6800, 2, [PLAQUE, 10], [CHEST, 3], [JADE, 680]),
+      gift('盛典礼包', 12_800, 1, [PEACH, 5], [CHEST, 8], [PLAQUE, 15], [JADE, 1280]),
     ),
   },
 })
@@ -78,14 +78,14 @@ const target = (...award: Award[]) => ({ reward: things(...award) })
 export const mergeServerT = table<typeof Tables.getMergeServerT>()({
   1: {
     des: '完成合服任务可获得合服积分，积分达到目标即可领取奖励。全部达成，可得以下珍宝：',
-    show: things([1014, 2], [1003, 6], [1011, 5], [1015, 3], [JADE, 900]),
+    show: things([PEACH, 2], [CHEST, 6], [PLAQUE, 5], [TALLY, 3], [JADE, 900]),
     point: {
-      20: target([1010, 3], [COIN, 50_000]),
-      50: target([1015, 3], [JADE, 100]),
-      90: target([1011, 2], [COIN, 100_000]),
-      140: target([1003, 1], [JADE, 200]),
-      200: target([1003, 2], [1011, 3]),
-      260: target([1014, 2], [1003, 3], [JADE, 600]),
+      20: target([SUMMONS, 3], [COIN, 50_000]),
+      50: target([TALLY, 3], [JADE, 100]),
+      90: target([PLAQUE, 2], [COIN, 100_000]),
+      140: target([CHEST, 1], [JADE, 200]),
+      200: target([CHEST, 2], [PLAQUE, 3]),
+      260: target([PEACH, 2], [CHEST, 3], [JADE, 600]),
     },
   },
 })
@@ -99,15 +99,15 @@ export const mergeServerM = table<typeof Tables.getMergeServerM, 'goal'>()({
     subId: numbered(
       task('login', 1, 5, [COIN, 10_000]),
       task('login', 3, 15, [JADE, 50]),
-      task('login', 6, 30, [1010, 3]),
-      task('recruits', 10, 15, [1010, 2]),
-      task('recruits', 40, 30, [1010, 5]),
-      task('recruits', 100, 50, [1011, 2]),
-      task('quickBattles', 5, 15, [1006, 3]),
-      task('quickBattles', 15, 30, [1013, 10]),
+      task('login', 6, 30, [SUMMONS, 3]),
+      task('recruits', 10, 15, [SUMMONS, 2]),
+      task('recruits', 40, 30, [SUMMONS, 5]),
+      task('recruits', 100, 50, [PLAQUE, 2]),
+      task('quickBattles', 5, 15, [TONIC, 3]),
+      task('quickBattles', 15, 30, [PILL, 10]),
       task('spent', 500, 15, [COIN, 50_000]),
-      task('spent', 2000, 30, [1015, 3]),
-      task('spent', 5000, 50, [1003, 1]),
+      task('spent', 2000, 30, [TALLY, 3]),
+      task('spent', 5000, 50, [CHEST, 1]),
     ),
   },
 })

@@ -6,6 +6,7 @@ import { charge, pack } from './charge'
 import { functionIcon, icon, MORE } from './functionIcon'
 import { functionOpen } from './functionOpen'
 import { extend, table } from './rows'
+import { COIN, JADE, SCROLL } from './things'
 import { IDLE } from './vipAccess'
 
 /** The cards, and the kinds of rights that they give. */
@@ -24,7 +25,7 @@ extend(charge, {
 export const privilegeGift = table<typeof getPrivilegeGift>()({
   [CARD.battles]: {
     chargeId: BATTLES_CARD,
-    reward: [{ id: 2, num: 300 }],
+    reward: [{ id: JADE, num: 300 }],
     describe: '快速作战特权：每日免费次数与可购买次数各增加两次',
     day: 1,
     sort: 1,
@@ -32,7 +33,7 @@ export const privilegeGift = table<typeof getPrivilegeGift>()({
   },
   [CARD.hunt]: {
     chargeId: HUNT_CARD,
-    reward: [{ id: 2, num: 300 }],
+    reward: [{ id: JADE, num: 300 }],
     describe: '激活添宝特权，使用玉币召唤消耗减少，免费召唤冷却天数减一天',
     day: 1,
     sort: 2,
@@ -40,7 +41,7 @@ export const privilegeGift = table<typeof getPrivilegeGift>()({
   },
   [CARD.eggs]: {
     chargeId: EGGS_CARD,
-    reward: [{ id: 2, num: 300 }],
+    reward: [{ id: JADE, num: 300 }],
     describe: '激活孵化特权，三个孵化槽可同时孵化灵蛋',
     day: 1,
     sort: 3,
@@ -61,8 +62,8 @@ export const privilegeNew = table()({
 })
 /** What the cards' page gives everybody each day. */
 export const DAILY_GIFT = [
-  { id: 1, num: 20_000 },
-  { id: 2, num: 20 },
+  { id: COIN, num: 20_000 },
+  { id: JADE, num: 20 },
 ]
 
 /** Bought once, they give the same again on each day after. */
@@ -98,12 +99,12 @@ export const privilegeGod = table<typeof getPrivilegeGod>()({
     accessTimesDes: [IDLE.bonus[1]!, IDLE.bonus[3]!, IDLE.bonus[4]!, IDLE.bonus[100001]!].map((type) => ({ type, value: 1000 })),
     modelId: 'zhuge',
     reward: [
-      { id: 2, num: 1280 },
-      { id: 1012, num: 10 },
+      { id: JADE, num: 1280 },
+      { id: SCROLL, num: 10 },
     ],
     dailyReward: [
-      { id: 2, num: 60 },
-      { id: 1, num: 50_000 },
+      { id: JADE, num: 60 },
+      { id: COIN, num: 50_000 },
     ],
     rechargeId: DESTINY,
     attrShow: [

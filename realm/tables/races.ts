@@ -13,7 +13,7 @@ import { TOP } from './functionIcon'
 import { functionOpen } from './functionOpen'
 import { giftLib } from './giftLib'
 import { extend, table } from './rows'
-import { COIN, JADE } from './things'
+import { CHEST, COIN, JADE, PLAQUE, SUMMONS, TALLY, TONIC } from './things'
 
 const PLACES = 30
 const GIFTS = 124
@@ -77,7 +77,7 @@ const bands = (most: number) =>
     need: Math.max(1, Math.round(most * share)),
     rankingReward: [
       { id: JADE, num: jade },
-      { id: 1011, num: Math.ceil(jade / 200) },
+      { id: PLAQUE, num: Math.ceil(jade / 200) },
       { id: COIN, num: jade * 100 },
     ],
   }))
@@ -130,7 +130,7 @@ const packs = [
     fen: 0,
     times: 1,
     item: [
-      [1010, 1],
+      [SUMMONS, 1],
       [COIN, 10_000],
     ],
   },
@@ -139,8 +139,8 @@ const packs = [
     fen: 600,
     times: 3,
     item: [
-      [1010, 10],
-      [1006, 5],
+      [SUMMONS, 10],
+      [TONIC, 5],
     ],
   },
   {
@@ -148,8 +148,8 @@ const packs = [
     fen: 3000,
     times: 3,
     item: [
-      [1011, 3],
-      [1015, 5],
+      [PLAQUE, 3],
+      [TALLY, 5],
       [JADE, 300],
     ],
   },
@@ -158,8 +158,8 @@ const packs = [
     fen: 9800,
     times: 2,
     item: [
-      [1011, 10],
-      [1003, 2],
+      [PLAQUE, 10],
+      [CHEST, 2],
       [JADE, 980],
     ],
   },

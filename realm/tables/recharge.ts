@@ -6,7 +6,7 @@ import { charge } from './charge'
 import { functionIcon, icon, MORE, TOP } from './functionIcon'
 import { functionOpen } from './functionOpen'
 import { extend, table } from './rows'
-import { PLAQUE, things } from './things'
+import { BREAKSTONE, COIN, JADE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, things } from './things'
 
 extend(functionOpen, {
   [PC.DAILYRECHARGE]: { name: '每日充值', playerLv: 6 },
@@ -26,20 +26,20 @@ extend(charge, { 11070: { name: '金将降世', rmb: 12_800, type: SELLS_HERO, s
 export const LADDERS = 2
 const step = (day: number, yuan: number, reward: Item[]) => ({ day, rmb: 100 * yuan, reward })
 export const everydayCharge = table<typeof getEverydayCharge>()({
-  1: step(1, 6, things([1010, 2], [1, 20_000])),
-  2: step(1, 30, things([1010, 5], [100001, 100], [1, 50_000])),
-  3: step(1, 98, things([1011, 2], [100001, 200], [1, 100_000])),
-  4: step(1, 198, things([1011, 4], [1015, 2], [1, 200_000])),
-  5: step(2, 6, things([1012, 10], [1, 20_000])),
-  6: step(2, 30, things([1012, 30], [1013, 5], [1, 50_000])),
-  7: step(2, 98, things([1011, 2], [1013, 10], [1, 100_000])),
-  8: step(2, 198, things([1011, 4], [1015, 2], [1, 200_000])),
+  1: step(1, 6, things([SUMMONS, 2], [COIN, 20_000])),
+  2: step(1, 30, things([SUMMONS, 5], [BREAKSTONE, 100], [COIN, 50_000])),
+  3: step(1, 98, things([PLAQUE, 2], [BREAKSTONE, 200], [COIN, 100_000])),
+  4: step(1, 198, things([PLAQUE, 4], [TALLY, 2], [COIN, 200_000])),
+  5: step(2, 6, things([SCROLL, 10], [COIN, 20_000])),
+  6: step(2, 30, things([SCROLL, 30], [PILL, 5], [COIN, 50_000])),
+  7: step(2, 98, things([PLAQUE, 2], [PILL, 10], [COIN, 100_000])),
+  8: step(2, 198, things([PLAQUE, 4], [TALLY, 2], [COIN, 200_000])),
 })
 /** Whatever the first payment was, it brings something on three days. */
 const FIRST = 600
 const day = (trade: number, rechargeReward_cli: Item[]) => ({ grade: FIRST, trade, rechargeReward_cli })
 export const firstCharge = table<typeof getFirstCharge>()({
-  1: day(1, things([1011, 3], [1, 50_000], [100001, 100])),
-  2: day(2, things([1010, 5], [1013, 5], [1, 50_000])),
-  3: day(3, things([1011, 5], [1015, 1], [2, 100])),
+  1: day(1, things([PLAQUE, 3], [COIN, 50_000], [BREAKSTONE, 100])),
+  2: day(2, things([SUMMONS, 5], [PILL, 5], [COIN, 50_000])),
+  3: day(3, things([PLAQUE, 5], [TALLY, 1], [JADE, 100])),
 })

@@ -11,7 +11,7 @@ import { item, itemNew } from './itemNew'
 import { monsterOf } from './monsterNew'
 import { extend, table } from './rows'
 import { COUNT } from './task'
-import { COIN, JADE, things } from './things'
+import { CHEST, COIN, JADE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, TONIC, things } from './things'
 
 const LAMP = 1090
 const PAGES = ['签到豪礼', '庆典任务', '兑换商店', '闯关夺宝', '年兽来袭', '许愿神树']
@@ -62,11 +62,11 @@ export const sevenCelebrationLogin = table<typeof Tables.getSevenCelebrationLogi
   each(({ hero }) => ({
     days: numbered(
       [
-        [1010, 5],
+        [SUMMONS, 5],
         [JADE, 200],
-        [1015, 5],
-        [1011, 2],
-        [1003, 1],
+        [TALLY, 5],
+        [PLAQUE, 2],
+        [CHEST, 1],
         [LAMP, 60],
         [hero, 1],
       ].map(([id = 0, num = 0]) => ({
@@ -88,7 +88,7 @@ const tasks: Record<number, ReturnType<typeof task>> = {
     10,
     [
       [LAMP, 10],
-      [1010, 2],
+      [SUMMONS, 2],
     ],
     2,
   ),
@@ -98,13 +98,13 @@ const tasks: Record<number, ReturnType<typeof task>> = {
     40,
     [
       [LAMP, 20],
-      [1010, 5],
+      [SUMMONS, 5],
     ],
     3,
   ),
   3: task(WHOLE, 'recruits', 100, [
     [LAMP, 40],
-    [1011, 2],
+    [PLAQUE, 2],
   ]),
   4: task(
     WHOLE,
@@ -126,17 +126,17 @@ const tasks: Record<number, ReturnType<typeof task>> = {
     5,
     [
       [LAMP, 10],
-      [1006, 3],
+      [TONIC, 3],
     ],
     7,
   ),
   7: task(WHOLE, 'quickBattles', 15, [
     [LAMP, 20],
-    [1006, 6],
+    [TONIC, 6],
   ]),
   8: task(WHOLE, 'login', 7, [
     [LAMP, 30],
-    [1003, 1],
+    [CHEST, 1],
   ]),
   21: { ...task(DAILY, 'login', 1, [[LAMP, 5]]), taskType: COUNT.today },
   22: task(DAILY, 'recruits', 3, [
@@ -182,7 +182,7 @@ const prizes: Things[] = [
   ],
   [
     [LAMP, 15],
-    [1010, 3],
+    [SUMMONS, 3],
   ],
   [
     [LAMP, 20],
@@ -190,15 +190,15 @@ const prizes: Things[] = [
   ],
   [
     [LAMP, 25],
-    [1015, 3],
+    [TALLY, 3],
   ],
   [
     [LAMP, 30],
-    [1011, 1],
+    [PLAQUE, 1],
   ],
   [
     [LAMP, 50],
-    [1003, 1],
+    [CHEST, 1],
   ],
 ]
 for (const [nth, { boss, powers }] of feasts.entries())
@@ -215,7 +215,7 @@ export const sevenCelebrationChallenge = table<typeof Tables.getSevenCelebration
   each((_, nth) => ({
     difficulty: nth + 1,
     fighterRound: nth + 1,
-    reward: things([LAMP, 100], [1011, 3], [JADE, 500]),
+    reward: things([LAMP, 100], [PLAQUE, 3], [JADE, 500]),
   })),
 )
 export const sevenCelebrationChapter = table<typeof Tables.getSevenCelebrationChapter>()(
@@ -269,33 +269,33 @@ export const sevenCelebrationWish = table<typeof Tables.getSevenCelebrationWish>
         [
           [
             [hero, 1],
-            [1003, 2],
-            [1011, 3],
+            [CHEST, 2],
+            [PLAQUE, 3],
           ],
           [
-            [1011, 1],
-            [1015, 5],
+            [PLAQUE, 1],
+            [TALLY, 5],
             [JADE, 300],
           ],
           [
-            [1010, 5],
-            [1013, 10],
-            [1006, 5],
+            [SUMMONS, 5],
+            [PILL, 10],
+            [TONIC, 5],
           ],
           [
             [LAMP, 30],
-            [1012, 20],
-            [1015, 3],
+            [SCROLL, 20],
+            [TALLY, 3],
           ],
           [
             [JADE, 100],
-            [1010, 3],
+            [SUMMONS, 3],
             [LAMP, 20],
           ],
           [
             [COIN, 50_000],
-            [1012, 10],
-            [1006, 3],
+            [SCROLL, 10],
+            [TONIC, 3],
           ],
         ] as Things[]
       ).map((select) => ({ select: things(...select) })),

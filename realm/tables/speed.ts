@@ -5,6 +5,7 @@ import { rounds } from './event'
 import { functionOpen } from './functionOpen'
 import { mainIns } from './mainIns'
 import { extend, table } from './rows'
+import { HERO_EXP, JADE, PLAQUE } from './things'
 
 const NAME = '关卡竞速'
 extend(functionOpen, { [PC.LEVEL_SPEED]: { name: NAME, playerLv: 6 } })
@@ -17,9 +18,9 @@ const band = (first: number, last: number, cleared: number, jade: number) => ({
   rank: [first, last] as [number, number],
   condition: stages[cleared - 1]!,
   rankingReward: [
-    { id: 2, num: jade },
-    { id: 1011, num: Math.ceil(jade / 200) },
-    { id: 3, num: 50 * jade },
+    { id: JADE, num: jade },
+    { id: PLAQUE, num: Math.ceil(jade / 200) },
+    { id: HERO_EXP, num: 50 * jade },
   ],
 })
 const bands = [

@@ -6,7 +6,7 @@ import { functionOpen } from './functionOpen'
 import { item, itemNew, KIND } from './itemNew'
 import { extend, table } from './rows'
 import { system } from './system'
-import { things } from './things'
+import { CHEST, COIN, ORE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, TONIC, things } from './things'
 
 /** With which the stars are asked, and the sun. */
 export const STARS = 1161
@@ -30,12 +30,23 @@ extend(factors, {
 /** What may lie on a ring: two great prizes, each to be had once, and six others. */
 export const starPool = table()({
   1: {
-    great: things([3003, 1], [3005, 1], [3013, 1], [3032, 1], [1011, 3], [1015, 2]),
-    small: things([3002, 1], [3007, 1], [3012, 1], [3043, 1], [1010, 1], [1012, 10], [1013, 5], [1006, 5], [1021, 30], [1, 20_000]),
+    great: things([3003, 1], [3005, 1], [3013, 1], [3032, 1], [PLAQUE, 3], [TALLY, 2]),
+    small: things([3002, 1], [3007, 1], [3012, 1], [3043, 1], [SUMMONS, 1], [SCROLL, 10], [PILL, 5], [TONIC, 5], [ORE, 30], [COIN, 20_000]),
   },
   2: {
-    great: things([3004, 1], [3006, 1], [1011, 10], [1003, 3], [1015, 5]),
-    small: things([3003, 1], [3005, 1], [3013, 1], [3032, 1], [1011, 1], [1010, 3], [1012, 30], [1013, 15], [1015, 1], [1, 80_000]),
+    great: things([3004, 1], [3006, 1], [PLAQUE, 10], [CHEST, 3], [TALLY, 5]),
+    small: things(
+      [3003, 1],
+      [3005, 1],
+      [3013, 1],
+      [3032, 1],
+      [PLAQUE, 1],
+      [SUMMONS, 3],
+      [SCROLL, 30],
+      [PILL, 15],
+      [TALLY, 1],
+      [COIN, 80_000],
+    ),
   },
 })
 const target = (demand: number, id: number, num: number) => ({ demand, item: [{ id, num }] })

@@ -5,6 +5,7 @@ import { COPIES } from './dailyCopies'
 import { functionOpen } from './functionOpen'
 import { privilegeGift, privilegeNew } from './privileges'
 import { extend, table } from './rows'
+import { COIN, JADE, PLAQUE } from './things'
 
 const STEWARD = 2120
 const CARD = 11
@@ -18,9 +19,9 @@ extend(privilegeGift, {
   [CARD]: {
     chargeId: CHARGE,
     reward: [
-      { id: 2, num: 680 },
-      { id: 1011, num: 5 },
-      { id: 1, num: 100_000 },
+      { id: JADE, num: 680 },
+      { id: PLAQUE, num: 5 },
+      { id: COIN, num: 100_000 },
     ],
     describe: '聘请管家，每日琐事一键完成',
     day: 1,

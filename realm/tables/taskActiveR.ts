@@ -1,6 +1,7 @@
 import type { Item } from '#state/items'
 import { VOUCHERS } from '#state/vouchers'
 import { table } from './rows'
+import { JADE, PILL, PLAQUE, SCROLL, SUMMONS } from './things'
 
 interface Box {
   need: number
@@ -19,9 +20,9 @@ export const taskActiveR = table()({
   1: boxes(
     box(20, [1, 10_000]),
     box(40, [1020, 5]),
-    box(60, [1012, 5]),
-    box(80, [1010, 1], [VOUCHER, 1]),
-    box(100, [2, 50], [1011, 1], [VOUCHER, 2]),
+    box(60, [SCROLL, 5]),
+    box(80, [SUMMONS, 1], [VOUCHER, 1]),
+    box(100, [JADE, 50], [PLAQUE, 1], [VOUCHER, 2]),
   ),
-  2: boxes(box(30, [1, 50_000]), box(60, [1013, 2]), box(90, [1011, 1]), box(120, [1011, 3], [100016, 2], [2, 100])),
+  2: boxes(box(30, [1, 50_000]), box(60, [PILL, 2]), box(90, [PLAQUE, 1]), box(120, [PLAQUE, 3], [100016, 2], [JADE, 100])),
 })

@@ -4,7 +4,7 @@ import { functionOpen } from './functionOpen'
 import { item, itemNew } from './itemNew'
 import { extend, table } from './rows'
 import { system } from './system'
-import { things } from './things'
+import { CHEST, ORE, PEACH, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, TONIC, things } from './things'
 
 export const HALLS = 533
 const INCENSE = 1103
@@ -19,8 +19,8 @@ export const templeGod = table<typeof getTempleGod>()({
   2: {
     cost: [{ id: INCENSE, num: 1 }],
     branch: {
-      1: { name: '仙殿', host: 'zuoci', preview: things([1014, 1], [1011, 1], [1013, 3], [1006, 5], [1020, 10], [1021, 10]) },
-      2: { name: '魔殿', host: 'lvbu', preview: things([1003, 1], [1015, 2], [1010, 1], [1012, 5], [1022, 20], [1021, 15]) },
+      1: { name: '仙殿', host: 'zuoci', preview: things([PEACH, 1], [PLAQUE, 1], [PILL, 3], [TONIC, 5], [1020, 10], [ORE, 10]) },
+      2: { name: '魔殿', host: 'lvbu', preview: things([CHEST, 1], [TALLY, 2], [SUMMONS, 1], [SCROLL, 5], [1022, 20], [ORE, 15]) },
     },
     achieve: { 1: task(5, INCENSE, 2), 2: task(20, 1011, 2), 3: task(50, 1015, 20), 4: task(100, 1003, 3), 5: task(200, 1014, 3) },
   },

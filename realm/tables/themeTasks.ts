@@ -4,6 +4,7 @@ import { functionOpen } from './functionOpen'
 import { reward } from './itemNew'
 import { extend, table } from './rows'
 import { COUNT, placeOf } from './task'
+import { COIN, JADE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY } from './things'
 
 extend(functionOpen, { [PC.THEMELSKIN]: { name: '华裳任务', playerLv: 5 }, [PC.JTITLE]: { name: '称号任务', playerLv: 5 } })
 extend(functionIcon, {
@@ -26,12 +27,12 @@ const all = (...award: Award) => award.map((one) => reward(...one))
 export const themeTaskL = table()({
   1: {
     show: 'spring',
-    finalReward: all([1011, 3], [2, 300]),
+    finalReward: all([PLAQUE, 3], [JADE, 300]),
     subId: numbered(
       task('登录游戏1天', COUNT.login, 1, 1, [1, 10_000]),
-      task('通关主线关卡5次', COUNT.stages, 5, 1, [1012, 5], [1, 20_000]),
-      task('进行快速作战3次', COUNT.quickBattles, 3, 1, [1013, 2]),
-      task('开启10个宝箱', COUNT.chests, 10, 2, [1010, 1]),
+      task('通关主线关卡5次', COUNT.stages, 5, 1, [SCROLL, 5], [COIN, 20_000]),
+      task('进行快速作战3次', COUNT.quickBattles, 3, 1, [PILL, 2]),
+      task('开启10个宝箱', COUNT.chests, 10, 2, [SUMMONS, 1]),
       task('累计登录3天', COUNT.login, 3, 3, [2, 80]),
     ),
   },
@@ -39,12 +40,12 @@ export const themeTaskL = table()({
 export const themeTaskD = table()({
   1: {
     show: '威震华夏',
-    finalReward: all([1015, 2], [2, 200]),
+    finalReward: all([TALLY, 2], [JADE, 200]),
     subId: numbered(
       task('主公等级达到10级', COUNT.level, 10, 0, [1, 20_000]),
-      task('通关主线关卡10次', COUNT.stages, 10, 0, [1012, 8]),
-      task('消耗500玉币', COUNT.spent, 500, 0, [1010, 2]),
-      task('招募武将10次', COUNT.recruits, 10, 0, [1011, 1]),
+      task('通关主线关卡10次', COUNT.stages, 10, 0, [SCROLL, 8]),
+      task('消耗500玉币', COUNT.spent, 500, 0, [SUMMONS, 2]),
+      task('招募武将10次', COUNT.recruits, 10, 0, [PLAQUE, 1]),
     ),
   },
 })

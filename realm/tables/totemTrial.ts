@@ -9,6 +9,7 @@ import { privilegeNew } from './privileges'
 import { extend, table } from './rows'
 import { STARS } from './stargazing'
 import { system } from './system'
+import { JADE, PILL, TALLY, TONIC } from './things'
 import { tipsShow } from './tipsShow'
 
 extend(functionOpen, { [PC.TOTEMFIGHT]: { name: '图腾试炼', playerLv: 13 } })
@@ -47,9 +48,9 @@ const layerOf = (camp: number, layer: number) => {
   const guards = Object.values(fighter).filter((one) => one.camp === camp)
   const valueF = hold(battleOf(camp, layer), 9 + 3 * layer, guards[layer % guards.length]!.id)
   const reward = [
-    { id: 1013, num: 1 + Math.floor(layer / 3) },
-    { id: 1006, num: 1 + Math.floor(layer / 2) },
-    ...(layer % 5 ? [] : [{ id: 1015, num: 1 }]),
+    { id: PILL, num: 1 + Math.floor(layer / 3) },
+    { id: TONIC, num: 1 + Math.floor(layer / 2) },
+    ...(layer % 5 ? [] : [{ id: TALLY, num: 1 }]),
     ...(layer % 3 ? [] : [{ id: STARS, num: 1 }]),
   ]
   // With each completion one more of everything, and a tenth more power.
@@ -72,8 +73,8 @@ export const totemP = table<typeof getTotemP>()({
 const place = (first: number, last: number, jade: number) => ({
   rank: [first, last] as const,
   reward: [
-    { id: 2, num: jade },
-    { id: 1015, num: Math.ceil(jade / 200) },
+    { id: JADE, num: jade },
+    { id: TALLY, num: Math.ceil(jade / 200) },
   ],
 })
 export const totemR = table<(id: number) => ReturnType<typeof totemRRows>[number]>()({

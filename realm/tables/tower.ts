@@ -9,6 +9,7 @@ import { hold } from './holds'
 import { privilegeGift, privilegeNew } from './privileges'
 import { extend, table } from './rows'
 import { system } from './system'
+import { COIN, HERO_EXP, JADE, PLAQUE, SUMMONS } from './things'
 
 extend(functionOpen, { [PC.TOWER_ID]: { name: '试炼塔', playerLv: 9 } })
 extend(system, { [PC.TOWER_ID]: { name: '试炼塔', functionId: PC.TOWER_ID, linkID: PC.TOWER_ID, gives: ['tower', 'towerReward'] } })
@@ -37,7 +38,7 @@ const floorOf = (type: number, floor: number) => {
   return {
     model,
     value: hold(battleOf(type, floor), power, model),
-    sReward: [{ id: 1, num: 3000 + 400 * floor }, { id: 3, num: 800 + 150 * floor }, material],
+    sReward: [{ id: COIN, num: 3000 + 400 * floor }, { id: HERO_EXP, num: 800 + 150 * floor }, material],
     ...(type > 1 && floor % 10 === 0 && { heroes: NARROW }),
   }
 }
@@ -51,8 +52,8 @@ export const tower = table<typeof getTower>()(
 )
 const clearance = (floor: number): Item[] => {
   if (floor % 5) return []
-  const more = floor % 10 ? { id: 1010, num: 1 } : { id: 1011, num: 1 }
-  return [{ id: 2, num: 20 + 2 * floor }, more]
+  const more = floor % 10 ? { id: SUMMONS, num: 1 } : { id: PLAQUE, num: 1 }
+  return [{ id: JADE, num: 20 + 2 * floor }, more]
 }
 export const towerReward = table<typeof getTowerReward>()(
   Object.fromEntries(TYPES.map((type) => [type, { number: floorsOf(type, (floor) => ({ clearanceReward_cli: clearance(floor) })) }])),
@@ -89,7 +90,7 @@ extend(charge, { [CARD]: pack('试炼特权', 3000) })
 extend(privilegeGift, {
   [TOWER_CARD.id]: {
     chargeId: CARD,
-    reward: [{ id: 2, num: 300 }],
+    reward: [{ id: JADE, num: 300 }],
     describe: `激活试炼特权，阵营试炼塔每日可多通关${TOWER_CARD.more}层，图腾试炼的次数也会增加`,
     day: 1,
     sort: 4,

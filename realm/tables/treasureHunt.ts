@@ -18,7 +18,7 @@ import { item, itemNew, KIND } from './itemNew'
 import { horse } from './mounts'
 import { extend, table } from './rows'
 import { system } from './system'
-import { COIN, HAY, JADE, things } from './things'
+import { CHEST, COIN, HAY, JADE, ORE, SILK, things } from './things'
 import { tipsShow } from './tipsShow'
 
 type Row<Rows extends () => unknown[]> = (id: number) => ReturnType<Rows>[number]
@@ -79,14 +79,14 @@ const kind = (type: number, drawId: number, name: string, rate: number, award: I
   day: 1,
 })
 const forArtifacts = things([FIRE, 1], [GEM, 2], [IRON, 5])
-const forMounts = things([HAY, 2000], [HAY, 800], [1023, 3])
+const forMounts = things([HAY, 2000], [HAY, 800], [SILK, 3])
 export const treasureDraw = table<Row<typeof treasureDrawRows>>()(
   Object.fromEntries(
     [
       kind(ARTIFACTS, ARTIFACTS, '整件', 200, artifacts!),
       kind(ARTIFACTS, ARTIFACTS, '残片', 1800, some(artifacts, 2)),
       kind(ARTIFACTS, ARTIFACTS, '神材', 4500, forArtifacts),
-      kind(ARTIFACTS, ARTIFACTS, '杂宝', 3500, things([COIN, 20_000], [1021, 10])),
+      kind(ARTIFACTS, ARTIFACTS, '杂宝', 3500, things([COIN, 20_000], [ORE, 10])),
       kind(MOUNTS, MOUNTS, '整匹', 200, steeds),
       kind(MOUNTS, MOUNTS, '碎片', 1800, some(mounts, 3)),
       kind(MOUNTS, MOUNTS, '草料', 4500, forMounts),
@@ -109,7 +109,7 @@ export const treasureWish = table<typeof getTreasureWish>()(
   ),
 )
 export const treasureCard = table<typeof getTreasureCard>()({
-  1: { wishTab: 0, num: 1, item: things([1003, 3]) },
+  1: { wishTab: 0, num: 1, item: things([CHEST, 3]) },
   2: { wishTab: 1, num: 1, item: [] },
   3: { wishTab: 0, num: 7, item: things([SEAL, 5]) },
 })

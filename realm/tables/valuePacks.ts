@@ -8,7 +8,7 @@ import { functionOpen } from './functionOpen'
 import { giftLib } from './giftLib'
 import { extend, table } from './rows'
 import { system } from './system'
-import { BREAKSTONE, COIN, HERO_EXP, JADE, ORE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, things } from './things'
+import { BREAKSTONE, CHEST, COIN, HERO_EXP, JADE, ORE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, things } from './things'
 
 const HUB = 546
 const DAILY = 537
@@ -179,7 +179,7 @@ export const DAILY_PACKS = giftLib[DAILY]!.id
 const boxes = (need: number, ...all: Things[]) => ({ need, lv: Object.fromEntries(all.map((one, i) => [i, { reward: things(...one) }])) })
 export const optionalBox = table<typeof getOptionalBox>()({
   [DAILY_PACKS[3]!.chargeId]: boxes(3, [[PLAQUE, 5]], [[PLAQUE, 8]], [[TALLY, 3]]),
-  [DAILY_PACKS[4]!.chargeId]: boxes(3, [[TALLY, 3]], [[TALLY, 5]], [[1003, 2]]),
+  [DAILY_PACKS[4]!.chargeId]: boxes(3, [[TALLY, 3]], [[TALLY, 5]], [[CHEST, 2]]),
 })
 /** What costs nothing each day. */
 export const DAILY_FREE = [things([COIN, 20_000], [SUMMONS, 1]), things([JADE, 30], [HERO_EXP, 10_000])]
@@ -231,7 +231,7 @@ export const giftWeek = table<typeof getGiftWeek>()({
         [JADE, 680],
       ]),
       4: weekly(4, '每周至尊礼包', 'royalChest-gold', 198, 1, 1, [
-        [1003, 4],
+        [CHEST, 4],
         [PLAQUE, 20],
         [JADE, 1980],
       ]),

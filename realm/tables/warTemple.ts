@@ -7,6 +7,7 @@ import { hold } from './holds'
 import { extend, table } from './rows'
 import { SUN } from './stargazing'
 import { system } from './system'
+import { COIN, SCROLL, TONIC } from './things'
 import { tipsShow } from './tipsShow'
 
 extend(functionOpen, { [PC.WARTEMPLE]: { name: '战神殿', playerLv: 17 } })
@@ -35,9 +36,9 @@ export const warTemple = table<typeof getWarTemple>()(
       const battleId = 980_001 + i
       hold(battleId, power, showFighter)
       const reward = [
-        { id: 1012, num: 2 * hall },
-        { id: 1006, num: hall },
-        { id: 1, num: 2000 * hall },
+        { id: SCROLL, num: 2 * hall },
+        { id: TONIC, num: hall },
+        { id: COIN, num: 2000 * hall },
         ...(hall > 2 ? [{ id: SUN, num: 1 }] : []),
       ]
       return [i + 1, { key: [hall, num] as const, showFighter, dressUpId: 211 + i, battleId, reward }]
