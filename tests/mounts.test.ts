@@ -7,7 +7,7 @@ import { heroes } from '#realm/features/heroes/heroes'
 import { LEVEL } from '#realm/server/play'
 import { switches } from '#realm/server/switches'
 import { errors } from '#realm/tables/error'
-import { REBORN } from '#realm/tables/mounts'
+import { REBORN } from '#realm/tables/gear/mounts'
 import { DB } from '#state/db'
 import { enterRealm, openWindow, rest, soon, windowOf } from './realm.fixture'
 

@@ -1,10 +1,10 @@
 import { expect, test, vi } from 'vitest'
 import { ModuleMgr, mvc } from '#mvc'
 import { LEVEL } from '#realm/server/play'
-import { functionManual } from '#realm/tables/functionManual'
+import { functionManual } from '#realm/tables/main/functionManual'
+import { themeTaskD, themeTaskL } from '#realm/tables/main/themeTasks'
 import { system } from '#realm/tables/system'
 import { task } from '#realm/tables/task'
-import { themeTaskD, themeTaskL } from '#realm/tables/themeTasks'
 import { DB } from '#state/db'
 import { enterRealm, found } from './realm.fixture'
 

@@ -5,7 +5,7 @@ import { R } from '#net/wire'
 import { equips } from '#realm/features/gear/bag'
 import { heroes } from '#realm/features/heroes/heroes'
 import { LEVEL } from '#realm/server/play'
-import { stoneOfKind } from '#realm/tables/star-stones'
+import { stoneOfKind } from '#realm/tables/gear/star-stones'
 import { DB } from '#state/db'
 import { enterRealm, rest, soon } from './realm.fixture'
 

@@ -28,7 +28,7 @@ import pendants from '#realm/features/gear/pendants'
 import stones from '#realm/features/gear/star-stones'
 import { heroes } from '#realm/features/heroes/heroes'
 import { LEVEL, Me } from '#realm/server/play'
-import { stoneOfKind } from '#realm/tables/star-stones'
+import { stoneOfKind } from '#realm/tables/gear/star-stones'
 import { DB } from '#state/db'
 import { enterRealm, found, openWindow, rest, sayYes, soon, windowOf } from './realm.fixture'
 

@@ -37,7 +37,7 @@ try {
   const files = readdirSync(EXAMPLE).map((name) => `${EXAMPLE}/${name}`)
   for (let n = 1; n <= count; n++) {
     cpSync(join(tree, EXAMPLE), join(tree, `${EXAMPLE}${n}`), { recursive: true, filter: (path) => !/\.ts$/.test(path) })
-    for (const file of [...files, 'realm/features/events/hoard-reward.ts', 'realm/tables/hoardReward.ts']) copy(file, n)
+    for (const file of [...files, 'realm/features/events/hoard-reward.ts', 'realm/tables/events/hoardReward.ts']) copy(file, n)
   }
   run('npx', 'tsc', '-p', '.')
   run('npx', 'vitest', 'run', '--project', 'node', `hoard-reward${count}`, 'startup/scenes', 'imports')

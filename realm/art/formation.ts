@@ -1,4 +1,4 @@
-import { campRanks } from '../tables/campRanks'
+import { campRanks } from '../tables/pvp/campRanks'
 import { alpha, C, glow, layer, TAU } from './kit'
 import { CAMP } from './palette'
 import { stamp, UI } from './ui'

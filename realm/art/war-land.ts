@@ -2,7 +2,7 @@
 
 import { CAMPS } from '#features/world/land-war/borders'
 import { SHORE, SIZE, soft } from '#features/world/land-war/shore'
-import { landWarCity, landWarCityPath } from '../tables/landWar'
+import { landWarCity, landWarCityPath } from '../tables/world/landWar'
 import { emblem } from './emblem'
 import {
   alpha,

@@ -1,4 +1,4 @@
-import { ASKS, defeatCondition } from '../tables/defeatCondition'
+import { ASKS, defeatCondition } from '../tables/battle/defeatCondition'
 import { fighter } from '../tables/fighter'
 import type { Outcome, Team } from './fight'
 

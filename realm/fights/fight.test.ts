@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest'
 import { BattleAttrType, BuffEvent, eventsOf, type Report } from '#battle/events'
-import '../tables/attendant'
-import { buffNew } from '../tables/buffNew'
-import { effectnew } from '../tables/effectnew'
-import { effectshownew } from '../tables/effectshownew'
-import { fightRes } from '../tables/fightRes'
-import { skillNew } from '../tables/skillNew'
+import '../tables/gear/attendant'
+import { buffNew } from '../tables/battle/buffNew'
+import { effectnew } from '../tables/battle/effectnew'
+import { effectshownew } from '../tables/battle/effectshownew'
+import { fightRes } from '../tables/battle/fightRes'
+import { skillNew } from '../tables/battle/skillNew'
 import { fight, sampleFight, type Team } from './fight'
 
 /** What is left to each fighter once all is played that the record tells. */

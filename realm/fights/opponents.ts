@@ -5,7 +5,7 @@ import { faceWith } from '../server/boards'
 import { refuse } from '../server/play'
 import { strangerOf, strangers } from '../server/strangers'
 import { world } from '../server/world'
-import { arenaRobot } from '../tables/arenaRobot'
+import { arenaRobot } from '../tables/pvp/arenaRobot'
 import { strengthOf, type Team } from './fight'
 import { ranks } from './rivals'
 

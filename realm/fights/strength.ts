@@ -1,7 +1,7 @@
 import { grow } from '#features/heroes/roster/grow'
 import { attrName } from '../tables/attrName'
 import { fighter } from '../tables/fighter'
-import { generalBreach, generalStar } from '../tables/generals'
+import { generalBreach, generalStar } from '../tables/heroes/generals'
 
 interface Raised {
   tid: number

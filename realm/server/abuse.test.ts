@@ -30,7 +30,7 @@ const sources = import.meta.glob<string>(['../features/**/*.ts', '!../features/*
   query: '?raw',
   import: 'default',
 })
-const tables = import.meta.glob<object>(['../tables/*.ts', '!../tables/*.test.ts'], { eager: true })
+const tables = import.meta.glob<object>(['../tables/**/*.ts', '!../tables/**/*.test.ts'], { eager: true })
 /** What no screen would send. */
 const ODD = [-1, 0, 0.5, 1.5, 1e9, 2 ** 53, 1e300, -1e9]
 const TEXTS = ['', '__proto__', 'constructor', '1_1_[0,0,0,0,0,0,0,0,0]', '<b>', 'a'.repeat(3000)]
@@ -45,7 +45,7 @@ const requests = Object.entries(files).flatMap(([file, part]) => {
   const words = sources[file]!.match(/[\w-]+/g)!
   const kinds = words.flatMap((word) => BattleType[word as keyof typeof BattleType] ?? [])
   const constants = words.flatMap((word) => Number(word) || PC[word as keyof typeof PC] || [])
-  const rows = Object.entries(tables).flatMap(([name, all]) => (words.includes(name.slice(10, -3)) ? Object.values(all) : []))
+  const rows = Object.entries(tables).flatMap(([name, all]) => (words.includes(name.replace(/.*\/|\.ts$/g, '')) ? Object.values(all) : []))
   const own = Object.entries(part ?? {}) as [Name, Answer][]
   const fights: [Name, Answer][] = kinds.length && own.length && part !== battles ? [[FIGHT, battles[FIGHT] as Answer]] : []
   const ways = Object.keys(commands).filter((name) => new RegExp(`^commands(\\.|\\[')${name}\\b`, 'm').test(sources[file]!))

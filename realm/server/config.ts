@@ -8,7 +8,7 @@ import agreement from '../texts/agreement.txt?raw'
 import filterWords from '../texts/filterWords.txt?raw'
 import { names } from '../texts/names'
 
-const files = import.meta.glob<Record<string, unknown>>(['../tables/*.ts', '!../tables/*.test.ts'], { eager: true })
+const files = import.meta.glob<Record<string, unknown>>(['../tables/**/*.ts', '!../tables/**/*.test.ts'], { eager: true })
 /** By the names under which the files export them. */
 export const tables: Record<string, object> = {}
 for (const [file, parts] of Object.entries(files))

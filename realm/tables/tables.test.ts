@@ -4,7 +4,7 @@ import { tables } from '../server/config'
 import { attrName } from './attrName'
 import { functionOpen } from './functionOpen'
 import { itemNew } from './itemNew'
-import { practice, practice2, trialMain } from './practice'
+import { practice, practice2, trialMain } from './main/practice'
 import { system } from './system'
 
 test('what the tables give and take exists, and so do the attributes that they raise', () => {

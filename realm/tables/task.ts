@@ -1,5 +1,5 @@
 import { PC } from '#state/function-ids'
-import { chapters } from './mainInsCha'
+import { chapters } from './main/mainInsCha'
 import { extend, table } from './rows'
 import { PLACE, system } from './system'
 import { BREAKSTONE, COIN, HERO_EXP, JADE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY } from './things'

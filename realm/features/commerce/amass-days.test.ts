@@ -3,7 +3,7 @@ import { clock } from '../../server/clock'
 import { pay } from '../../server/credit'
 import { playerWith } from '../../server/test-player'
 import { world } from '../../server/world'
-import { serialCharge } from '../../tables/amassDays'
+import { serialCharge } from '../../tables/commerce/amassDays'
 import amass from './amass-days'
 
 test('a pack of each price is sold a day, in turn, until the round begins anew', () => {

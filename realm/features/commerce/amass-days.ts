@@ -2,7 +2,7 @@ import { clock } from '../../server/clock'
 import { sold } from '../../server/credit'
 import { answers, during, type Me, refuse, today } from '../../server/play'
 import { world } from '../../server/world'
-import { serialCharge } from '../../tables/amassDays'
+import { serialCharge } from '../../tables/commerce/amassDays'
 import { SHOW } from '../../tables/factors'
 
 /** The days of a round: whoever misses some can still have all of its packs. */

@@ -3,10 +3,10 @@ import { PASS } from '#features/commerce/battle-pass/kinds'
 import { clock } from '../../server/clock'
 import { pay } from '../../server/credit'
 import { goTo, playerWith } from '../../server/test-player'
-import { battlePassDraw } from '../../tables/passes'
+import { battlePassDraw } from '../../tables/commerce/passes'
 import { COUNT } from '../../tables/task'
 import battlePass from './battle-pass'
-import '../../tables/idle'
+import '../../tables/main/idle'
 import mail from '../social/mail'
 
 afterAll(() => Object.assign(clock, { shift: 0 }))

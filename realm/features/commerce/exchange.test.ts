@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
 import { COIN, INGOT, LEVEL } from '../../server/play'
 import { playerWith } from '../../server/test-player'
+import { questionnaire, tax } from '../../tables/events/questionnaire'
 import { THANKS } from '../../tables/parameter'
-import { questionnaire, tax } from '../../tables/questionnaire'
 import settings from '../social/settings'
 import exchange from './exchange'
 

@@ -1,8 +1,8 @@
 import { AT_ONCE, FIRST, MORE, PAID, priceOf } from '#features/commerce/exchange/rules'
 import { answers, COIN, INGOT, LEVEL, type Me, pick, refuse, today } from '../../server/play'
+import { LUCK } from '../../tables/events/goldAward'
+import { tax } from '../../tables/events/questionnaire'
 import { numbersOf } from '../../tables/factors'
-import { LUCK } from '../../tables/goldAward'
-import { tax } from '../../tables/questionnaire'
 
 /** In a day. */
 const MOST = 30

@@ -1,8 +1,8 @@
 import { clock } from '../../server/clock'
 import { reachedAt, sold } from '../../server/credit'
 import { answers, type Me, own, RECHARGED, refuse } from '../../server/play'
+import { firstTopup, firstTopupNew } from '../../tables/commerce/firstTopup'
 import { SHOW } from '../../tables/factors'
-import { firstTopup, firstTopupNew } from '../../tables/firstTopup'
 
 const DAY = 86_400
 /** By tier, a day that was claimed. */

@@ -3,8 +3,8 @@ import { clock } from '../../server/clock'
 import { sold } from '../../server/credit'
 import { answers, countUp, type Me, pairs, refuse } from '../../server/play'
 import { charge as charges } from '../../tables/charge'
+import { heroGift } from '../../tables/commerce/heroGift'
 import { SHOW } from '../../tables/factors'
-import { heroGift } from '../../tables/heroGift'
 import { duringEvent, eventOf, rechargedDuring } from '../events/activity-control'
 
 const FUNC = PC.FIGHTER_GIFT

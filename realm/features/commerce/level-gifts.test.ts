@@ -3,7 +3,7 @@ import { clock } from '../../server/clock'
 import { LEVEL } from '../../server/play'
 import { strangers } from '../../server/strangers'
 import { goTo, playerWith } from '../../server/test-player'
-import { levelReward } from '../../tables/levelReward'
+import { levelReward } from '../../tables/commerce/levelReward'
 import levelGifts from './level-gifts'
 
 const refused = expect.any(Number)

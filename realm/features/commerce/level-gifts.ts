@@ -1,7 +1,7 @@
 import { answers, claim, LEVEL, type Me, ours, refuse } from '../../server/play'
 import { strangers } from '../../server/strangers'
+import { LEVEL_GIFTS, levelReward } from '../../tables/commerce/levelReward'
 import { SHOW } from '../../tables/factors'
-import { LEVEL_GIFTS, levelReward } from '../../tables/levelReward'
 import { duringEvent, eventOf } from '../events/activity-control'
 
 const taken = duringEvent(LEVEL_GIFTS)('levelGifts', () => [] as number[])

@@ -1,6 +1,6 @@
 import { PC } from '#state/function-ids'
 import { answers, lines, onChange } from '../../server/play'
-import { speed, stages } from '../../tables/speed'
+import { speed, stages } from '../../tables/commerce/speed'
 import { COUNT } from '../../tables/task'
 import { duringEvent, eventOf, isRunning } from '../events/activity-control'
 import { contest } from '../events/contest'

@@ -2,7 +2,7 @@ import { afterEach, expect, test } from 'vitest'
 import { clock } from '../../server/clock'
 import type { Me } from '../../server/play'
 import { goTo, playerWith } from '../../server/test-player'
-import { limitExchange, PLUME } from '../../tables/limitExchange'
+import { limitExchange, PLUME } from '../../tables/commerce/limitExchange'
 import { COUNT } from '../../tables/task'
 import limitedExchange from './limited-exchange'
 

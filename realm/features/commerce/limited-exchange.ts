@@ -1,7 +1,7 @@
 import { PC } from '#state/function-ids'
 import { answers, countUp, onChange, pairs, refuse } from '../../server/play'
+import { DROPS, limitExchange, PLUME } from '../../tables/commerce/limitExchange'
 import { SHOW } from '../../tables/factors'
-import { DROPS, limitExchange, PLUME } from '../../tables/limitExchange'
 import { COUNT } from '../../tables/task'
 import { duringEvent, eventOf, isRunning } from '../events/activity-control'
 

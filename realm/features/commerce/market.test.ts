@@ -3,7 +3,7 @@ import { type GoodsInfo, ShopType } from '#features/commerce/shop/market.tables'
 import { clock } from '../../server/clock'
 import { LEVEL } from '../../server/play'
 import { goTo, playerWith } from '../../server/test-player'
-import { shopMystery, shopNormal } from '../../tables/market'
+import { shopMystery, shopNormal } from '../../tables/commerce/market'
 import { COIN, JADE, SOUL } from '../../tables/things'
 import market from './market'
 

@@ -4,9 +4,9 @@ import { ringAt } from '../../server/bell'
 import { clock } from '../../server/clock'
 import { answers, type Me, onArrival, onChange, own, pick, refuse, thisWeek, today } from '../../server/play'
 import { world } from '../../server/world'
+import { STALLS, shopNormal, shopSecreti } from '../../tables/commerce/market'
 import { SHOW } from '../../tables/factors'
 import { functionOpen } from '../../tables/functionOpen'
-import { STALLS, shopNormal, shopSecreti } from '../../tables/market'
 import { levelOf } from '../social/player'
 
 const HOUR = 3600

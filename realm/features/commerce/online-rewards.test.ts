@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { clock } from '../../server/clock'
 import { playerWith } from '../../server/test-player'
-import { HOME } from '../../tables/map'
+import { HOME } from '../../tables/main/map'
 import players from '../social/player'
 import online from './online-rewards'
 

@@ -1,7 +1,7 @@
 import { clock } from '../../server/clock'
 import { answers, claim, type Me, onArrival, refuse, today } from '../../server/play'
+import { onlineRewards } from '../../tables/commerce/onlineRewards'
 import { SHOW } from '../../tables/factors'
-import { onlineRewards } from '../../tables/onlineRewards'
 
 const online = today('online', () => ({ since: clock.second(), taken: [] as number[] }))
 const secondsOf = (me: Me) => clock.second() - online(me).since

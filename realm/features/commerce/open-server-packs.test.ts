@@ -2,7 +2,7 @@ import { afterEach, expect, test } from 'vitest'
 import { clock } from '../../server/clock'
 import { pay } from '../../server/credit'
 import { goTo, playerWith } from '../../server/test-player'
-import { giftCultivate } from '../../tables/giftCultivate'
+import { giftCultivate } from '../../tables/commerce/giftCultivate'
 import openServerPacks from './open-server-packs'
 
 afterEach(() => {

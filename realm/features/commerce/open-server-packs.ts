@@ -3,8 +3,8 @@ import { clock } from '../../server/clock'
 import { sold } from '../../server/credit'
 import { answers, claim, own, refuse } from '../../server/play'
 import { world } from '../../server/world'
+import { giftCultivate } from '../../tables/commerce/giftCultivate'
 import { SHOW } from '../../tables/factors'
-import { giftCultivate } from '../../tables/giftCultivate'
 
 /** By line, the days whose gifts were bought. */
 const bought = own('openServerPacks', () => ({}) as Record<number, number[]>)

@@ -2,8 +2,8 @@ import { clock } from '../../server/clock'
 import { sold } from '../../server/credit'
 import { answers, claim, countUp, type Me, own, refuse, today } from '../../server/play'
 import type { Player } from '../../server/world'
+import { DAILY_GIFT, privilegeGift, privilegeNew, superPGift } from '../../tables/commerce/privileges'
 import { SHOW } from '../../tables/factors'
-import { DAILY_GIFT, privilegeGift, privilegeNew, superPGift } from '../../tables/privileges'
 
 const MONTH = 30 * 86_400
 /** By card, the second at which it ends. */

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { playerWith } from '../../server/test-player'
-import { mainIns } from '../../tables/mainIns'
-import { shopLimit } from '../../tables/shopLimit'
+import { shopLimit } from '../../tables/commerce/shopLimit'
+import { mainIns } from '../../tables/main/mainIns'
 import { stage } from '../main/stages'
 import progressShop from './progress-shop'
 

@@ -1,7 +1,7 @@
 import { type getShopLimit, shopLimitType } from '#features/commerce/progress-shop/progress-shop.tables'
 import { answers, countUp, type Me, own, pairs, refuse } from '../../server/play'
+import { shopLimit } from '../../tables/commerce/shopLimit'
 import { SHOW } from '../../tables/factors'
-import { shopLimit } from '../../tables/shopLimit'
 import { lastCleared } from '../main/stages'
 import { climbOf } from '../pve/tower'
 

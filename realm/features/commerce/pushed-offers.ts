@@ -1,8 +1,8 @@
 import { clock } from '../../server/clock'
 import { sold } from '../../server/credit'
 import { answers, countUp, INGOT, LEVEL, type Me, own, pairs, refuse } from '../../server/play'
+import { OFFER, OFFERED_FROM, offerFor, postGift, postGiftLib, postGiftSelect } from '../../tables/commerce/pushedOffers'
 import { SHOW } from '../../tables/factors'
-import { OFFER, OFFERED_FROM, offerFor, postGift, postGiftLib, postGiftSelect } from '../../tables/pushedOffers'
 import { onDefeat } from '../main/stages'
 import { onRecruit } from '../recruit/recruit'
 

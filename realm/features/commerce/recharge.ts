@@ -3,9 +3,9 @@ import { clock } from '../../server/clock'
 import { bought, credit, reachedAt, rechargedSince, vip, vipInfo, vipLevel } from '../../server/credit'
 import { answers, claim, type Me, own, RECHARGED, refuse, today } from '../../server/play'
 import { charge } from '../../tables/charge'
+import { everydayCharge, firstCharge, LADDERS } from '../../tables/commerce/recharge'
+import { vipAccess } from '../../tables/commerce/vipAccess'
 import { SHOW } from '../../tables/factors'
-import { everydayCharge, firstCharge, LADDERS } from '../../tables/recharge'
-import { vipAccess } from '../../tables/vipAccess'
 import { goldEnd } from './gold-hero'
 
 /** Steps of the day's recharge and of the first one that were claimed. */

@@ -1,7 +1,7 @@
 import { bought, sold } from '../../server/credit'
 import { answers, claim, INGOT, type Me, own, refuse, today } from '../../server/play'
+import { chargeOnlyGift, dailyPreferentia, dailyPreferentiabundled, ybGift } from '../../tables/commerce/smallPacks'
 import { SHOW } from '../../tables/factors'
-import { chargeOnlyGift, dailyPreferentia, dailyPreferentiabundled, ybGift } from '../../tables/smallPacks'
 
 /** By kind: the step that was reached, and how often it was bought. */
 const steps = own('jadePacks', () => ({}) as Record<number, { step: number; bought: number }>)

@@ -3,7 +3,7 @@ import { PC } from '#state/function-ids'
 import { clock } from '../../server/clock'
 import { pay } from '../../server/credit'
 import { goTo, playerWith } from '../../server/test-player'
-import { starGift as rows } from '../../tables/starGift'
+import { starGift as rows } from '../../tables/commerce/starGift'
 import starGift from './star-gift'
 
 const FUNC = PC.STARGIFT_1

@@ -1,8 +1,8 @@
 import { rowsOf } from '#state/tables'
 import { sold } from '../../server/credit'
 import { answers, claim, countUp, type Me, refuse } from '../../server/play'
+import { starGift } from '../../tables/commerce/starGift'
 import { SHOW } from '../../tables/factors'
-import { starGift } from '../../tables/starGift'
 import { duringEvent, eventOf, isRunning } from '../events/activity-control'
 import { bornAs, heroes } from '../heroes/heroes'
 

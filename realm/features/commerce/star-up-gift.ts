@@ -1,8 +1,8 @@
 import { clock } from '../../server/clock'
 import { answers, claim, type Me, onChange, own, refuse } from '../../server/play'
 import { world } from '../../server/world'
+import { starTasks, starUp } from '../../tables/commerce/starUp'
 import { SHOW } from '../../tables/factors'
-import { starTasks, starUp } from '../../tables/starUp'
 import { heroes } from '../heroes/heroes'
 
 const DAY = 86_400

@@ -4,8 +4,8 @@ import { clock } from '../../server/clock'
 import { sold } from '../../server/credit'
 import { atEndOf, during, type Me, refuse } from '../../server/play'
 import { type Player, world } from '../../server/world'
+import { battlePassDraw } from '../../tables/commerce/passes'
 import { SHOW } from '../../tables/factors'
-import { battlePassDraw } from '../../tables/passes'
 import { post } from '../social/mail'
 
 export interface Pass {

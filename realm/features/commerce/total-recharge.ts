@@ -1,7 +1,7 @@
 import { PC } from '#state/function-ids'
 import { answers, claim, refuse } from '../../server/play'
+import { tiringrebatelist } from '../../tables/commerce/tiringrebatelist'
 import { SHOW } from '../../tables/factors'
-import { tiringrebatelist } from '../../tables/tiringrebatelist'
 import { duringEvent, eventOf, mailLeft, rechargedDuring, rechargedIn } from '../events/activity-control'
 import { untaken } from '../social/mail'
 

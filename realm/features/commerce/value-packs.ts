@@ -2,9 +2,9 @@ import { clock } from '../../server/clock'
 import { sold } from '../../server/credit'
 import { packs } from '../../server/packs'
 import { answers, claim, countUp, type Me, own, pairs, refuse, thisWeek, today } from '../../server/play'
+import { giftLib } from '../../tables/commerce/giftLib'
+import { DAILY_FREE, DAILY_PACKS, giftWeek, optionalBox, SALES } from '../../tables/commerce/valuePacks'
 import { SHOW } from '../../tables/factors'
-import { giftLib } from '../../tables/giftLib'
-import { DAILY_FREE, DAILY_PACKS, giftWeek, optionalBox, SALES } from '../../tables/valuePacks'
 import { duringEvent, eventOf } from '../events/activity-control'
 
 const notify = (me: Me) => me.push('SUPER_AFFORDABLE_CHARGE_NOTIFY', {})

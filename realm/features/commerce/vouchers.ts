@@ -3,7 +3,7 @@ import { clock } from '../../server/clock'
 import { credit } from '../../server/credit'
 import { answers, type Me, own, refuse } from '../../server/play'
 import { charge } from '../../tables/charge'
-import { DAILY } from '../../tables/vouchers'
+import { DAILY } from '../../tables/commerce/vouchers'
 
 const [LIMITED, VOUCHER] = VOUCHERS
 /** The day's voucher, and whether it was taken. What was left of yesterday's is gone. */

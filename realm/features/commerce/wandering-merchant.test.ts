@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from 'vitest'
 import { clock } from '../../server/clock'
 import { playerWith } from '../../server/test-player'
-import { shopDiscount } from '../../tables/shopDiscount'
+import { shopDiscount } from '../../tables/commerce/shopDiscount'
 import { COIN, JADE } from '../../tables/things'
 import merchant from './wandering-merchant'
 

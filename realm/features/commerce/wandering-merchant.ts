@@ -1,7 +1,7 @@
 import { clock } from '../../server/clock'
 import { answers, type Me, own, pick, refuse, today } from '../../server/play'
+import { shopDiscount, shopDiscountTrea } from '../../tables/commerce/shopDiscount'
 import { factors, numbersOf } from '../../tables/factors'
-import { shopDiscount, shopDiscountTrea } from '../../tables/shopDiscount'
 
 const OFFERS = 6
 /** In seconds: after so long he can be asked for other goods once more. */

@@ -1,7 +1,7 @@
 import { answers, claim, type Me, refuse } from '../../server/play'
 import type { Player } from '../../server/world'
+import { ACT, templateActivity } from '../../tables/events/templateActivity'
 import { SHOW } from '../../tables/factors'
-import { ACT, templateActivity } from '../../tables/templateActivity'
 import { duringEvent, eventOf, isRunning } from '../events/activity-control'
 import { contest } from '../events/contest'
 import { doneDuring } from '../main/goals'

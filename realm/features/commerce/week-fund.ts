@@ -1,8 +1,8 @@
 import { PC } from '#state/function-ids'
 import { sold } from '../../server/credit'
 import { answers, keepTold, refuse, today } from '../../server/play'
+import { weekFund } from '../../tables/commerce/weekFund'
 import { SHOW } from '../../tables/factors'
-import { weekFund } from '../../tables/weekFund'
 import { eventOf, isRunning } from '../events/activity-control'
 import { buy, eventFund } from './funds'
 

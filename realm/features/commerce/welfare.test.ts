@@ -3,8 +3,8 @@ import { clock } from '../../server/clock'
 import { pay, vipLevel } from '../../server/credit'
 import type { Refusal } from '../../server/play'
 import { playerWith } from '../../server/test-player'
+import { cardForLife, lifetimeCard, weekCards } from '../../tables/commerce/welfare'
 import { JADE } from '../../tables/things'
-import { cardForLife, lifetimeCard, weekCards } from '../../tables/welfare'
 import welfare from './welfare'
 
 const TAKEN = 10_056

@@ -2,9 +2,9 @@ import { heaped } from '#state/items'
 import { clock, ZONE } from '../../server/clock'
 import { rechargedSince, sold, vipLevel, vipShares } from '../../server/credit'
 import { answers, claim, countUp, doneOf, during, keepTold, type Me, onChange, own, RECHARGED, refuse, today } from '../../server/play'
+import { cardForLife, lifetimeCard, monthlyCard, signIn, weekCards } from '../../tables/commerce/welfare'
 import { SHOW } from '../../tables/factors'
 import { COUNT } from '../../tables/task'
-import { cardForLife, lifetimeCard, monthlyCard, signIn, weekCards } from '../../tables/welfare'
 
 const wall = () => new Date(clock.now() + ZONE)
 const month = () => 12 * wall().getUTCFullYear() + wall().getUTCMonth()

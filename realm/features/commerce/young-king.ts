@@ -1,7 +1,7 @@
 import { PC } from '#state/function-ids'
 import { answers, claim, keepTold, type Me, refuse } from '../../server/play'
+import { kingTasks } from '../../tables/commerce/limitTask'
 import { SHOW } from '../../tables/factors'
-import { kingTasks } from '../../tables/limitTask'
 import { duringEvent, eventOf, isRunning } from '../events/activity-control'
 import { progressDuring } from '../main/goals'
 

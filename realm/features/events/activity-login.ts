@@ -2,7 +2,7 @@ import type { getActivityLoginZeroId } from '#features/events/seven-day-login/se
 import { clock } from '../../server/clock'
 import { sold } from '../../server/credit'
 import { answers, claim, type Me, onChange, own, refuse } from '../../server/play'
-import { activityLogin, activityLoginZero } from '../../tables/activityLogin'
+import { activityLogin, activityLoginZero } from '../../tables/events/activityLogin'
 import { SHOW } from '../../tables/factors'
 import { post } from '../social/mail'
 

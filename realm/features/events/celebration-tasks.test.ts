@@ -1,8 +1,8 @@
 import { afterEach, expect, test } from 'vitest'
 import { clock } from '../../server/clock'
 import { playerWith } from '../../server/test-player'
-import { celebrationTask } from '../../tables/celebration'
 import { errors } from '../../tables/error'
+import { celebrationTask } from '../../tables/events/celebration'
 import celebration from './celebration-tasks'
 
 const DAY = 86_400_000

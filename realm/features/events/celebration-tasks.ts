@@ -1,7 +1,7 @@
 import { PC } from '#state/function-ids'
 import { clock } from '../../server/clock'
 import { answers, claim, countUp, type Me, pairs, refuse } from '../../server/play'
-import { celebration, celebrationTask } from '../../tables/celebration'
+import { celebration, celebrationTask } from '../../tables/events/celebration'
 import { SHOW } from '../../tables/factors'
 import { reward } from '../../tables/itemNew'
 import { JADE } from '../../tables/things'

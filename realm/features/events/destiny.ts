@@ -1,8 +1,8 @@
 import { sold } from '../../server/credit'
 import { answers, type Me, own, refuse, today } from '../../server/play'
+import { privilegeGod } from '../../tables/commerce/privileges'
+import { IDLE } from '../../tables/commerce/vipAccess'
 import { SHOW } from '../../tables/factors'
-import { privilegeGod } from '../../tables/privileges'
-import { IDLE } from '../../tables/vipAccess'
 import { everybodyGains, strengtheners } from '../heroes/heroes'
 import { incomeBonuses } from '../main/idle'
 

@@ -3,7 +3,7 @@ import { PC } from '#state/function-ids'
 import { INGOT } from '../../server/play'
 import { goTo, playerWith } from '../../server/test-player'
 import { activityControl } from '../../tables/activityControl'
-import { gossip } from '../../tables/gossip'
+import { gossip } from '../../tables/events/gossip'
 import { heroes } from '../heroes/heroes'
 import divination from './divination'
 

@@ -1,6 +1,6 @@
 import { PC } from '#state/function-ids'
 import { answers, claim, keepTold, type Me, refuse } from '../../server/play'
-import { everyoneUp, everyoneUpBox, everyoneUpGoals } from '../../tables/everyoneUp'
+import { everyoneUp, everyoneUpBox, everyoneUpGoals } from '../../tables/events/everyoneUp'
 import { SHOW } from '../../tables/factors'
 import { progressDuring } from '../main/goals'
 import { duringEvent, eventOf, isRunning } from './activity-control'

@@ -3,7 +3,7 @@ import { TREASURE } from '#features/events/layered-dig/rules'
 import { clock } from '../../server/clock'
 import { INGOT } from '../../server/play'
 import { goTo, playerWith } from '../../server/test-player'
-import { secretTreasure, secretTreasureExcavate } from '../../tables/secretTreasure'
+import { secretTreasure, secretTreasureExcavate } from '../../tables/events/secretTreasure'
 import pit from './layered-dig'
 
 const refused = expect.any(Number)

@@ -3,8 +3,8 @@ import { PC } from '#state/function-ids'
 import { rowsOf } from '#state/tables'
 import { packs } from '../../server/packs'
 import { answers, type Me, pairs, pick, refuse } from '../../server/play'
+import { secretTreasure, secretTreasureExcavate } from '../../tables/events/secretTreasure'
 import { SHOW } from '../../tables/factors'
-import { secretTreasure, secretTreasureExcavate } from '../../tables/secretTreasure'
 import { duringEvent, eventOf } from './activity-control'
 
 const tab = () => secretTreasure[eventOf(PC.SECRET_TREASURE).mainId]!

@@ -6,7 +6,7 @@ import { R } from '#net/wire'
 import { lines } from '../../server/play'
 import { playerWith } from '../../server/test-player'
 import { errors } from '../../tables/error'
-import { isTrue, PLAYERS } from '../../tables/funAnswers'
+import { isTrue, PLAYERS } from '../../tables/events/funAnswers'
 import funAnswer from './live-quiz'
 
 type Status = Reply<'FUN_ANSWER_STATUS_MSG'>

@@ -4,9 +4,9 @@ import { looks } from '../../server/boards'
 import { answers, claim, type Me, refuse, tell, turn } from '../../server/play'
 import { strangers } from '../../server/strangers'
 import { world } from '../../server/world'
+import { funAnswersLib, funAnswersTask, isTrue, PLAYERS, SECONDS } from '../../tables/events/funAnswers'
 import { SHOW } from '../../tables/factors'
 import { fighter } from '../../tables/fighter'
-import { funAnswersLib, funAnswersTask, isTrue, PLAYERS, SECONDS } from '../../tables/funAnswers'
 import { duringEvent, eventOf, isRunning } from './activity-control'
 
 const FUNC = PC.FUN_ANSWER

@@ -3,7 +3,7 @@ import { clock } from '../../server/clock'
 import { rechargedSince } from '../../server/credit'
 import { answers, type Me, ours, pick, refuse, today } from '../../server/play'
 import { strangers } from '../../server/strangers'
-import { EACH, FREE, luckyTurntableN, MOST } from '../../tables/luckyTurntableN'
+import { EACH, FREE, luckyTurntableN, MOST } from '../../tables/events/luckyTurntableN'
 
 const KEPT = 20
 const rolled = today('luckWheel', () => ({ times: 0 }))

@@ -1,7 +1,7 @@
 import { PC } from '#state/function-ids'
 import { answers, type Me, ours, refuse } from '../../server/play'
 import { strangers } from '../../server/strangers'
-import { luckycat } from '../../tables/luckycat'
+import { luckycat } from '../../tables/events/luckycat'
 import { duringEvent, eventOf, rechargedDuring } from './activity-control'
 
 const event = () => eventOf(PC.LUCKYCAT)

@@ -1,8 +1,8 @@
 import { FREE, MOST, PRICE } from '#features/events/money-tree/rules'
 import { vipLevel } from '../../server/credit'
 import { answers, COIN, claim, INGOT, LEVEL, type Me, pick, refuse, today } from '../../server/play'
+import { DROP, goldAward, LUCK } from '../../tables/events/goldAward'
 import { factors, SHOW } from '../../tables/factors'
-import { DROP, goldAward, LUCK } from '../../tables/goldAward'
 
 const TREE = 1
 const numberIn = (factor: number) => Number(factors[factor]!.value)

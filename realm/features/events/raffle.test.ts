@@ -2,7 +2,7 @@ import { afterEach, expect, test } from 'vitest'
 import { credit, sells } from '../../server/credit'
 import { INGOT, turn } from '../../server/play'
 import { goTo, playerWith } from '../../server/test-player'
-import { raffleWeeklyCard, raffle as rows } from '../../tables/raffle'
+import { raffleWeeklyCard, raffle as rows } from '../../tables/events/raffle'
 import raffle from './raffle'
 
 const refused = expect.any(Number)

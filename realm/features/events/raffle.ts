@@ -5,8 +5,8 @@ import { sold } from '../../server/credit'
 import { packs } from '../../server/packs'
 import { answers, claim, type Me, ours, pairs, pick, type Reward, refuse, today } from '../../server/play'
 import { strangers } from '../../server/strangers'
+import { DAYS, POT, raffle, raffleGift, raffleLib, raffleLonon, raffleWeeklyCard } from '../../tables/events/raffle'
 import { SHOW } from '../../tables/factors'
-import { DAYS, POT, raffle, raffleGift, raffleLib, raffleLonon, raffleWeeklyCard } from '../../tables/raffle'
 import { duringEvent, eventOf } from './activity-control'
 
 const FUNC = PC.LUCK_REWARD

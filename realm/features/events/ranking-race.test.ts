@@ -3,7 +3,7 @@ import { clock } from '../../server/clock'
 import { pay } from '../../server/credit'
 import { playerWith } from '../../server/test-player'
 import { errors } from '../../tables/error'
-import { racePacks } from '../../tables/races'
+import { racePacks } from '../../tables/events/races'
 import mail from '../social/mail'
 import races from './ranking-race'
 

@@ -1,6 +1,6 @@
 import { PC } from '#state/function-ids'
 import { answers, type Me, pick, refuse } from '../../server/play'
-import { activeRoll, JADE_A_POINT } from '../../tables/activeRoll'
+import { activeRoll, JADE_A_POINT } from '../../tables/events/activeRoll'
 import { numbersOf } from '../../tables/factors'
 import { COUNT } from '../../tables/task'
 import { doneDuring } from '../main/goals'

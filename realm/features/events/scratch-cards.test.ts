@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { digitsOf } from '#features/events/scratch-cards/rules'
 import { goTo, playerWith } from '../../server/test-player'
-import { scratchTicket } from '../../tables/scratchTicket'
+import { scratchTicket } from '../../tables/events/scratchTicket'
 import { JADE } from '../../tables/things'
 import mail from '../social/mail'
 import scratch from './scratch-cards'

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { clock } from '../../server/clock'
 import { playerWith } from '../../server/test-player'
 import { errors } from '../../tables/error'
-import { interactLot, interactPrize, rightOf } from '../../tables/interact'
+import { interactLot, interactPrize, rightOf } from '../../tables/events/interact'
 import mail from '../social/mail'
 import smallGame from './small-game'
 

@@ -1,7 +1,7 @@
 import { clock } from '../../server/clock'
 import { answers, keepTold, type Me, own, pick, refuse } from '../../server/play'
+import { CHOICES, interactLot, interactPrize, interactQues, rightOf } from '../../tables/events/interact'
 import { SHOW } from '../../tables/factors'
-import { CHOICES, interactLot, interactPrize, interactQues, rightOf } from '../../tables/interact'
 import { post } from '../social/mail'
 
 const QUESTIONS = 0

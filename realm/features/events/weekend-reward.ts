@@ -1,7 +1,7 @@
 import { clock, ZONE } from '../../server/clock'
 import { answers, claim, type Me, refuse, thisWeek } from '../../server/play'
+import { weekendAward } from '../../tables/events/weekendAward'
 import { SHOW } from '../../tables/factors'
-import { weekendAward } from '../../tables/weekendAward'
 
 const READY = 0
 const TAKEN = 1

@@ -2,7 +2,7 @@ import { afterEach, expect, test } from 'vitest'
 import { clock } from '../../server/clock'
 import { INGOT } from '../../server/play'
 import { goTo, playerWith } from '../../server/test-player'
-import { wulinTreasure } from '../../tables/wulinTreasure'
+import { wulinTreasure } from '../../tables/events/wulinTreasure'
 import pond from './wulin-treasure'
 
 const refused = expect.any(Number)

@@ -3,7 +3,6 @@ import { PC } from '#state/function-ids'
 import { clock } from '../../server/clock'
 import { packs } from '../../server/packs'
 import { answers, countUp, INGOT, type Me, pairs, pick, refuse } from '../../server/play'
-import { SHOW } from '../../tables/factors'
 import {
   WEIGHTS,
   wulinTreasure,
@@ -11,7 +10,8 @@ import {
   wulinTreasureGoals,
   wulinTreasureShop,
   wulinTreasureTask,
-} from '../../tables/wulinTreasure'
+} from '../../tables/events/wulinTreasure'
+import { SHOW } from '../../tables/factors'
 import { eventTasks } from '../main/goals'
 import { duringEvent, eventOf } from './activity-control'
 

@@ -2,8 +2,8 @@ import { ASLEEP, allAttrs, forgeCost, type Growth, infused, type Levels, nextSte
 import { powerOfAttributes } from '../../fights/strength'
 import { answers, type Me, own, pairs, refuse } from '../../server/play'
 import type { Player } from '../../server/world'
-import { artifactforge, artifactNew, artifactSkin, artifactstar, artifactstrengthen, artifacttalent } from '../../tables/artifactNew'
 import { numbersOf } from '../../tables/factors'
+import { artifactforge, artifactNew, artifactSkin, artifactstar, artifactstrengthen, artifacttalent } from '../../tables/gear/artifactNew'
 import { everybodyGains, strengtheners } from '../heroes/heroes'
 import { outfits } from '../heroes/outfits'
 

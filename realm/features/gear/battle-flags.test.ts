@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { turn } from '../../server/play'
 import { playerWith } from '../../server/test-player'
-import { flagOfKind } from '../../tables/battleFlags'
+import { flagOfKind } from '../../tables/gear/battleFlags'
 import { heroes, spend } from '../heroes/heroes'
 import answers from './battle-flags'
 

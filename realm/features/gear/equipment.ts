@@ -1,6 +1,6 @@
 import { answers, pick, refuse } from '../../server/play'
-import { equip } from '../../tables/equip'
 import { fighter } from '../../tables/fighter'
+import { equip } from '../../tables/gear/equip'
 import { campOf, raise, strengtheners } from '../heroes/heroes'
 import { attrsOf, equipOf, equips, wornBy } from './bag'
 

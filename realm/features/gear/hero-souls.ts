@@ -1,7 +1,7 @@
 import { ACTIVATE, ON, placesOf } from '#features/gear/hero-souls/rules'
 import { answers, type Me, onChange, own, refuse } from '../../server/play'
 import type { Player } from '../../server/world'
-import { fighterSoul, fighterSoulT } from '../../tables/heroSouls'
+import { fighterSoul, fighterSoulT } from '../../tables/gear/heroSouls'
 import { type Hero, heroes, heroOf, leavers, raise, strengtheners } from '../heroes/heroes'
 
 /** The star of each soul that is awake. */

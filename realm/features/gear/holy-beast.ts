@@ -27,7 +27,7 @@ import {
   godBeastTalentSkill,
   hatches,
   newborn,
-} from '../../tables/godBeast'
+} from '../../tables/gear/godBeast'
 import { KIND } from '../../tables/itemNew'
 import { privilegeOf } from '../commerce/privilege-cards'
 import { everybodyGains, strengtheners } from '../heroes/heroes'

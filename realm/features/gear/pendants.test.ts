@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { playerWith } from '../../server/test-player'
-import { treasureQuality } from '../../tables/pendants'
+import { treasureQuality } from '../../tables/gear/pendants'
 import { heroes } from '../heroes/heroes'
 import bag from './bag'
 import own from './pendants'

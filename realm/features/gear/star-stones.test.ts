@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { playerWith } from '../../server/test-player'
-import { stoneOfKind } from '../../tables/star-stones'
+import { stoneOfKind } from '../../tables/gear/star-stones'
 import { heroes } from '../heroes/heroes'
 import answers from './star-stones'
 

@@ -1,8 +1,8 @@
 import { openings, PAIRS, pairOf, partnerOf } from '#features/gear/star-stones/rules'
 import type {} from '#features/gear/star-stones/star-stones.messages'
 import { answers, type Me, own, pick, refuse } from '../../server/play'
+import { gainOfStoneSkill, stone, stoneOfKind, stoneP, stoneS, types } from '../../tables/gear/star-stones'
 import { KIND } from '../../tables/itemNew'
-import { gainOfStoneSkill, stone, stoneOfKind, stoneP, stoneS, types } from '../../tables/star-stones'
 import { type Hero, heroOf, leavers, raise, strengtheners } from '../heroes/heroes'
 import { hold, type Piece } from './bag'
 

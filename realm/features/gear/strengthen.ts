@@ -1,7 +1,7 @@
 import type {} from '#features/gear/forge/forge.messages'
 import { answers, refuse } from '../../server/play'
-import { equip } from '../../tables/equip'
 import { factors } from '../../tables/factors'
+import { equip } from '../../tables/gear/equip'
 import { raise } from '../heroes/heroes'
 import { equipOf, equips } from './bag'
 

@@ -1,6 +1,6 @@
 import { bonusOf, gainsOf } from '#features/gear/totems/rules'
 import { answers, type Me, own, refuse } from '../../server/play'
-import { totems, totemsLv, totemsUp } from '../../tables/totems'
+import { totems, totemsLv, totemsUp } from '../../tables/gear/totems'
 import { campOf, everybodyGains, spendChosen, strengtheners } from '../heroes/heroes'
 
 /** By camp; those that inherit have none. */

@@ -3,8 +3,8 @@ import type { Item } from '#state/items'
 import { isMet } from '../../fights/conditions'
 import { holdersOf, ranks, rivals } from '../../fights/rivals'
 import { answers, claim, INGOT, type Me, onChange, own, pairs, refuse, today } from '../../server/play'
-import { myLv, myType, mythChapter, mythIns, PRICES } from '../../tables/biography'
 import { factors, SHOW } from '../../tables/factors'
+import { myLv, myType, mythChapter, mythIns, PRICES } from '../../tables/heroes/biography'
 import { everOwned, everybodyGains, strengtheners } from './heroes'
 
 const SHUT = 0

@@ -1,5 +1,5 @@
 import { answers, type Me, own, refuse } from '../../server/play'
-import { bondSkills, relation, relationF } from '../../tables/relation'
+import { bondSkills, relation, relationF } from '../../tables/heroes/relation'
 import { incomeBonuses } from '../main/idle'
 import { comers, everybodyGains, sharesOf, strengtheners, timesWon } from './heroes'
 

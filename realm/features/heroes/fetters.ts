@@ -1,5 +1,5 @@
 import { answers, type Me, own, refuse } from '../../server/play'
-import { together } from '../../tables/together'
+import { together } from '../../tables/heroes/together'
 import { bornAs, heroes, raise, sharesOf, strengtheners } from './heroes'
 
 const ANY_TWO = 1

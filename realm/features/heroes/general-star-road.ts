@@ -2,7 +2,7 @@ import { looks } from '../../server/boards'
 import { answers, claim, keepTold, type Me, own, refuse } from '../../server/play'
 import type { Player } from '../../server/world'
 import { SHOW } from '../../tables/factors'
-import { fighterTargetLoad, roadGoals } from '../../tables/fighterTargetLoad'
+import { fighterTargetLoad, roadGoals } from '../../tables/heroes/fighterTargetLoad'
 import { progressOf } from '../main/goals'
 import { everybodyGains, strengtheners } from './heroes'
 

@@ -2,7 +2,7 @@ import { clock } from '../../server/clock'
 import { answers, claim, type Me, own, refuse } from '../../server/play'
 import { world } from '../../server/world'
 import { factors, SHOW } from '../../tables/factors'
-import { heroAccomplish, heroAccomplishGoals } from '../../tables/heroAccomplish'
+import { heroAccomplish, heroAccomplishGoals } from '../../tables/heroes/heroAccomplish'
 import { reward } from '../../tables/itemNew'
 import { progressOf } from '../main/goals'
 

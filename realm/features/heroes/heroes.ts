@@ -13,13 +13,13 @@ import { vipLevel } from '../../server/credit'
 import { answers, claim, holders, type Me, onArrival, onChange, own, refuse } from '../../server/play'
 import { lords } from '../../server/strangers'
 import { newId, type Player, world } from '../../server/world'
+import { roomForHeroes } from '../../tables/commerce/vipAccess'
 import { fighter } from '../../tables/fighter'
-import { generalBreach, generalStar, generalStarPhase, generalUp, stepGains } from '../../tables/generals'
+import { generalBreach, generalStar, generalStarPhase, generalUp, stepGains } from '../../tables/heroes/generals'
+import { fighterLingSkill } from '../../tables/heroes/spirits'
 import { KIND } from '../../tables/itemNew'
-import { fighterLingSkill } from '../../tables/spirits'
 import { COUNT } from '../../tables/task'
 import { SOUL } from '../../tables/things'
-import { roomForHeroes } from '../../tables/vipAccess'
 
 /** What the realm knows of a hero; the rest of the record is empty until a feature fills it in. */
 export type Hero = Partly<Reply<'PARTNER_BASE_BO'>['partnerInfos'][number]> &

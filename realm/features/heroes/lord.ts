@@ -3,10 +3,10 @@ import { looks } from '../../server/boards'
 import { clock } from '../../server/clock'
 import { answers, keepTold, LEVEL, type Me, own, pairs, refuse, today } from '../../server/play'
 import type { Player } from '../../server/world'
-import { dressUp } from '../../tables/dressUp'
 import { SHOW } from '../../tables/factors'
-import { roleInfo } from '../../tables/roleInfo'
-import { roleOfficial } from '../../tables/roleOfficial'
+import { dressUp } from '../../tables/heroes/dressUp'
+import { roleInfo } from '../../tables/heroes/roleInfo'
+import { roleOfficial } from '../../tables/heroes/roleOfficial'
 import { comers, everOwned, everybodyGains, strengtheners } from './heroes'
 
 const BOUGHT = 2

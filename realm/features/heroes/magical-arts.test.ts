@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { turn } from '../../server/play'
 import { playerWith } from '../../server/test-player'
-import { magical } from '../../tables/magical'
+import { magical } from '../../tables/heroes/magical'
 import { COIN } from '../../tables/things'
 import { heroes, raise, takeAway } from './heroes'
 import arts from './magical-arts'

@@ -3,8 +3,8 @@ import { valueAt } from '#state/pairs'
 import { attributesOf } from '../../fights/strength'
 import { answers, holders, type Me, own, pick, refuse } from '../../server/play'
 import { newId, type Player } from '../../server/world'
+import { magical } from '../../tables/heroes/magical'
 import { KIND } from '../../tables/itemNew'
-import { magical } from '../../tables/magical'
 import { grownOf, heroOf, leavers, raise, strengtheners } from './heroes'
 
 interface Pair {

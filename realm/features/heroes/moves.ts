@@ -2,8 +2,8 @@ import { AWAKENS, COMBINES, GROWS_EVERY, gainsOf, grownTimes, levelOf, MATERIALS
 import { powerOfAttributes } from '../../fights/strength'
 import { answers, holders, type Me, own, pick, refuse } from '../../server/play'
 import { newId, type Player } from '../../server/world'
+import { gainOfSuit, movesAttr, movesLv, movesSuit, movesWake, moves as rows } from '../../tables/heroes/moves'
 import { KIND } from '../../tables/itemNew'
-import { gainOfSuit, movesAttr, movesLv, movesSuit, movesWake, moves as rows } from '../../tables/moves'
 import { heroOf, leavers, raise, strengtheners } from './heroes'
 
 interface Drawn {

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import type { Potential } from '#features/heroes/potential/rules'
 import { playerWith } from '../../server/test-player'
 import { errors } from '../../tables/error'
-import { gainOfSkill } from '../../tables/potential'
+import { gainOfSkill } from '../../tables/heroes/potential'
 import { heroes } from './heroes'
 import potential from './potential'
 

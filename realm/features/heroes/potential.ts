@@ -2,7 +2,7 @@ import { FIELDS, isFull, isTrained, type Potential, trainedOf } from '#features/
 import type { Item } from '#state/items'
 import { answers, type Me, own, refuse } from '../../server/play'
 import { factors, numbersOf } from '../../tables/factors'
-import { gainOfSkill, potential } from '../../tables/potential'
+import { gainOfSkill, potential } from '../../tables/heroes/potential'
 import { type Hero, heroOf, keepers, raise, strengtheners } from './heroes'
 
 const dataOf = ({ potentialData: data = {} }: Hero): Potential => ({

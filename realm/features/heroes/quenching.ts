@@ -3,7 +3,7 @@ import { stepsOf, wonBy } from '#features/heroes/quenching/steps'
 import { answers, type Me, refuse } from '../../server/play'
 import { factors } from '../../tables/factors'
 import { fighter } from '../../tables/fighter'
-import { fighterRefine } from '../../tables/fighterRefine'
+import { fighterRefine } from '../../tables/heroes/fighterRefine'
 import { type Hero, heroOf, raise, spendFor, strengtheners } from './heroes'
 
 const SPIRIT = 7

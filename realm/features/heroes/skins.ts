@@ -1,5 +1,5 @@
 import { answers, type Me, pairs, refuse } from '../../server/play'
-import { fighterSkin } from '../../tables/fighterSkin'
+import { fighterSkin } from '../../tables/heroes/fighterSkin'
 import { heroes, raise, strengtheners } from './heroes'
 import { outfits } from './outfits'
 

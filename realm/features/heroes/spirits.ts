@@ -4,7 +4,7 @@ import { AttributeType } from '#state/texts'
 import { answers, refuse } from '../../server/play'
 import { numbersOf } from '../../tables/factors'
 import { fighter } from '../../tables/fighter'
-import { fighterLingSkill } from '../../tables/spirits'
+import { fighterLingSkill } from '../../tables/heroes/spirits'
 import { campOf, heroOf, raise, SPIRIT, sharesOf, spendChosen, strengtheners } from './heroes'
 
 const LIMITS = 48003

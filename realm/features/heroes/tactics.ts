@@ -1,6 +1,6 @@
 import { isOpen, RESET } from '#features/heroes/tactics/slots'
 import { answers, type Me, refuse } from '../../server/play'
-import { treasureSkill } from '../../tables/treasureSkill'
+import { treasureSkill } from '../../tables/gear/treasureSkill'
 import { type Hero, heroOf, keepers, raise } from './heroes'
 
 const studied = ({ treasureSkills = [] }: Hero) =>

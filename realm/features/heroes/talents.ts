@@ -1,7 +1,7 @@
 import { answers, INGOT, type Me, refuse } from '../../server/play'
 import { numbersOf } from '../../tables/factors'
 import { fighter } from '../../tables/fighter'
-import { fighterMifa, gainOf } from '../../tables/fighterMifa'
+import { fighterMifa, gainOf } from '../../tables/heroes/fighterMifa'
 import { type Hero, heroOf, raise, strengtheners } from './heroes'
 
 const entries = ({ mifa = [] }: Hero) => mifa.map(({ key = 0, value = 0, valueStr = '' }) => ({ key, value, valueStr }))

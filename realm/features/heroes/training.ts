@@ -5,7 +5,7 @@ import { clock } from '../../server/clock'
 import { sold } from '../../server/credit'
 import { answers, countUp, keepTold, type Me, onArrival, own, pairs, refuse, today } from '../../server/play'
 import { SHOW } from '../../tables/factors'
-import { lessons, trainM, trainMFighter, trainMGift } from '../../tables/trainM'
+import { lessons, trainM, trainMFighter, trainMGift } from '../../tables/heroes/trainM'
 import { eventOf, isRunning } from '../events/activity-control'
 import { post } from '../social/mail'
 

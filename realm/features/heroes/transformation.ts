@@ -1,7 +1,7 @@
 import { answers, type Me, own, pick, refuse } from '../../server/play'
 import { numbersOf } from '../../tables/factors'
 import { fighter } from '../../tables/fighter'
-import { fighterSwitch } from '../../tables/fighterSwitch'
+import { fighterSwitch } from '../../tables/heroes/fighterSwitch'
 import { KIND } from '../../tables/itemNew'
 import { type Hero, heroes, heroOf, keepers, raise, takeAway } from './heroes'
 

@@ -1,6 +1,6 @@
 import { clock } from '../../server/clock'
 import { answers, refuse } from '../../server/play'
-import { fighterTry } from '../../tables/fighterTry'
+import { fighterTry } from '../../tables/heroes/fighterTry'
 import { admit, heroes } from './heroes'
 
 const DAY = 86_400

@@ -1,7 +1,7 @@
 import { answers, type Me, own, refuse, today } from '../../server/play'
 import { factors, numbersOf } from '../../tables/factors'
 import { fighter } from '../../tables/fighter'
-import '../../tables/wake'
+import '../../tables/heroes/wake'
 import { become, bornAs, type Hero, heroes, heroOf, leavers, raise } from './heroes'
 import { hasSkin } from './skins'
 

@@ -3,7 +3,7 @@ import type { SoulStar } from '#features/heroes/war-soul/war-soul.tables'
 import type { Item } from '#state/items'
 import { answers, type Me, own, refuse } from '../../server/play'
 import type { Player } from '../../server/world'
-import { fightsoulConsume, fightsoulUp, gainOfSoulSkill } from '../../tables/fightsoul'
+import { fightsoulConsume, fightsoulUp, gainOfSoulSkill } from '../../tables/heroes/fightsoul'
 import { type Hero, heroOf, leavers, raise, rowsFrom, spendFor, strengtheners } from './heroes'
 
 /** By hero and branch, which skill lies in each place, counted from 1: a branch that is taken up again still has them. */

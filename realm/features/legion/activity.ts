@@ -1,6 +1,6 @@
 import { answers, doneOf, type Me, onChange, own, refuse, thisWeek, today } from '../../server/play'
 import { SHOW } from '../../tables/factors'
-import { bianconeriactive, bianconeritask } from '../../tables/legionActivity'
+import { bianconeriactive, bianconeritask } from '../../tables/legion/legionActivity'
 import { everybodyGains, strengtheners } from '../heroes/heroes'
 import { keepMembersTold, legionOf, placeOf } from './legions'
 

@@ -2,7 +2,7 @@
 import { opponentOf } from '../../fights/opponents'
 import { pick, refuse } from '../../server/play'
 import { strangerOf } from '../../server/strangers'
-import { blocLevel } from '../../tables/legion'
+import { blocLevel } from '../../tables/legion/legion'
 import { busy, type Legion, levelOf } from './legions'
 
 /** `seqId` counts from 1. */

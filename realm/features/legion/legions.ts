@@ -7,7 +7,7 @@ import { clock } from '../../server/clock'
 import { keepTold, lines, type Me, ours, refuse } from '../../server/play'
 import { awaySince, comrades, strangerOf, strangers } from '../../server/strangers'
 import { type Player, world } from '../../server/world'
-import { blocLevel } from '../../tables/legion'
+import { blocLevel } from '../../tables/legion/legion'
 
 export interface Member {
   id: number

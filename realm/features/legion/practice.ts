@@ -9,7 +9,7 @@ import { answers, atEndOf, claim, type Me, own, pairs, refuse, today } from '../
 import { strangerOf } from '../../server/strangers'
 import { world } from '../../server/world'
 import { SHOW } from '../../tables/factors'
-import { battleOf, CHANCES, gifts, HARDEST, ORDERS, practiceF, practiceFR, spoils } from '../../tables/legionPractice'
+import { battleOf, CHANCES, gifts, HARDEST, ORDERS, practiceF, practiceFR, spoils } from '../../tables/legion/legionPractice'
 import { post } from '../social/mail'
 import { chestsOf, drawChest, type Opened, openChest, shareChests } from './chests'
 import { busy, type Legion, legionOf, legions, ofLegion, placeOf, present, serve } from './legions'

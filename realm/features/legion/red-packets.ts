@@ -6,7 +6,7 @@ import { clock } from '../../server/clock'
 import { answers, countUp, pairs, refuse, today } from '../../server/play'
 import { newId } from '../../server/world'
 import { SHOW } from '../../tables/factors'
-import { legionRedPacket } from '../../tables/legionRedPackets'
+import { legionRedPacket } from '../../tables/legion/legionRedPackets'
 import { COUNT } from '../../tables/task'
 import { busy, keepMembersTold, type Legion, ofLegion, placeOf, present } from './legions'
 

@@ -2,7 +2,7 @@
 import { LEVEL, refuse } from '../../server/play'
 import { fighter } from '../../tables/fighter'
 import { KIND } from '../../tables/itemNew'
-import { mainIns } from '../../tables/mainIns'
+import { mainIns } from '../../tables/main/mainIns'
 import { heroes, raise } from '../heroes/heroes'
 import { commands } from '../social/chat'
 import { post } from '../social/mail'

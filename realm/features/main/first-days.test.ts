@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { rng } from '../../art/random'
-import { mainIns } from '../../tables/mainIns'
+import { mainIns } from '../../tables/main/mainIns'
 import { newcomer } from './newcomer.fixture'
 
 const LAST = 30_310

@@ -1,7 +1,7 @@
 import { answers, claim, own, refuse, today } from '../../server/play'
 import { SHOW } from '../../tables/factors'
 import { functionOpen } from '../../tables/functionOpen'
-import { journeyG, journeyT } from '../../tables/journey'
+import { journeyG, journeyT } from '../../tables/main/journey'
 import { levelOf } from '../social/player'
 
 const journey = own('journey', () => ({ taken: [] as number[] }))

@@ -1,7 +1,7 @@
 import { answers, claim, doneOf, type Me, own, pairs, refuse } from '../../server/play'
 import { SHOW } from '../../tables/factors'
-import { functionManual } from '../../tables/functionManual'
 import { functionOpen } from '../../tables/functionOpen'
+import { functionManual } from '../../tables/main/functionManual'
 import { levelOf } from '../social/player'
 
 const notebook = own('notebook', () => ({ open: [] as number[], tasks: [] as number[] }))

@@ -1,10 +1,10 @@
 import { BattleType } from '#battle/battle-type'
 import { holdersOf, rivals } from '../../fights/rivals'
 import { doneOf, type Me, onChange, own, type Reward, refuse } from '../../server/play'
-import { PLUME } from '../../tables/limitExchange'
-import { mainIns } from '../../tables/mainIns'
+import { PLUME } from '../../tables/commerce/limitExchange'
+import { mainIns } from '../../tables/main/mainIns'
+import { GUIDED } from '../../tables/main/taskGuide'
 import { COUNT } from '../../tables/task'
-import { GUIDED } from '../../tables/taskGuide'
 
 const ids = Object.keys(mainIns).map(Number)
 /** The main stage that the player is at. */

@@ -2,7 +2,7 @@ import { clock } from '../../server/clock'
 import { answers, claim, doneOf, type Me, own, refuse } from '../../server/play'
 import { world } from '../../server/world'
 import { SHOW } from '../../tables/factors'
-import { themeTaskD, themeTaskL } from '../../tables/themeTasks'
+import { themeTaskD, themeTaskL } from '../../tables/main/themeTasks'
 
 const DAY = 86_400
 /** Counts go on for ever, so both events begin with the role. Who has had all of one is done with it on the next day. */

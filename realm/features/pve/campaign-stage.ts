@@ -3,8 +3,8 @@ import { CHESTS, scoreOf } from '#features/pve/campaign-stage/rules'
 import { holdersOf, rivals } from '../../fights/rivals'
 import { clock } from '../../server/clock'
 import { answers, type Me, pairs, pick, refuse, thisWeek } from '../../server/play'
-import { zyChapter, zyMain, zyRaffle, zyReward } from '../../tables/campaign'
 import { itemNew } from '../../tables/itemNew'
+import { zyChapter, zyMain, zyRaffle, zyReward } from '../../tables/pve/campaign'
 import { rounds } from '../events/contest'
 
 const stages = Object.keys(zyMain).length

@@ -4,8 +4,8 @@ import { holdersOf, rivals } from '../../fights/rivals'
 import { board } from '../../server/boards'
 import { clock } from '../../server/clock'
 import { answers, claim, INGOT, LEVEL, type Me, ours, own, pairs, pick, refuse, today } from '../../server/play'
-import { cultCards, cultTier, TRIES } from '../../tables/cultBattle'
 import { factors, SHOW } from '../../tables/factors'
+import { cultCards, cultTier, TRIES } from '../../tables/pve/cultBattle'
 import { post } from '../social/mail'
 
 /** The best grade at each tier, and for which of them the server's reward was claimed. */

@@ -2,7 +2,7 @@ import { BattleType } from '#battle/battle-type'
 import { heaped } from '#state/items'
 import { holdersOf, rivals } from '../../fights/rivals'
 import { answers, LEVEL, type Me, own, refuse, today } from '../../server/play'
-import { personalInsNew, TIMES } from '../../tables/dailyCopies'
+import { personalInsNew, TIMES } from '../../tables/pve/dailyCopies'
 import { COUNT } from '../../tables/task'
 
 const copies = Object.values(personalInsNew)

@@ -1,8 +1,8 @@
 import { afterEach, expect, test } from 'vitest'
 import { clock } from '../../server/clock'
 import { playerWith } from '../../server/test-player'
-import { adventure as journeys, TOKEN } from '../../tables/adventure'
 import { fighter } from '../../tables/fighter'
+import { adventure as journeys, TOKEN } from '../../tables/pve/adventure'
 import { heroes } from '../heroes/heroes'
 import adventure from './dispatch'
 

@@ -9,9 +9,19 @@ import { board } from '../../server/boards'
 import { clock } from '../../server/clock'
 import { answers, claim, INGOT, type Me, own, pairs, pick, refuse, thisWeek } from '../../server/play'
 import { type Player, world } from '../../server/world'
-import { ancientForest, ancientForestWares, battleOf, foeAt, forestTarget, HEALS, PRICES, RAISED, RISE } from '../../tables/ancientForest'
 import { SHOW } from '../../tables/factors'
 import { functionOpen } from '../../tables/functionOpen'
+import {
+  ancientForest,
+  ancientForestWares,
+  battleOf,
+  foeAt,
+  forestTarget,
+  HEALS,
+  PRICES,
+  RAISED,
+  RISE,
+} from '../../tables/pve/ancientForest'
 import { heroes, heroOf } from '../heroes/heroes'
 import { vipRight } from '../main/idle'
 import { warriorOf } from '../main/lineups'

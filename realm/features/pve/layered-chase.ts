@@ -9,7 +9,7 @@ import { answers, type Me, own, refuse, thisWeek, today } from '../../server/pla
 import type { Player } from '../../server/world'
 import { SHOW } from '../../tables/factors'
 import { fighter } from '../../tables/fighter'
-import { battleOf, HEALS, LAYERS, lszl, lszlBuff, lszlRank, RAISES, TURNS } from '../../tables/lszl'
+import { battleOf, HEALS, LAYERS, lszl, lszlBuff, lszlRank, RAISES, TURNS } from '../../tables/pve/lszl'
 import { rounds } from '../events/contest'
 
 const KIND = BattleType.CHASE_DEER

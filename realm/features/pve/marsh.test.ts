@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from 'vitest'
 import { BattleType } from '#battle/battle-type'
 import { clock } from '../../server/clock'
-import { MOST } from '../../tables/marsh'
+import { MOST } from '../../tables/pve/marsh'
 import marsh from './marsh'
 import { fighterWith, REFUSED } from './trials.fixture'
 

@@ -6,7 +6,7 @@ import { attributesOf, powerOfAttributes } from '../../fights/strength'
 import { clock } from '../../server/clock'
 import { answers, claim, countUp, keepTold, type Me, own, pairs, pick, refuse, thisWeek, today } from '../../server/play'
 import { factors, numbersOf, SHOW } from '../../tables/factors'
-import { COUNTED, gradeAt, guardOf, LEADERS_OF_GRADE, MOST, yunMengBox, yunMengShop, yunMengTask } from '../../tables/marsh'
+import { COUNTED, gradeAt, guardOf, LEADERS_OF_GRADE, MOST, yunMengBox, yunMengShop, yunMengTask } from '../../tables/pve/marsh'
 
 const RESETS = 10
 /** They rise by so many levels whenever the player has ended a nightmare, once a week. */

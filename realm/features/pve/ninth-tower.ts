@@ -5,7 +5,7 @@ import { board } from '../../server/boards'
 import { answers, claim, INGOT, type Me, own, pairs, refuse, today } from '../../server/play'
 import type { Player } from '../../server/world'
 import { SHOW } from '../../tables/factors'
-import { longevityTarget, longevityTemple, SWEEPS } from '../../tables/longevity'
+import { longevityTarget, longevityTemple, SWEEPS } from '../../tables/pve/longevity'
 import { stage as story } from '../main/stages'
 
 type Of = { player: Player }

@@ -12,7 +12,7 @@ import { answers, type Me, own, refuse, thisWeek, today } from '../../server/pla
 import type { Player } from '../../server/world'
 import { world } from '../../server/world'
 import { factors, SHOW } from '../../tables/factors'
-import { battleOf, TIERS, vestige, vestigeSell, WEEKS } from '../../tables/vestige'
+import { battleOf, TIERS, vestige, vestigeSell, WEEKS } from '../../tables/pve/vestige'
 import { addTieredPass, everyWeeks } from '../commerce/tiered-passes'
 import { heroes, heroOf } from '../heroes/heroes'
 import { beside, lent } from '../main/lineups'

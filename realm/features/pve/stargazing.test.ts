@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { clock } from '../../server/clock'
 import { INGOT } from '../../server/play'
 import { playerWith } from '../../server/test-player'
-import { STARS } from '../../tables/stargazing'
+import { STARS } from '../../tables/pve/stargazing'
 import stars from './stargazing'
 
 interface Info {

@@ -3,7 +3,7 @@ import type { Item } from '#state/items'
 import { clock } from '../../server/clock'
 import { answers, COIN, claim, INGOT, type Me, own, pick, refuse } from '../../server/play'
 import { factors, numbersOf } from '../../tables/factors'
-import { starBuildingReward, starPool } from '../../tables/stargazing'
+import { starBuildingReward, starPool } from '../../tables/pve/stargazing'
 
 /** New prizes are free again after so many seconds. */
 const PAUSE = 8 * 3600

@@ -5,7 +5,7 @@ import { clock } from '../../server/clock'
 import { answers, INGOT, type Me, own, type Reward, refuse, today } from '../../server/play'
 import type { Player } from '../../server/world'
 import { numbersOf, SHOW } from '../../tables/factors'
-import { battleOf, totemP, totemR } from '../../tables/totemTrial'
+import { battleOf, totemP, totemR } from '../../tables/pve/totemTrial'
 import { privilegeOf } from '../commerce/privilege-cards'
 import { rounds } from '../events/contest'
 

@@ -5,7 +5,7 @@ import { board, looks } from '../../server/boards'
 import { clock } from '../../server/clock'
 import { answers, LEVEL, type Me, ours, own, refuse, today } from '../../server/play'
 import { world } from '../../server/world'
-import { TIMES, warTemple, warTempleHall } from '../../tables/warTemple'
+import { TIMES, warTemple, warTempleHall } from '../../tables/pve/warTemple'
 import { winDress } from '../heroes/lord'
 import { post } from '../social/mail'
 

@@ -8,7 +8,7 @@ import { answers, atEndOf, claim, INGOT, type Me, onChange, ours, own, refuse, t
 import { servers } from '../../server/servers'
 import { world } from '../../server/world'
 import { SHOW } from '../../tables/factors'
-import { GIFT, ladderMatch, ladderReward, MOST_WORSHIPS, prices, SPOILS } from '../../tables/ladder'
+import { GIFT, ladderMatch, ladderReward, MOST_WORSHIPS, prices, SPOILS } from '../../tables/pvp/ladder'
 import { post } from '../social/mail'
 
 const { CRAZY_CHAMPION_ATK: ATTACK, CRAZY_CHAMPION_DEF: DEFENCE } = BattleType

@@ -5,7 +5,7 @@ import { clock } from '../../server/clock'
 import { answers, claim, lines, type Me, onChange, ours, own, refuse, today } from '../../server/play'
 import { type Player, world } from '../../server/world'
 import { SHOW } from '../../tables/factors'
-import { rank, rankReward } from '../../tables/rank'
+import { rank, rankReward } from '../../tables/pvp/rank'
 
 type Of = { player: Player }
 type Entry = ReturnType<typeof board>[number] & { extend?: string }

@@ -9,7 +9,7 @@ import { clock } from '../../server/clock'
 import { answers, atEndOf, claim, type Me, onChange, own, pick, refuse, today } from '../../server/play'
 import { world } from '../../server/world'
 import { factors } from '../../tables/factors'
-import { KIND, teamsPvpRank, teamsPvpRankReward, teamsPvpRankTier, teamsPvpWins } from '../../tables/teamsLadder'
+import { KIND, teamsPvpRank, teamsPvpRankReward, teamsPvpRankTier, teamsPvpWins } from '../../tables/pvp/teamsLadder'
 import { lineups } from '../main/lineups'
 import { post, untaken } from '../social/mail'
 import {

@@ -10,7 +10,7 @@ import { lines, type Me, ours, own } from '../../server/play'
 import { awaySince, comrades, strangerOf, strangers } from '../../server/strangers'
 import { world } from '../../server/world'
 import { factors } from '../../tables/factors'
-import { BANDS, threeTogetherReward } from '../../tables/threeTogetherReward'
+import { BANDS, threeTogetherReward } from '../../tables/pvp/threeTogetherReward'
 import { post } from '../social/mail'
 
 export const KIND = BattleType.THREE_BATTLE

@@ -4,7 +4,7 @@ import { rivals } from '../../fights/rivals'
 import { clock } from '../../server/clock'
 import { answers, claim, keepTold, type Me, refuse } from '../../server/play'
 import { SHOW } from '../../tables/factors'
-import { SPOILS } from '../../tables/threeTogetherReward'
+import { SPOILS } from '../../tables/pvp/threeTogetherReward'
 import { commands } from '../social/chat'
 import * as course from './three-player-armies'
 

@@ -9,7 +9,7 @@ import { answers, atEndOf, claim, EXP, LEVEL, type Me, ours, own, refuse, today 
 import { comrades, strangers } from '../../server/strangers'
 import { world } from '../../server/world'
 import { SHOW } from '../../tables/factors'
-import { bossAt, tigerBattle, tigerRank } from '../../tables/tigerBattle'
+import { bossAt, tigerBattle, tigerRank } from '../../tables/pvp/tigerBattle'
 import { addSeasons } from '../commerce/battle-pass'
 import { privilegeOf } from '../commerce/privilege-cards'
 import { everyWeeks } from '../commerce/tiered-passes'

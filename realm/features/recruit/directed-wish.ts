@@ -2,7 +2,7 @@ import { PC } from '#state/function-ids'
 import { packs } from '../../server/packs'
 import { answers, type Me, pairs, pick, type Reward, refuse, today } from '../../server/play'
 import { SHOW } from '../../tables/factors'
-import { fixedBonus, fixedBonusF, fixedBonusGift, fixedBonusS } from '../../tables/fixedBonus'
+import { fixedBonus, fixedBonusF, fixedBonusGift, fixedBonusS } from '../../tables/recruit/fixedBonus'
 import { duringEvent, eventOf, mailLeft } from '../events/activity-control'
 import { recruited, statesOf } from './recruit'
 

@@ -4,8 +4,8 @@ import { rowsOf } from '#state/tables'
 import { packs } from '../../server/packs'
 import { answers, countUp, type Me, own, pairs, pick, refuse, today } from '../../server/play'
 import { SHOW } from '../../tables/factors'
-import { fighterSoulGift, fighterSoulRaffle, leftOver, price, soulGoods, weightOf } from '../../tables/fighterSoulRaffle'
 import { itemNew } from '../../tables/itemNew'
+import { fighterSoulGift, fighterSoulRaffle, leftOver, price, soulGoods, weightOf } from '../../tables/recruit/fighterSoulRaffle'
 import { duringEvent, eventOf } from '../events/activity-control'
 
 const FUNC = PC.FIGHTER_SOUL_RAFFLE

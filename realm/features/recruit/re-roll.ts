@@ -1,6 +1,6 @@
 import { answers, type Me, own, type Reward, refuse } from '../../server/play'
-import { crazyRecruit } from '../../tables/crazyRecruit'
 import { SHOW } from '../../tables/factors'
+import { crazyRecruit } from '../../tables/recruit/crazyRecruit'
 import { drawHeroes } from './recruit'
 
 interface Round {

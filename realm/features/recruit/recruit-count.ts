@@ -2,7 +2,7 @@ import type { Item } from '#state/items'
 import { sold } from '../../server/credit'
 import { answers, claim, keepTold, refuse } from '../../server/play'
 import { SHOW } from '../../tables/factors'
-import { COUNTS, recruitActivity } from '../../tables/recruitActivity'
+import { COUNTS, recruitActivity } from '../../tables/recruit/recruitActivity'
 import { duringEvent, eventOf, mailLeft } from '../events/activity-control'
 import { onRecruit } from './recruit'
 

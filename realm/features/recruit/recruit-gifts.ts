@@ -1,7 +1,7 @@
 import { clock } from '../../server/clock'
 import { sold } from '../../server/credit'
 import { answers, countUp, type Me, onArrival, own, pairs, refuse } from '../../server/play'
-import { recruitGift } from '../../tables/recruit'
+import { recruitGift } from '../../tables/recruit/recruit'
 
 const DAY = 86_400
 /** The last offer: when it ends, the week in which it began, and what was had of it. */

@@ -4,7 +4,7 @@ import { answers, claim, countUp, doneOf, type Me, own, pairs, pick, type Reward
 import { SHOW } from '../../tables/factors'
 import { fighter } from '../../tables/fighter'
 import { itemNew, KIND } from '../../tables/itemNew'
-import { CAMPS, recruit, recruitPoint, recruitPrices, shogunShop } from '../../tables/recruit'
+import { CAMPS, recruit, recruitPoint, recruitPrices, shogunShop } from '../../tables/recruit/recruit'
 import { COUNT } from '../../tables/task'
 import { everOwned } from '../heroes/heroes'
 import { holdBack } from '../main/rewards'

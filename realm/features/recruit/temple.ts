@@ -1,5 +1,5 @@
 import { answers, claim, type Me, own, pick, refuse } from '../../server/play'
-import { templeGod } from '../../tables/templeGod'
+import { templeGod } from '../../tables/recruit/templeGod'
 
 const tab = templeGod[2]!
 const temple = own('temple', () => ({ branch: 0, achieveIds: [] as number[], totalTimes: 0 }))

@@ -1,6 +1,6 @@
 import { answers, claim, type Me, own, refuse } from '../../server/play'
 import { KIND } from '../../tables/itemNew'
-import { methodofTriads } from '../../tables/methodofTriads'
+import { methodofTriads } from '../../tables/recruit/methodofTriads'
 import { clearedOf } from '../main/stages'
 import { levelOf } from '../social/player'
 import { drawHeroes } from './recruit'

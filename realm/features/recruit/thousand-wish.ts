@@ -3,7 +3,7 @@ import { answers, type Me, own, refuse } from '../../server/play'
 import { strangers } from '../../server/strangers'
 import { world } from '../../server/world'
 import { SHOW } from '../../tables/factors'
-import { thousandCarnival } from '../../tables/thousandCarnival'
+import { thousandCarnival } from '../../tables/recruit/thousandCarnival'
 import { post } from '../social/mail'
 
 const { days, reward, wishTimes } = thousandCarnival[1]!

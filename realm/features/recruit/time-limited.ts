@@ -2,7 +2,7 @@ import { packs } from '../../server/packs'
 import { answers, type Me, own, pairs, type Reward, refuse } from '../../server/play'
 import { SHOW } from '../../tables/factors'
 import { KIND } from '../../tables/itemNew'
-import { LIMITED, recruitLimit, recruitLimitGift } from '../../tables/recruitLimit'
+import { LIMITED, recruitLimit, recruitLimitGift } from '../../tables/recruit/recruitLimit'
 import { duringEvent, eventOf, isRunning, mailLeft } from '../events/activity-control'
 import { visiting } from './recruit'
 

@@ -18,7 +18,7 @@ import { clock } from '../../server/clock'
 import { packs } from '../../server/packs'
 import { answers, claim, countUp, type Me, own, pairs, pick, refuse, thisWeek, today } from '../../server/play'
 import { factors, SHOW } from '../../tables/factors'
-import { treasureCard, treasureDraw, treasureGift, treasureTask, treasureWish } from '../../tables/treasureHunt'
+import { treasureCard, treasureDraw, treasureGift, treasureTask, treasureWish } from '../../tables/recruit/treasureHunt'
 import { privilegeOf } from '../commerce/privilege-cards'
 import { vipRight } from '../main/idle'
 

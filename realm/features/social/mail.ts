@@ -3,7 +3,7 @@ import { clock } from '../../server/clock'
 import { answers, type Me, own, type Reward, refuse } from '../../server/play'
 import { newId } from '../../server/world'
 import { reward } from '../../tables/itemNew'
-import { VALIDITY } from '../../tables/mail'
+import { VALIDITY } from '../../tables/social/mail'
 
 const DAY = 86_400
 

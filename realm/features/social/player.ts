@@ -18,10 +18,10 @@ import {
   today,
 } from '../../server/play'
 import { world } from '../../server/world'
-import { expLeader } from '../../tables/expLeader'
 import { firstHeroes } from '../../tables/factors'
 import { KIND } from '../../tables/itemNew'
-import { HOME, map } from '../../tables/map'
+import { expLeader } from '../../tables/main/expLeader'
+import { HOME, map } from '../../tables/main/map'
 import { COUNT } from '../../tables/task'
 import { playedToday } from '../commerce/online-rewards'
 import { hallLevel } from '../gear/hero-souls'

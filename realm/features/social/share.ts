@@ -1,7 +1,7 @@
 import { answers, claim, countUp, keepTold, type Me, onArrival, own, pairs, refuse, today } from '../../server/play'
 import { world } from '../../server/world'
 import { factors, SHOW } from '../../tables/factors'
-import { wxShare } from '../../tables/wxShare'
+import { wxShare } from '../../tables/social/wxShare'
 import { levelOf } from './player'
 
 const WAITS = 0

@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from 'vitest'
 import { BattleType } from '#battle/battle-type'
 import { clock } from '../../server/clock'
-import { affairBook, affairEvent, affairEventPlot, affairLevy, MERIT } from '../../tables/affairs'
+import { affairBook, affairEvent, affairEventPlot, affairLevy, MERIT } from '../../tables/world/affairs'
 import { fighterWith, REFUSED } from '../pve/trials.fixture'
 import affairs from './affairs'
 

@@ -3,6 +3,7 @@ import { CARD, RIGHT, STARS, TIMES } from '#features/world/affairs/rules'
 import type { Item } from '#state/items'
 import { grownBy, holdersOf, rivals } from '../../fights/rivals'
 import { answers, claim, type Me, own, refuse, today } from '../../server/play'
+import { factors } from '../../tables/factors'
 import {
   affairBook,
   affairEvent,
@@ -14,8 +15,7 @@ import {
   LEVEL,
   MERIT,
   villageOf,
-} from '../../tables/affairs'
-import { factors } from '../../tables/factors'
+} from '../../tables/world/affairs'
 import { privilegeOf } from '../commerce/privilege-cards'
 import { levelOf } from '../social/player'
 

@@ -3,7 +3,7 @@ import { strengthOf } from '../../fights/fight'
 import { holdersOf, ranks, rivals } from '../../fights/rivals'
 import { clock } from '../../server/clock'
 import { answers, LEVEL, type Me, ours, refuse, thisWeek } from '../../server/play'
-import { battleOf, eightSects, STAGES } from '../../tables/eightSects'
+import { battleOf, eightSects, STAGES } from '../../tables/world/eightSects'
 
 const KIND = BattleType.FACTION
 /** Another one calls each week. */

@@ -5,7 +5,7 @@ import { clock } from '../../server/clock'
 import { atEndOf, type Me, ours, refuse } from '../../server/play'
 import { comrades, strangers } from '../../server/strangers'
 import { world } from '../../server/world'
-import { mineRank, mineRankReward } from '../../tables/mine'
+import { mineRank, mineRankReward } from '../../tables/world/mine'
 import { legionOf, legions } from '../legion/legions'
 import { post } from '../social/mail'
 

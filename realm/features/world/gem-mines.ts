@@ -8,7 +8,7 @@ import { clock } from '../../server/clock'
 import { answers, INGOT, keepTold, refuse } from '../../server/play'
 import { world } from '../../server/world'
 import { factors } from '../../tables/factors'
-import { MOST_BOUGHT } from '../../tables/mine'
+import { MOST_BOUGHT } from '../../tables/world/mine'
 import { legionOf } from '../legion/legions'
 import {
   advance,

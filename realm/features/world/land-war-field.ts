@@ -7,7 +7,7 @@ import { type Me, ours, refuse } from '../../server/play'
 import { servers } from '../../server/servers'
 import { comrades, soldiers, strangerOf, strangers } from '../../server/strangers'
 import { newId, world } from '../../server/world'
-import { landWarCity, landWarSeason } from '../../tables/landWar'
+import { landWarCity, landWarSeason } from '../../tables/world/landWar'
 
 export const CAMPS = [1, 2, 3]
 /** The season's row. */

@@ -9,7 +9,7 @@ import { raised } from '../../fights/rivals'
 import { clock } from '../../server/clock'
 import { type Me, ours } from '../../server/play'
 import { newId, world } from '../../server/world'
-import { landWarCity } from '../../tables/landWar'
+import { landWarCity } from '../../tables/world/landWar'
 import * as map from './land-war-field'
 
 type Field = map.Field

@@ -1,7 +1,7 @@
 import { Display } from '#engine/display'
 import { ModuleMgr, mvc } from '#mvc'
 import { sampleFight } from '#realm/fights/fight'
-import { buffNew } from '#realm/tables/buffNew'
+import { buffNew } from '#realm/tables/battle/buffNew'
 import { player, sampleRows } from '#samples'
 import '#battle/battle.module'
 import { BattleCacheData } from '#battle/entry'

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { mapWorld } from '#realm/tables/mapWorld'
+import { mapWorld } from '#realm/tables/main/mapWorld'
 import { DB, setTabDatas } from '#state'
 import './campaign.store'
 

@@ -1,6 +1,6 @@
 import { mvc } from '#mvc'
-import { mainIns } from '#realm/tables/mainIns'
-import { mainInsCha } from '#realm/tables/mainInsCha'
+import { mainIns } from '#realm/tables/main/mainIns'
+import { mainInsCha } from '#realm/tables/main/mainInsCha'
 import { task } from '#realm/tables/task'
 import { sampleRows } from '#samples'
 import { DB } from '#state'

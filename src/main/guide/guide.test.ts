@@ -8,8 +8,8 @@ import { server } from '#net/fake'
 import { spots } from '#play'
 import { functionIcon } from '#realm/tables/functionIcon'
 import { functionOpen } from '#realm/tables/functionOpen'
+import { functionAdvance, taskGuide, taskGuideFunction } from '#realm/tables/main/taskGuide'
 import { system } from '#realm/tables/system'
-import { functionAdvance, taskGuide, taskGuideFunction } from '#realm/tables/taskGuide'
 import { said } from '#said'
 import { set } from '#set'
 import '#shared'
@@ -27,7 +27,7 @@ import './host-guide.module'
 import { WxGuideView } from './host-guide.views'
 
 // Features add their functions to the common tables.
-import.meta.glob(['/realm/tables/*.ts', '!**/*.test.ts'], { eager: true })
+import.meta.glob(['/realm/tables/**/*.ts', '!**/*.test.ts'], { eager: true })
 
 class MainTopView extends View {
   static NAME = 'MainTopView'

@@ -1,7 +1,7 @@
 import { ModuleMgr, mvc } from '#mvc'
+import { questionnaireList, tax } from '#realm/tables/events/questionnaire'
 import { factors } from '#realm/tables/factors'
 import { parameter } from '#realm/tables/parameter'
-import { questionnaireList, tax } from '#realm/tables/questionnaire'
 import { sampleRows } from '#samples'
 import { DB } from '#state'
 import '#windows/views'

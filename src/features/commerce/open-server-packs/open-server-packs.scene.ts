@@ -1,7 +1,7 @@
 import { mvc } from '#mvc'
 import { charge } from '#realm/tables/charge'
+import { giftCultivate } from '#realm/tables/commerce/giftCultivate'
 import { fighter } from '#realm/tables/fighter'
-import { giftCultivate } from '#realm/tables/giftCultivate'
 import { itemNew } from '#realm/tables/itemNew'
 import { sampleRows } from '#samples'
 import { DB, PC } from '#state'

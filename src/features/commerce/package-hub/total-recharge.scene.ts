@@ -1,6 +1,6 @@
 import { activityControl } from '#realm/tables/activityControl'
+import { tiringrebatelist } from '#realm/tables/commerce/tiringrebatelist'
 import { itemNew } from '#realm/tables/itemNew'
-import { tiringrebatelist } from '#realm/tables/tiringrebatelist'
 import { sampleRows } from '#samples'
 import { DB, PC } from '#state'
 import { hub } from './hub.fixture'

@@ -1,7 +1,7 @@
 import { mvc } from '#mvc'
 import { charge } from '#realm/tables/charge'
+import { superPGift } from '#realm/tables/commerce/privileges'
 import { itemNew } from '#realm/tables/itemNew'
-import { superPGift } from '#realm/tables/privileges'
 import { sampleRows } from '#samples'
 import './privilege-cards.module'
 import { getSuperPGift } from './privilege-cards.store'

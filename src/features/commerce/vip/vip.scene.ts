@@ -1,6 +1,6 @@
 import { mvc } from '#mvc'
+import { vipAccess, vipAccessDesc } from '#realm/tables/commerce/vipAccess'
 import { itemNew } from '#realm/tables/itemNew'
-import { vipAccess, vipAccessDesc } from '#realm/tables/vipAccess'
 import { sampleRows } from '#samples'
 import * as views from './level-up.views'
 import * as service from './service.views'

@@ -1,7 +1,7 @@
 import { mvc } from '#mvc'
 import { server } from '#net/fake'
 import { factors } from '#realm/tables/factors'
-import { heroAccomplish } from '#realm/tables/heroAccomplish'
+import { heroAccomplish } from '#realm/tables/heroes/heroAccomplish'
 import { itemNew } from '#realm/tables/itemNew'
 import { sampleRows } from '#samples'
 import { DB, PC } from '#state'

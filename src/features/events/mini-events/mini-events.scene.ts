@@ -1,6 +1,6 @@
 import { mvc } from '#mvc'
 import { server } from '#net/fake'
-import { interactLot, interactPrize, interactQues } from '#realm/tables/interact'
+import { interactLot, interactPrize, interactQues } from '#realm/tables/events/interact'
 import { itemNew } from '#realm/tables/itemNew'
 import { sampleRows } from '#samples'
 import { DB } from '#state'

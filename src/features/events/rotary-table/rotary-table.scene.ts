@@ -1,6 +1,6 @@
 import { mvc } from '#mvc'
-import { activeRoll } from '#realm/tables/activeRoll'
 import { activityControl } from '#realm/tables/activityControl'
+import { activeRoll } from '#realm/tables/events/activeRoll'
 import { factors } from '#realm/tables/factors'
 import { itemNew } from '#realm/tables/itemNew'
 import { sampleRows } from '#samples'

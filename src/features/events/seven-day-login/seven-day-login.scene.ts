@@ -1,6 +1,6 @@
 import { mvc } from '#mvc'
-import { activityLoginZero } from '#realm/tables/activityLogin'
 import { charge } from '#realm/tables/charge'
+import { activityLoginZero } from '#realm/tables/events/activityLogin'
 import { itemNew } from '#realm/tables/itemNew'
 import { sampleRows } from '#samples'
 import { DB } from '#state'

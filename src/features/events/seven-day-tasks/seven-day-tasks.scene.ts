@@ -1,7 +1,7 @@
 import { mvc } from '#mvc'
 import { server } from '#net/fake'
 import { activityControl } from '#realm/tables/activityControl'
-import { celebration, celebrationTask } from '#realm/tables/celebration'
+import { celebration, celebrationTask } from '#realm/tables/events/celebration'
 import { itemNew } from '#realm/tables/itemNew'
 import { sampleRows } from '#samples'
 import { DB, PC } from '#state'

@@ -1,5 +1,5 @@
+import { weekendAward } from '#realm/tables/events/weekendAward'
 import { itemNew } from '#realm/tables/itemNew'
-import { weekendAward } from '#realm/tables/weekendAward'
 import { sampleRows } from '#samples'
 import { DB } from '#state'
 import './weekend-reward.module'

@@ -3,7 +3,7 @@ import { pass } from '#base'
 import { ModuleMgr } from '#mvc'
 import { server } from '#net/fake'
 import { spots } from '#play'
-import { weekendAward } from '#realm/tables/weekendAward'
+import { weekendAward } from '#realm/tables/events/weekendAward'
 import { DB, setTabDatas } from '#state'
 import './weekend-reward.module'
 

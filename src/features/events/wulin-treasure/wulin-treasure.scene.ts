@@ -1,6 +1,6 @@
 import { ModuleMgr, type TabWin } from '#mvc'
 import { charge } from '#realm/tables/charge'
-import { wulinTreasureGift, wulinTreasureShop, wulinTreasureTask } from '#realm/tables/wulinTreasure'
+import { wulinTreasureGift, wulinTreasureShop, wulinTreasureTask } from '#realm/tables/events/wulinTreasure'
 import { items, sampleRows } from '#samples'
 import { DB } from '#state'
 import { WuLinTreasureMainViewUI } from './wulin-treasure.layout'

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import type { Hero } from '#play'
-import { attendant } from '#realm/tables/attendant'
 import { factors } from '#realm/tables/factors'
+import { attendant } from '#realm/tables/gear/attendant'
 import { itemNew } from '#realm/tables/itemNew'
 import { DB, PC, setTabDatas } from '#state'
 import '#net/all'

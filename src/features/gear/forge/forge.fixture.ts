@@ -1,4 +1,4 @@
-import { equip } from '#realm/tables/equip'
+import { equip } from '#realm/tables/gear/equip'
 import { DB, EquipDataVo, type EquipRecord } from '#state'
 
 const none = { key: 0, value: 0, valueStr: '' }

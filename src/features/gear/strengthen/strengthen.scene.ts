@@ -1,7 +1,7 @@
 import { mvc } from '#mvc'
 import { attrName } from '#realm/tables/attrName'
-import { equip } from '#realm/tables/equip'
 import { factors } from '#realm/tables/factors'
+import { equip } from '#realm/tables/gear/equip'
 import { sampleRows } from '#samples'
 import { DB, EquipDataVo } from '#state'
 import './strengthen.module'

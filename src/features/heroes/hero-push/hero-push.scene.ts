@@ -1,6 +1,6 @@
 import { mvc } from '#mvc'
 import { activityControl } from '#realm/tables/activityControl'
-import { fighterPush } from '#realm/tables/fighterPush'
+import { fighterPush } from '#realm/tables/heroes/fighterPush'
 import { sampleRows } from '#samples'
 import './hero-push.module'
 import { FighterPushView as View } from './hero-push.views'

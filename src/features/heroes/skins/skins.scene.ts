@@ -1,7 +1,7 @@
 import { mvc } from '#mvc'
 import type { Views } from '#names'
 import { attrName } from '#realm/tables/attrName'
-import { fighterSkin } from '#realm/tables/fighterSkin'
+import { fighterSkin } from '#realm/tables/heroes/fighterSkin'
 import { sampleRows } from '#samples'
 import { set } from '#set'
 import { DB } from '#state'

@@ -1,10 +1,10 @@
 import { mvc } from '#mvc'
 import { server } from '#net/fake'
-import '#realm/tables/artifactNew' // whose things the guide names
-import '#realm/tables/moves'
+import '#realm/tables/gear/artifactNew' // whose things the guide names
+import '#realm/tables/heroes/moves'
 import { fighter } from '#realm/tables/fighter'
+import { strategyAnswer, strategyAsset, strategyTeam } from '#realm/tables/heroes/strategy'
 import { itemNew } from '#realm/tables/itemNew'
-import { strategyAnswer, strategyAsset, strategyTeam } from '#realm/tables/strategy'
 import { heroes, sampleRows, standIn } from '#samples'
 import { DB } from '#state'
 import '#features/heroes/roster/cultivation.module'

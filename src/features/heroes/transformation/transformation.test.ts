@@ -7,7 +7,7 @@ import { type Me, Refusal, turn } from '#realm/server/play'
 import { type Player, world } from '#realm/server/world'
 import { factors } from '#realm/tables/factors'
 import { fighter } from '#realm/tables/fighter'
-import { fighterSwitch } from '#realm/tables/fighterSwitch'
+import { fighterSwitch } from '#realm/tables/heroes/fighterSwitch'
 import { DB, setTabDatas } from '#state'
 import './transformation.module'
 

@@ -1,7 +1,7 @@
 import { mvc, type Views } from '#mvc'
 import { factors } from '#realm/tables/factors'
 import { fighter } from '#realm/tables/fighter'
-import { gradeAt, guardOf, MOST, yunMengBox, yunMengShop, yunMengTask } from '#realm/tables/marsh'
+import { gradeAt, guardOf, MOST, yunMengBox, yunMengShop, yunMengTask } from '#realm/tables/pve/marsh'
 import { heroes, sampleRows } from '#samples'
 import { DB } from '#state'
 import './marsh.module'

@@ -1,7 +1,7 @@
 import { mvc } from '#mvc'
 import type { Views } from '#names'
 import { itemNew } from '#realm/tables/itemNew'
-import { shogunReward, shogunShop } from '#realm/tables/recruit'
+import { shogunReward, shogunShop } from '#realm/tables/recruit/recruit'
 import { sampleRows } from '#samples'
 import './camp.module'
 import * as views from './camp.views'

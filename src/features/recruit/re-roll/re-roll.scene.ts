@@ -1,5 +1,5 @@
 import { mvc } from '#mvc'
-import { crazyRecruit } from '#realm/tables/crazyRecruit'
+import { crazyRecruit } from '#realm/tables/recruit/crazyRecruit'
 import { sampleRows } from '#samples'
 import { DB } from '#state'
 import './re-roll.module'

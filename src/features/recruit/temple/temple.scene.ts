@@ -1,6 +1,6 @@
 import { mvc } from '#mvc'
 import { itemNew } from '#realm/tables/itemNew'
-import { templeGod } from '#realm/tables/templeGod'
+import { templeGod } from '#realm/tables/recruit/templeGod'
 import { sampleRows } from '#samples'
 import { set } from '#set'
 import { DB } from '#state'

@@ -1,7 +1,7 @@
 import { fuliMainViewUI } from '#features/commerce/welfare/welfare.views'
 import { mvc } from '#mvc'
 import { server } from '#net/fake'
-import { thousandCarnival } from '#realm/tables/thousandCarnival'
+import { thousandCarnival } from '#realm/tables/recruit/thousandCarnival'
 import { sampleRows } from '#samples'
 import { DB } from '#state'
 import './thousand-wish.module'

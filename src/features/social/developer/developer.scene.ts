@@ -1,6 +1,6 @@
 import { mvc } from '#mvc'
-import { gmCode } from '#realm/tables/gmCode'
 import { itemNew } from '#realm/tables/itemNew'
+import { gmCode } from '#realm/tables/social/gmCode'
 import { sampleRows } from '#samples'
 import { DB } from '#state'
 import './developer.module'

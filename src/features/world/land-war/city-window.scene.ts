@@ -1,5 +1,5 @@
 import { mvc, type Views } from '#mvc'
-import { landWarCity } from '#realm/tables/landWar'
+import { landWarCity } from '#realm/tables/world/landWar'
 import { sampleRows } from '#samples'
 import './land-war.module'
 import { LandWarCityView } from './city-window.views'
