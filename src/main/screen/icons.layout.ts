@@ -1,4 +1,4 @@
-import { box, count, image, layout, name, price, text } from '#layout'
+import { box, count, image, layout, name, text } from '#layout'
 import './screen.pictures'
 
 /** 92 by 88: the name crosses the disc's foot, so the cell fits the closest step between two seats. */
@@ -7,9 +7,8 @@ export const MainBtnUI = layout(92, 88, [
   image('functionIcon_json.blank', { x: 0, y: 0 }), // until a rarer disc has come
   { iconImg: image('functionIcon_json.star-feast', { x: 0, y: 0 }), nameLb: name('', { x: 8, y: 58, w: 76, h: 31, size: 23 }) },
   {
-    timeBox: box({ x: 0, y: 28, w: 92, h: 30, visible: false, touch: 'none' }, [
-      image('mainCity_json.sign', { x: 0, y: 0, w: 92, h: 30 }),
-      { timeLb: price('', { x: 0, y: 0, w: 92, h: 28, size: 21 }), rateLb: price('', { x: 0, y: 0, w: 92, h: 28, size: 21 }) },
+    timeBox: box({ x: 0, y: 33, w: 92, h: 28, visible: false, touch: 'none' }, [
+      { timeLb: count('', { x: 0, y: 0, w: 92, h: 28, size: 21 }), rateLb: count('', { x: 0, y: 0, w: 92, h: 28, size: 21 }) },
     ]),
     cornerBox: box({ x: 8, y: -6, w: 52, h: 34, visible: false, touch: 'none' }, [
       image('mainMenu_json.corner', { x: 0, y: 0 }),
