@@ -1,3 +1,4 @@
+import { PC } from '#state/function-ids'
 import type { GuideStep, getTaskGuide, getTaskGuideFunction } from '#state/functions.tables'
 import { table } from '../rows'
 import { news } from './news'
@@ -82,6 +83,7 @@ export const taskGuideFunction = table<typeof getTaskGuideFunction>()({
   8: later(
     mansion('府邸落成，去看看吧。'),
     step(0, 'CLICK_THREE_KINGDOM_ENTRA', '三国志', { desc: '先解开《三国志》的封印，名将的功业便由您书写。' }),
+    step(0, 'CLICK_THREE_KINGDOM_FIRST_TASK', '点击三国志第一个任务', { desc: '六枚残印，每办成一事便得一枚。这第一枚已是主公的了。' }),
   ),
   9: later(tap('点击试炼塔', { mainView: CITY, desc: '试炼塔开门迎客，每登一层都有重赏。' })),
   10: later(
@@ -166,6 +168,11 @@ export const taskGuideFunction = table<typeof getTaskGuideFunction>()({
     step(0, 'GENERAL_STRENGTH_ALL', '一键填充按钮', { desc: '用不上的装备，一点便都放进来。' }),
     step(0, 'GENERAL_STRENGTH_OK', '确认强化'),
     step(0, 'GENERAL_STRENGTH_CLOSE', '关闭强化'),
+  ),
+  // By function: it begins when the book has been unsealed.
+  [PC.THREEK_STEP2]: later(
+    tap('点击三国志', { desc: '封印已解！轻触书册翻开一页，必得一件典藏。' }),
+    tap('点击三国志等级', { desc: '三国志的等级越高，越能翻到稀世的典藏。' }),
   ),
 })
 

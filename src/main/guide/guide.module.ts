@@ -5,7 +5,7 @@ import { Module, ModuleMgr, MvcConst, mvc } from '#mvc'
 import { MsgConst, MsgFun } from '#net/messages'
 import { Net } from '#net/socket'
 import { set } from '#set'
-import { DB, type GuideStep, getFunctionOpen, getTaskGuide, getTaskGuideFunctionGuideStep, getTaskGuideGuideStep } from '#state'
+import { DB, type GuideStep, getFunctionOpen, getTaskGuide, getTaskGuideFunctionGuideStep, getTaskGuideGuideStep, PC } from '#state'
 import { Velmarch } from '#state/login'
 import { Session } from '#state/session'
 import { factorText } from '#state/tables'
@@ -89,6 +89,14 @@ export class GuideModule extends Module {
       this.beginNext()
     })
     Net.cmds.on(MsgConst.S_TASK_GUIDE_TRIGGER, ({ guideId }) => void this.beginAt(guideId))
+    mvc.on('THREEK_UNLOCK_SUCC', this.doUnlockThreeKingdom, this)
+  }
+  /** Whoever sees the open book for the first time is shown what to do with it. */
+  private doUnlockThreeKingdom() {
+    this.callFun = () => {
+      this.callFun = undefined
+      this.beginAt(PC.THREEK_STEP2)
+    }
   }
 
   // ---- Beginning and end

@@ -330,6 +330,21 @@ test('who reads how to come back gets a reward, after the last page', () => {
   expect([server.asked.filter((one) => one.includes('HostGuide')).length, btn.label, spots.row('icon')]).toEqual([2, '已领取', []])
 })
 
+test('whoever has unsealed the records is shown once what to do with the open book', () => {
+  guide.callFun?.() // still sealed
+  on('点击三国志', '点击三国志等级')
+  expect(shown()).toBe(0)
+  mvc.send('THREEK_UNLOCK_SUCC')
+  expect(shown()).toBe(0) // the book comes with the server's answer
+  guide.callFun?.()
+  expect(shown()).toBe(1001)
+  controls[0]!.tap()
+  expect(shown()).toBe(1002)
+  controls[1]!.tap()
+  guide.callFun?.()
+  expect(shown()).toBe(0)
+})
+
 test('a touch anywhere gives the player his bright screen back; the finger stays', () => {
   on('点击通关奖励')
   tell(6)
