@@ -169,6 +169,11 @@ export const taskGuideFunction = table<typeof getTaskGuideFunction>()({
     step(0, 'GENERAL_STRENGTH_OK', '确认强化'),
     step(0, 'GENERAL_STRENGTH_CLOSE', '关闭强化'),
   ),
+  32: later(
+    step(0, 'NEWGUIDE_TECH_INFO', '新手攻略', { mainView: FIELD, desc: '战力再难寸进？【攻略】会告诉主公，何处还大有可为。' }),
+    step(0, 'NEWGUIDE_TECH_SECOND', '新手攻略阵容第二个武将', { desc: '出战的武将都在这里，点选一位，看看他的长短。' }),
+    step(0, 'NEWGUIDE_TECH_LEVEL', '新手攻略前往升级', { desc: '离本服最高还差许多。这就去操练他吧！' }),
+  ),
   // By function: it begins when the book has been unsealed.
   [PC.THREEK_STEP2]: later(
     tap('点击三国志', { desc: '封印已解！轻触书册翻开一页，必得一件典藏。' }),

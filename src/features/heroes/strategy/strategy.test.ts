@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { pass } from '#base'
 import '#features/heroes/roster/cultivation.module'
-import { mvc } from '#mvc'
+import { ModuleMgr, mvc } from '#mvc'
 import { server } from '#net/fake'
 import { fighter } from '#realm/tables/fighter'
 import { said, shown } from '#said'
@@ -24,7 +24,10 @@ test('each hero of the lineup who is still there has his scores, however late th
   Object.assign(DB.ins, { arrayingDB: { getParamData: () => ({ pids }) } })
   server.push('PARTNER_UPDATE_LIST', { partnerInfos: [7, 8].map((pid) => ({ pid, tid: 201, stars: 5, level: 9 })) })
   server.answer = (_, [pid]) => ({ myData: scores(Number(pid)), maxData: scores(10) })
+  const steps: string[] = []
+  ModuleMgr.guideModule = { goNextStep: (step: string) => void steps.push(step) } as never
   const ui = await page()
+  expect(steps).toEqual(['NEWGUIDE_TECH_INFO'])
   const told = () => [ui.roleList.cells.length, ui.rateLb.text, ui.typeList.cells.slice(0, 2).map(({ rateLb }) => rateLb.text)]
   expect(told()).toEqual([2, '70/100', ['7/10', '时机未到']])
   ui.roleList.cells[1]!.tap()
@@ -34,6 +37,7 @@ test('each hero of the lineup who is still there has his scores, however late th
     ['newStrategy_NewStrategyInfo 7', 'newStrategy_NewStrategyInfo 8'],
     [2, '80/100', ['8/10', '时机未到']],
   ])
+  expect(steps.slice(1)).toEqual(['NEWGUIDE_TECH_SECOND'])
   ui.typeList.scrollTo(0, 9999)
   pass(100)
   ui.typeList.cells.at(-1)!.btnGo.tap()

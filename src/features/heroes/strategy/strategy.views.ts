@@ -58,8 +58,6 @@ const WAYS: Row[] = [
   { picture: 'strategy_json.artifact', name: '神器', advice: '提升神器等级可提升整体属性加成', score: 'artifactScore', go: toArtifacts },
 ]
 
-const shareOf = ({ mine, max }: Way) => (max > 0 ? mine / max : 1)
-
 export class StrategyMainView extends tabWin(StrategyMainViewUI, 'strategy') {
   static NAME = 'StrategyMainView'
   override lv = MvcConst.VIEW_LV_1
@@ -78,6 +76,7 @@ export class StrategyPage1 extends page(StrategyPage1UI) {
   }
   private choose({ vo: { pid } }: Hero) {
     if (pid === this.chosen) return
+    if (this.chosen) ModuleMgr.guideModule?.goNextStep('NEWGUIDE_TECH_SECOND') // the first one shows by himself
     this.chosen = pid
     this.draw()
     ModuleMgr.strategyModule.requestScores(pid, ({ myData, maxData }) => {
@@ -85,7 +84,6 @@ export class StrategyPage1 extends page(StrategyPage1UI) {
       this.scores = { myData, maxData }
       this.draw()
     })
-    ModuleMgr.guideModule?.goNextStep('NEWGUIDE_TECH_SECOND')
   }
   override draw() {
     const { ui, scores } = this
@@ -109,8 +107,7 @@ export class StrategyPage1 extends page(StrategyPage1UI) {
       guide: i ? '' : '新手攻略前往升级',
       go: () => void (hero && go(hero) && mvc.closeView('StrategyMainView')),
     }))
-    // Where most is left to gain comes first.
-    ui.typeList.dataSource = hero ? ways.sort((a, b) => shareOf(a) - shareOf(b)) : []
+    ui.typeList.dataSource = hero ? ways : []
   }
 }
 
