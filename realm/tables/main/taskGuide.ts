@@ -78,7 +78,10 @@ const fief = (desc: string) => step(0, 'CLICK_LAND', '封地按钮', { desc })
 const trials = (desc: string) => step(0, 'CLICK_GOTO_TRIAL', '试炼按钮', { desc })
 /** By the level that brings it: where a function lies, and what to begin with. Each fits one of the news. */
 export const taskGuideFunction = table<typeof getTaskGuideFunction>()({
-  6: later(step(0, 'CLICK_TARGETROAD', '点击将星路', { mainView: CITY, desc: '将星路上步步有赏，去看看主公走到了哪一程。' })),
+  6: later(
+    step(0, 'CLICK_TARGETROAD', '点击将星路', { mainView: CITY, desc: '将星路上步步有赏，去看看主公走到了哪一程。' }),
+    step(0, 'CLICK_TARGETROAD_1', '点击第一行左边任务', { desc: '功业办成一桩，便可领一桩的赏。' }),
+  ),
   7: later(tap('主公', { mainView: CITY, desc: '主公每日有俸禄可领，升了官职，全军更强。' })),
   8: later(
     mansion('府邸落成，去看看吧。'),

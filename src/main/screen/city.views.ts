@@ -115,6 +115,9 @@ export class MainCityView extends panel(MainCityUI) {
     ui.taskBox.visible = !!spots.get('city/road')
     ui.btnMajordomo.redDot.visible = isRed('city/steward')
     ui.taskBox.redDot.visible = isRed('city/road')
+    const rate = spots.get('city/road')?.rate?.() ?? [0, 0]
+    ui.taskBox.rateLb.text = rate.join('/')
+    ui.taskBox.timeBox.visible = rate[1] > 0
     this.arrange()
   }
   /** Puts all entrances in their places; `isFolding`: they move there from their fold's button, or into it. */

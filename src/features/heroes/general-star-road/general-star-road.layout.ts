@@ -91,11 +91,12 @@ export const TargetLoadBoxUI = layout(
   whole({
     taskBox: box({ x: 10, bottom: 428, w: 400, h: 48 }, [
       image('common_json.common_bottom', { x: 0, right: 0, y: 0, h: 48 }),
+      box({ x: 14, y: 39, w: 372, h: 5 }, { rateImg: image('common_json.rate', { x: 0, w: 372, h: 5 }) }),
       { effBox: box({ x: 42, y: 24, w: 0, h: 0, touch: 'none' }, []) },
       name('将星', { x: 18, w: 56, h: 48, size: 23, color: '#fbe9b4' }),
       {
         taskTip: text('', { x: 78, w: 194, h: 48, size: 23, align: 'left' }),
-        barLb: price('', { x: 272, w: 112, h: 48, size: 23, align: 'right' }),
+        rateLb: price('', { x: 272, w: 112, h: 48, size: 23, align: 'right' }),
         loadRed: redDot({ right: -8, y: -8, w: 28, h: 28 }),
       },
     ]),

@@ -27,8 +27,12 @@ mvc.later(() => import('./general-star-road.views'), PC.TARGETLOAD, 'TargetLoadV
 const db = new TargetLoadDB()
 DB.ins.targetLoadDB = db
 const entrance = { func: PC.TARGETLOAD, red: db.checkRed }
+const rate = () => {
+  const { value = 0, target = 0 } = db.getTold() ?? {}
+  return [value, target] as const
+}
 spots.add('top/road', { func: PC.TARGETLOAD }) // the other two glow for it
-spots.add('city/road', entrance)
+spots.add('city/road', { ...entrance, rate })
 spots.add('menu/road', { ...entrance, page: async () => (await import('./general-star-road.views')).TargetLoadBox })
 
 export class TargetLoadModule extends Module {

@@ -51,6 +51,14 @@ export class TargetLoadDB {
     const open = this.rows.filter(({ id }) => this.getMission(id)?.received === 0)
     return open.reduce<(typeof open)[number] | undefined>((best, row) => (best && rateOf(best) >= rateOf(row) ? best : row), undefined)
   }
+  /** What its entrances tell of the stage; nothing once there is nothing more to do. */
+  getTold() {
+    const next = this.getNext()
+    if (!next && !this.canRise()) return
+    const done = this.getTaskOverNum()
+    if (!next) return { text: '提升官职', value: done, target: done }
+    return { text: next.taskDesc, value: this.getMission(next.id)?.progress ?? 0, target: next.param || next.num }
+  }
   getMissions(stage: number) {
     const at = this.stageState(stage)
     const rows = rowsOf(getFighterTargetLoad(stage)?.subId).map((row) => {

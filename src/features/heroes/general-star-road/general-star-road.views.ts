@@ -1,5 +1,7 @@
 import { drawItem } from '#cells/draw-item'
 import { film } from '#cells/films'
+import { drawRate } from '#cells/goals'
+import { bob } from '#cells/lively'
 import { page, panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { DB, PC } from '#state'
@@ -24,6 +26,7 @@ export class TargetLoadView extends panel(TargetLoadViewUI) {
   private at = 0
   override init() {
     super.init()
+    bob([this.ui.rewardList])
     this.ui.getBtn.setClickHandler(() => {
       ModuleMgr.targetLoadModule.getStageReward()
       ModuleMgr.guideModule?.goNextStep('STARROAD_REWARED_STEP')
@@ -115,16 +118,14 @@ export class TargetLoadBox extends page(TargetLoadBoxUI) {
     this.ui.taskBox.setClickHandler(() => mvc.open('TargetLoadView'))
   }
   override draw() {
-    const { taskBox, taskTip, barLb, loadRed, effBox } = this.ui
+    const { ui } = this
     const { targetLoadDB: db } = DB.ins
-    const isDue = db.canRise()
-    const next = db.getNext()
-    taskBox.visible = DB.ins.isOpenFunc(PC.TARGETLOAD) && (isDue || !!next)
-    film(effBox, 'due', isDue ? 'UI2013_1' : '', { scale: 0.45 })
-    if (!taskBox.visible) return
-    taskTip.text = next?.taskDesc ?? '提升官职'
-    const [value, target] = next ? [db.getMission(next.id)?.progress, next.param || next.num] : [db.getTaskOverNum(), db.getTaskOverNum()]
-    barLb.text = `${value}/${target}`
-    loadRed.visible = db.checkRed()
+    const told = DB.ins.isOpenFunc(PC.TARGETLOAD) ? db.getTold() : undefined
+    ui.taskBox.visible = !!told
+    film(ui.effBox, 'due', told && db.canRise() ? 'UI2013_1' : '', { scale: 0.45 })
+    if (!told) return
+    ui.taskTip.text = told.text
+    drawRate(ui, told.value, told.target)
+    ui.loadRed.visible = db.checkRed()
   }
 }
