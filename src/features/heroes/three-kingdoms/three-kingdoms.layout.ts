@@ -71,7 +71,7 @@ const SlotUI = layout(SLOT, SLOT, {
 /** A figure on the ground. */
 const FigureUI = layout(190, 210, {
   imgStage: image('common_json.halo', { y: 150, w: 170, h: 54 }),
-  icon: image('figure/liubei.png', { x: 0, y: 10, w: 190, h: 180 }),
+  roleBox: box({ x: 95, y: 180, w: 0, h: 0, touch: 'none' }, []),
   emptyImg: hint('', { y: 90, w: 190, align: 'center' }),
 })
 const side = (x: number, slots: readonly [3, 4, 5] | readonly [6, 7, 8]) =>

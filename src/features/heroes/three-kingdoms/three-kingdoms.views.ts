@@ -1,13 +1,15 @@
 import { App } from '#base'
+import { showFigure } from '#battle/scene/panel-figure'
 import { CostItem2 } from '#cells/costs'
 import { drawItem } from '#cells/draw-item'
 import { film, flash } from '#cells/films'
+import { bob } from '#cells/lively'
 import { panel } from '#framework/live'
 import { GRADES } from '#framework/pictures'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { countdown, pay, setButton, tellItem } from '#play'
 import { set } from '#set'
-import { DB, PC, tip } from '#state'
+import { DB, GD, PC, tip } from '#state'
 import { drawPiece, FILM, iconSkin } from './pieces.views'
 import { ThreeKAutoViewUI, ThreeKLevelViewUI, ThreeKViewUI } from './three-kingdoms.layout'
 import { WANTED } from './three-kingdoms.store'
@@ -51,6 +53,7 @@ export class ThreeKView extends panel(ThreeKViewUI) {
     ui.btnBattlePass.setClickHandler(() => mvc.open('ThreeKBattlePassView'))
     ui.upLvlCostBox.setClickHandler(() => mvc.open('ItemWayWin', db.pagePrice().id))
     ui.equipCell.setClickHandler(() => module.draw()) // shows what waits
+    bob([ui.equipCell], 7)
     for (const slot of [...FIGURES, ...ICONS])
       ui[`equipShowItem${slot}`].setClickHandler(() => db.getEquipByType2(slot) && mvc.open('ThreeKEquipView', { slot }))
   }
@@ -121,9 +124,9 @@ export class ThreeKView extends panel(ThreeKViewUI) {
       const part = ui[`equipShowItem${slot}`]
       const piece = db.getEquipByType2(slot)
       const look = piece && db.lookOf(piece)
-      part.icon.visible = part.imgStage.visible = !!look
+      part.imgStage.visible = !!look
       part.emptyImg.text = look ? '' : slot === 1 ? '将影未得' : '亲兵未得'
-      if (look) part.icon.skin = `figure/${look.res}.png`
+      showFigure(part.roleBox, look?.res, { dir: GD.ES, size: 1.45, shadow: false })
     }
   }
   private drawBook() {
