@@ -115,8 +115,11 @@ export const NewRoleMovesInfoViewUI = layout(
 export const NewMovesCheckInfoViewUI = layout(
   sheet({ title: '对 比' }, [
     row({ w: 628, gap: 16 }, [
-      column({ gap: 10 }, [{ wearerLb: name('', { w: 306 }) }, { myItem: use(NarrowAboutUI) }]),
-      column({ gap: 10 }, [name('所选招式', { w: 306 }), { item: use(NarrowAboutUI) }]),
+      column({ gap: 10 }, [
+        line({ w: 306, h: 56, gap: 8, align: 'left' }, { headIcon: icon(54), wearerLb: name('') }),
+        { myItem: use(NarrowAboutUI) },
+      ]),
+      column({ gap: 10 }, [name('所选招式', { w: 306, h: 56 }), { item: use(NarrowAboutUI) }]),
     ]),
   ]),
 )
@@ -205,7 +208,7 @@ export const NewMovesCheckAttrViewUI = layout(
     { list: list(PlaceRow, { w: 600, h: 200 }) },
     rule(),
     { suitLb: text('', { w: 600, lines: 4, isHtml: true }) },
-    { skillBox: box({ w: 600, h: 104 }, [skill(600)]) },
+    box({ w: 600, h: 104 }, [skill(600), { skillNone: hint('四件同套招式可激活套装技能', { w: 600, align: 'center' }) }]),
   ]),
 )
 

@@ -120,7 +120,9 @@ export class NewMovesCheckInfoView extends panel(NewMovesCheckInfoViewUI)<[Moves
   override lv = MvcConst.VIEW_LV_3
   override draw() {
     const [other, worn] = this.param.map((vo) => current(vo) ?? vo) as [MovesItemVo, MovesItemVo]
-    this.ui.wearerLb.text = `${heroOnScreen()?.tab.name ?? ''}穿戴中`
+    const { tab } = heroOnScreen() ?? {}
+    this.ui.headIcon.skin = tab ? `item/head/${tab.rid ?? tab.modelId}.png` : ''
+    this.ui.wearerLb.text = `${tab?.name ?? ''}穿戴中`
     drawAbout(this.ui.myItem, worn)
     drawAbout(this.ui.item, other)
   }
@@ -209,7 +211,9 @@ export class NewMovesCheckAttrView extends panel(NewMovesCheckAttrViewUI) {
       ? told.map(({ name, lines }) => `【${name}】<br/>${lines.join('　')}`).join('<br/>')
       : '2件套：未激活<br/>4件套：未激活'
     const skill = told.find(({ skill }) => skill.isOn)?.skill
-    this.ui.skillBox.visible = !!skill
+    const { skillIcon, skillLb, skillNone } = this.ui
+    skillIcon.visible = skillLb.visible = !!skill
+    skillNone.visible = !skill
     if (skill) drawSuitSkill(this.ui, skill)
   }
 }
