@@ -11,7 +11,7 @@ const camp = (n: 1 | 2 | 3 | 5 | 6) => {
   const high = w * 1.38
   return layout(w, high + 118, [
     { campImg: image(`legionPractice_json.camp${n}`, { x: 0, y: 0 }) },
-    { maskImg: image('common_json.halo', { x: 0, y: 0, w, h: high, visible: false }) },
+    { maskImg: image('common_json.halo', { y: high - 56, w: w - 30, h: 54, visible: false }) },
     { clickBox: box({ x: 0, y: 0, w, h: high, touch: 'self' }, []) },
     { passedImg: image('legionPractice_json.passed', { right: 2, y: high - 108, w: 96, h: 96 }) },
     box({ y: high - 2, w: w - 12, h: 30 }, [

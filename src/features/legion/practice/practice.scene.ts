@@ -15,6 +15,7 @@ export const LegionPracticeEasy = () => {
     camp.rateImg.width *= share
     camp.rateLb.text = `${Math.round(share * 100)}%`
     camp.passedImg.visible = share === 1
+    camp.maskImg.visible = i === 1
     camp.btnGo.label = share === 1 ? '扫 荡' : '挑 战'
   }
   return ui

@@ -47,6 +47,11 @@ export class LegionPracticeDB {
   /** The camps of the legion's difficulty; `true`: only those that it has. */
   getCampInfoList = (isThere = true) =>
     CAMPS.filter((camp) => !isThere || getPracticeFCamp(this.initDiffType, camp)).map((key) => ({ key, value: this.shareOf(key) }))
+  /** Where the legion is closest to breaking through; undefined: nobody has struck yet. */
+  get aim() {
+    const begun = this.getCampInfoList().filter(({ value }) => value > 0 && value < 1)
+    return begun.sort((a, b) => b.value - a.value)[0]?.key
+  }
   /** Which of them are to be seen: the inner ones, once the outer have fallen. */
   get isInner() {
     const camps = this.getCampInfoList()

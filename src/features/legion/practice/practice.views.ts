@@ -71,6 +71,7 @@ export class LegionPracticeMainView extends panel(LegionPracticeMainViewUI) {
       drawRate(slot, Math.floor(100 * share), 100)
       slot.rateLb.text = `${Math.floor(100 * share)}%`
       slot.passedImg.visible = share === 1
+      slot.maskImg.visible = id === db.aim
       slot.btnGo.label = share === 1 ? '扫 荡' : '挑 战'
       slot.btnGo.setClickHandler(() => this.strike(id))
       slot.clickBox.setClickHandler(() => this.strike(id))
