@@ -1,6 +1,9 @@
 import { SkyLamps } from '#cells/drift'
+import { GameFilter } from '#cells/game-filter'
 import { solid } from '#cells/solid'
+import { TouchEvent } from '#engine/touch'
 import { panel } from '#framework/live'
+import type { Image } from '#kit'
 import { wayOf } from '#main/screen/hubs.store'
 import { MvcConst, mvc } from '#mvc'
 import { spots } from '#play'
@@ -38,10 +41,23 @@ export class LegionMainView extends panel(LegionMainViewUI) {
         if (!spot || (spot.func && !getFunctionOpen(spot.func))) tip(`${name}尚未开放`)
         else spots.open(place)
       })
+      this.light(house.buildImg, place)
     }
     ui.btnRedPack.setClickHandler(() => spots.open('legion/518'))
     ui.btnRank.setClickHandler(() => mvc.open('RankWin', { type: RANKING, id: LEGIONS }))
     ui.btnShop.setClickHandler(() => mvc.open('ShopMainView', SHOP))
+  }
+  /** A building that is open glows under the finger. */
+  private light(building: Image, place: string) {
+    const { TOUCH_BEGIN, TOUCH_END, TOUCH_RELEASE_OUTSIDE, TOUCH_CANCEL } = TouchEvent
+    building.on(TOUCH_BEGIN, () => {
+      const { func } = spots.get(place) ?? { func: -1 }
+      if (!func || DB.ins.isOpenFunc(func)) building.filters = GameFilter.createGradientGlowFilter()
+    })
+    for (const type of [TOUCH_END, TOUCH_RELEASE_OUTSIDE, TOUCH_CANCEL])
+      building.on(type, () => {
+        building.filters = []
+      })
   }
   override onOpen() {
     super.onOpen()
