@@ -75,7 +75,7 @@ const LeadFashionItem = cell(
     { flagImg: image('leadskin_json.leadskin_img2', { right: 8, y: 66, w: 56, h: 56 }), redImg: redDot({ right: 12, y: 0 }) },
     {
       nameLab: name('', { y: 126, w: 148, h: 34, size: 25 }),
-      descLab: hint('', { y: 156, w: 152, lines: 2, size: 21, align: 'center', verticalAlign: 'top' }),
+      descLab: hint('', { y: 156, w: 152, lines: 2, size: 21, align: 'center', verticalAlign: 'top', isHtml: true }),
     },
   ]),
   (ui, { name, icon, isTimed, isOwned, flag, desc, end, red, tap }: Dress) => {
@@ -100,7 +100,7 @@ export const LeadFashionViewUI = layout(
       { nameLb: heading('', { w: 420 }) },
       box(
         { x: 28, y: 82, w: 330, h: 112, skin: 'common_json.common_bottom' },
-        { descLb: count('', { w: 300, lines: 3, verticalAlign: 'middle' }) },
+        { descLb: count('', { w: 300, lines: 3, verticalAlign: 'middle', isHtml: true }) },
       ),
     ],
     [
