@@ -57,7 +57,8 @@ Object.assign(DB.ins, { chatDB: { unRead: { 3: 120 }, getLatest: () => latest, c
 
 /** Every building is open, and everything that an old player has. */
 const NAMES = 'tower tongquetai epic arena shogun forge recruit wander shop steward road'
-for (const [i, name] of NAMES.split(' ').entries()) spots.standIn(`city/${name}`, { open: () => {}, red: () => i % 3 === 2 })
+for (const [i, name] of NAMES.split(' ').entries())
+  spots.standIn(`city/${name}`, { open: () => {}, red: () => i % 3 === 2, rate: () => [4999, 5000] })
 for (const name of ['vip', 'road', 'coin', 'settings', 'chat']) spots.standIn(`top/${name}`, { open: () => {} })
 const icons: [id: number, name: string, icon: string, seat: number[]][] = [
   [630, '月卡', 'jade-wealth', [1, 2, 20]],
