@@ -64,8 +64,10 @@ const WearItem = cell(
     ui.lookBtn.setClickHandler(() => look?.tap())
   },
 )
-interface Frame {
+interface Frame<Above> {
   title: string
+  /** What else stands above the list and its tabs. */
+  above?: Layout<Above>
   /** What he wears now stands above the list; else the list begins with it. */
   hasNow?: boolean
   /** One or two bars of tabs, "全部,魏,蜀". */
@@ -74,15 +76,17 @@ interface Frame {
   note?: string
 }
 const HEIGHT = 840
-export const wearSheet = ({ title, hasNow, tabs = [], note }: Frame) => {
-  const above: Kids = [
+const GAP = 12
+export const wearSheet = <Above = unknown>({ title, above, hasNow, tabs = [], note }: Frame<Above>) => {
+  const head: Kids = [
+    ...(above ? [{ above: use(above) }] : []),
     ...(hasNow ? [{ now: use(NowUI) }, rule()] : []),
     ...tabs.map((labels, i) => ({ [`tab${i}`]: tab(labels, 'common_json.tab_12', { w: 620 }) })),
   ]
   return layout(
-    sheet({ title, gap: 12 }, [
-      ...above,
-      box({ w: 626, h: HEIGHT - (hasNow ? 204 : 0) - tabs.length * 72 - (note ? 46 : 0) }, [
+    sheet({ title, gap: GAP }, [
+      ...head,
+      box({ w: 626, h: HEIGHT - (above ? above.size[1] + GAP : 0) - (hasNow ? 204 : 0) - tabs.length * 72 - (note ? 46 : 0) }, [
         { list: list(WearItem, { w: 626, gap: 6 }) },
         {
           noneBox: stack({ gap: 16 }, [
@@ -101,6 +105,7 @@ export const wearSheet = ({ title, hasNow, tabs = [], note }: Frame) => {
     list: ListBox<InstanceType<typeof WearItem>>
     noneLb: Label
     goBtn: Button
+    above?: InstanceType<Layout<Above>>
     now?: InstanceType<typeof NowUI>
     tab0?: Tab
     tab1?: Tab

@@ -15,7 +15,7 @@ interface Offer {
 }
 
 /** The window for things of one kind that a hero could wear: moves, pendants, stones, flags, mounts. The feature says which. */
-export const wearWin = (frame: Parameters<typeof wearSheet>[0]) => {
+export const wearWin = <Above = unknown>(frame: Parameters<typeof wearSheet<Above>>[0]) => {
   abstract class WearWin<Param> extends panel(wearSheet(frame))<Param> {
     override layer = MvcConst.VIEW_TOP_LAYER
     abstract offer(): Offer

@@ -25,6 +25,31 @@ export const GeneralSoulViewUI = layout(720, PAGE, [
     oneKeyOn: button('一键穿戴', 'common_json.btn_17', { right: 34, y: 298 }),
   },
 ])
+/** One of them, small: a tap turns to it. */
+const SmallPlaceUI = layout(77, 77, [
+  { place: use(PlaceUI, { scale: 0.74 }), lockImg: image('common_json.lock', { w: 34, h: 34, touch: 'none' }) },
+  { chosen: image('common_json.chosen', { w: 77, h: 77, touch: 'none' }) },
+])
+export const drawSmallPlace = (
+  ui: InstanceType<typeof SmallPlaceUI>,
+  { soul, isOpen, isChosen, tap }: { soul?: GeneralSoulData; isOpen: boolean; isChosen: boolean; tap: () => void },
+) => {
+  if (soul) drawSoul(ui.place, soul, soul.star, tap)
+  else drawPlace(ui.place, { id: 'soul', tap })
+  ui.place.addImg.visible = isOpen && !soul
+  ui.lockImg.visible = !isOpen
+  ui.chosen.visible = isChosen
+}
+/** All places of a hero, above the souls for one of them. */
+export const HeroPlacesUI = layout(620, [
+  column({ gap: 10 }, [
+    { nameTxt: name('', { w: 600, align: 'center' }) },
+    row(
+      { w: 620, gap: 0 },
+      series('slot', SLOTS, () => use(SmallPlaceUI)),
+    ),
+  ]),
+])
 
 const SoulCell = cell(
   layout(136, 150, { place: use(PlaceUI, { y: 6 }), nameLb: hint('', { y: 112, w: 134, align: 'center' }) }),

@@ -81,10 +81,7 @@ export class GeneralSoulModule extends Module {
   }
   /** `from`: the hero who loses it, for a soul that possesses as many as it can. */
   sendPutOn = ({ pid, slot }: Place, soul: number, from = 0) =>
-    MsgFun.fighterSoul_UpOrDownFighterSoul(ON, soul, pid, from, slot, () => {
-      mvc.closeView('GeneralSoulChangeRobView')
-      mvc.closeView('GeneralSoulChangeView')
-    })
+    MsgFun.fighterSoul_UpOrDownFighterSoul(ON, soul, pid, from, slot, () => mvc.closeView('GeneralSoulChangeRobView'))
   sendPutOff = ({ pid, slot }: Place, soul: number) => MsgFun.fighterSoul_UpOrDownFighterSoul(OFF, soul, pid, 0, slot)
   oneKeyPutOn = (pid: number, souls: number[]) => MsgFun.fighterSoul_AllUpOrDownFighterSoul(ON, souls, pid)
   onKeyPutOff = (pid: number) => MsgFun.fighterSoul_AllUpOrDownFighterSoul(OFF, [], pid)

@@ -51,6 +51,6 @@ export const SoulAsleep = show('GeneralSoulShowTipsView', { data: soul(3), type:
 export const SoulUp = show('GeneralSoulUpPrevView', soul(4))
 export const SoulRisen = show('GeneralSoulResultView', { data: soul(4), type: 2 })
 export const SoulAwake = show('GeneralSoulResultView', { data: soul(2), type: 1 })
-export const SoulChange = show('GeneralSoulChangeView', { pid: 2, slot: 2 })
+export const SoulChange = show('GeneralSoulChangeView', { pid: 1, slot: 2 })
 export const SoulRob = show('GeneralSoulChangeRobView', { ...place, data: soul(10) })
 export const SoulBonus = show('GeneralSoulProView', undefined)

@@ -7,18 +7,20 @@ import { AttributeUtils, BagConst, DB, tip } from '#state'
 import { celebration } from '#windows/celebration'
 import { type Wearable, wearWin } from '#windows/wear'
 import {
+  drawSmallPlace,
   drawSoul,
   GeneralSoulMainViewUI,
   GeneralSoulProViewUI,
   GeneralSoulResultViewUI,
   GeneralSoulShowTipsViewUI,
   GeneralSoulUpPrevViewUI,
+  HeroPlacesUI,
   nameOf,
 } from './hero-souls.layout'
 import type { Place } from './hero-souls.module'
 import { type GeneralSoulData, SOUL_TYPE } from './hero-souls.store'
 import { fighterSoulTRows, getFighterSoulT } from './hero-souls.tables'
-import { RISE } from './rules'
+import { PLACES, RISE } from './rules'
 
 const ON_HERO = 1
 const PREVIEW = 3
@@ -125,31 +127,64 @@ const thing = (soul: GeneralSoulData): Pick<Wearable, 'item' | 'name' | 'quality
   name: nameOf(soul),
   quality: soul.config?.quality,
 })
-/** Souls for one of a hero's places. */
+/** Souls for a hero's places: the one that is chosen, first. */
 export class GeneralSoulChangeView extends wearWin({
   title: '武魂更换',
+  above: HeroPlacesUI,
   tabs: [`全部,${SOUL_TYPE}`],
   note: '武魂升星后可提升附身人数上限',
 })<Place> {
   static NAME = 'GeneralSoulChangeView'
+  override draw() {
+    const { pid, slot: chosen } = this.param
+    const hero = DB.ins.roleDB.getFighterInfo(pid)
+    if (!hero) return this.close()
+    const above = this.ui.above!
+    above.nameTxt.text = `${hero.fighterName}-武魂更换`
+    for (const [i, star] of PLACES.entries()) {
+      const slot = i + 1
+      const isOpen = hero.vo.stars >= star
+      drawSmallPlace(above[`slot${slot as 1}`], {
+        soul: DB.ins.generalSoulDB.soulAt(hero, slot),
+        isOpen,
+        isChosen: slot === chosen,
+        tap: () => (isOpen ? this.turn(slot) : tip(`${star}星解锁`)),
+      })
+    }
+    super.draw()
+  }
+  private turn(slot: number) {
+    this.param = { ...this.param, slot }
+    this.ui.list.scrollTo(0, 0)
+    this.draw()
+  }
   override offer() {
     const { param: place } = this
     const [type] = this.chosen
     const { generalSoulModule } = ModuleMgr
-    const souls = DB.ins.generalSoulDB.all.filter((soul) => soul.isActive && !soul.wearPids.includes(place.pid))
+    const { generalSoulDB: db, roleDB } = DB.ins
+    const hero = roleDB.getFighterInfo(place.pid)!
+    const here = db.soulAt(hero, place.slot)
+    const isWorn = ({ wearPids }: GeneralSoulData) => wearPids.includes(place.pid)
+    const rank = (soul: GeneralSoulData) => Number(soul === here) * 2 + Number(isWorn(soul))
     return {
-      rows: souls
-        .filter(({ config }) => !type || config?.type === type)
-        .sort((a, b) => b.getPower() - a.getPower())
-        .map((soul) => ({
-          ...thing(soul),
-          lines: [soul.starConfig?.desS ?? '', crowd(soul)],
-          label: '附 身',
-          tap: () =>
+      rows: db.all
+        .filter((soul) => soul.isActive && (!type || soul.config?.type === type))
+        .sort((a, b) => rank(b) - rank(a) || b.getPower() - a.getPower())
+        .map((soul) => {
+          const put = () =>
             soul.canInsert
               ? generalSoulModule.sendPutOn(place, soul.tableId)
-              : mvc.open('GeneralSoulChangeRobView', { ...place, data: soul }),
-        })),
+              : mvc.open('GeneralSoulChangeRobView', { ...place, data: soul })
+          const worn = isWorn(soul)
+          return {
+            ...thing(soul),
+            name: `${nameOf(soul)}${worn ? '(已穿戴)' : ''}`,
+            lines: [soul.starConfig?.desS ?? '', crowd(soul)],
+            label: worn ? '卸 下' : '附 身',
+            tap: worn ? () => generalSoulModule.sendPutOff(place, soul.tableId) : put,
+          }
+        }),
       none: '没有可附身的武魂，先到武魂殿激活吧',
       go: { label: '武魂殿', tap: () => mvc.open('GeneralSoulMainView') },
     }
