@@ -1,4 +1,16 @@
-import { ASLEEP, allAttrs, forgeCost, type Growth, infused, type Levels, nextStep, refundOf, stageOf } from '#features/gear/artifacts/rules'
+import {
+  ASLEEP,
+  allAttrs,
+  forgeCost,
+  type Growth,
+  GUIDE,
+  infused,
+  type Levels,
+  nextStep,
+  refundOf,
+  stageOf,
+} from '#features/gear/artifacts/rules'
+import type {} from '#main/tasks/tasks.messages'
 import { powerOfAttributes } from '../../fights/strength'
 import { answers, type Me, own, pairs, refuse } from '../../server/play'
 import type { Player } from '../../server/world'
@@ -72,6 +84,7 @@ export default answers({
     const cost = levels.starLevel ? growthOf(id).stars[levels.starLevel]!.cost : sensitize
     if (!cost.length) refuse('full')
     me.take(cost.slice(0, 1))
+    if (!awake(me).length) me.push('TASK_GUIDE_TRIGGER', { guideId: GUIDE })
     return change(me, id, { ...levels, starLevel: levels.starLevel + 1 })
   },
   ARTIFACT_STRENGTHEN: (me, id, times) =>

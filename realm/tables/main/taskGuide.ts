@@ -1,3 +1,4 @@
+import { GUIDE } from '#features/gear/artifacts/rules'
 import { PC } from '#state/function-ids'
 import type { GuideStep, getTaskGuide, getTaskGuideFunction } from '#state/functions.tables'
 import { table } from '../rows'
@@ -76,7 +77,7 @@ const later = (...steps: ReturnType<typeof step>[]) => numbered(1001, ...steps)
 const mansion = (desc: string) => step(0, 'SGZ_BTN', '府邸按钮', { desc })
 const fief = (desc: string) => step(0, 'CLICK_LAND', '封地按钮', { desc })
 const trials = (desc: string) => step(0, 'CLICK_GOTO_TRIAL', '试炼按钮', { desc })
-/** By the level that brings it: where a function lies, and what to begin with. Each fits one of the news. */
+/** By the level that brings it: where a function lies, and what to begin with. Each fits one of the news, but for the last, of which the server tells. */
 export const taskGuideFunction = table<typeof getTaskGuideFunction>()({
   6: later(
     step(0, 'CLICK_TARGETROAD', '点击将星路', { mainView: CITY, desc: '将星路上步步有赏，去看看主公走到了哪一程。' }),
@@ -92,6 +93,9 @@ export const taskGuideFunction = table<typeof getTaskGuideFunction>()({
   10: later(
     tap('诸事', { mainView: CITY, desc: '共鸣水晶已现世，就收在这里。' }),
     tap('共鸣', { desc: '放入新来的武将，他即刻与主将同级。' }),
+    tap('共鸣空位', { desc: '槽位空着，选一位武将进来。' }),
+    step(0, 'CLICK_RESONANCE_FIRSTFIGHTER', '共鸣水晶勾选第一个武将'),
+    step(0, 'CLICK_RESONANCE_SELECT', '共鸣水晶点击选择', { desc: '主将们的等级，这就借给他。' }),
   ),
   11: later(trials('试炼场开了，养成的材料日日可取。'), tap('点击每日副本', { desc: '胜过一次，往后每日扫荡即可。' })),
   12: later(fief('主公有了自己的封地，去看看吧。'), tap('点击神器', { desc: '名匠汇聚于此，请他们为全军锻造兵甲。' })),
@@ -182,19 +186,25 @@ export const taskGuideFunction = table<typeof getTaskGuideFunction>()({
     tap('点击三国志', { desc: '封印已解！轻触书册翻开一页，必得一件典藏。' }),
     tap('点击三国志等级', { desc: '三国志的等级越高，越能翻到稀世的典藏。' }),
   ),
+  [GUIDE]: later(
+    mansion('府中的神器醒了，去看看吧。'),
+    tap('神器'),
+    tap('穿戴神器', { desc: '神器已醒！让它随军出战，战中便会施展神技。' }),
+    tap('神器上阵'),
+  ),
 })
 
 /** Before that the early guide has a player's ear. */
 const EARLY = 6
 /** Whoever reads the news is led there. */
-const GUIDE = 1
+const LEADS = 1
 export const functionAdvance = table()(
   Object.fromEntries(
     news
       .filter(({ level }) => level >= EARLY)
       .map(({ level, name, words, icon, func }, i) => [
         i + 1,
-        { level, days: 1, des: `<font color="#f4cf58">${name}</font><br/>${words}`, icon, type: GUIDE, para: func },
+        { level, days: 1, des: `<font color="#f4cf58">${name}</font><br/>${words}`, icon, type: LEADS, para: func },
       ]),
   ),
 )

@@ -131,12 +131,16 @@ const ArrangeCell = cell(
     btnUp: button('上 阵', 'common_json.btn_Small4', { y: 146 }),
     txtLock: hint('未解锁', { y: 158, w: 120, align: 'center' }),
   }),
-  (ui, { info, isPlaced, tap, look }: { info: ArtifactInfo; isPlaced: boolean; tap: () => void; look: () => void }) => {
+  (
+    ui,
+    { info, isPlaced, guide, tap, look }: { info: ArtifactInfo; isPlaced: boolean; guide: string; tap: () => void; look: () => void },
+  ) => {
     drawArtifact(ui.item, info, { tap: look })
     ui.item.quaImg.gray = ui.item.equipIcon.gray = ui.imgLock.visible = ui.txtLock.visible = !info.vo
     ui.nameLb.text = info.look.name
     ui.btnUp.visible = !!info.vo
     ui.btnUp.label = isPlaced ? '卸 下' : '上 阵'
+    ui.btnUp.guide = guide
     ui.btnUp.setClickHandler(tap)
   },
 )

@@ -6,6 +6,7 @@ import { DB, type Item, PC } from '#state'
 import './artifacts.messages'
 import './artifacts.store'
 import type { ArtifactInfo } from './artifacts.store'
+import { GUIDE } from './rules'
 
 /** The next steps, each with its price. */
 export interface Steps {
@@ -87,7 +88,20 @@ export class ArtifactModule extends Module {
     )
   }
   /** Wakes it, or gives it its next star. */
-  artifactStarUp = (id: number) => this.step((back, refused) => MsgFun.artifact_ArtifactStarUp(id, back, this, refused), this.take)
+  artifactStarUp = (id: number) =>
+    this.step<Reply<'ARTIFACT_STAR_UP'>>(
+      (back, refused) => MsgFun.artifact_ArtifactStarUp(id, back, this, refused),
+      (reply) => {
+        this.take(reply)
+        this.leadOn()
+      },
+    )
+  /** The guide begins at the main screen, and the player is here already. */
+  private leadOn() {
+    const { guideModule: guide } = ModuleMgr
+    if (guide?.currInfo.level !== GUIDE || !mvc.getView('ArtifactForgeMainView')?.isOpen) return
+    for (const step of ['SGZ_BTN', 'TAP 神器']) guide.goNextStep(step)
+  }
   artifactStrengthen = (id: number, times = 1) =>
     this.step((back, refused) => MsgFun.artifact_ArtifactStrengthen(id, times, back, this, refused), this.take)
   artifactTalent = (id: number, times = 1) =>

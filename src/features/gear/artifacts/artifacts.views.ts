@@ -305,14 +305,15 @@ export class ArtifactArrangeView extends panel(ArtifactArrangeViewUI)<{ type: nu
       if (lineup) module().saveArtifactArrange(type, lineup)
       else tip('上阵神器已满')
     }
-    ui.list.dataSource = db()
-      .getListBySort()
-      .map((info) => ({
-        info,
-        isPlaced: own.includes(info.tab.id),
-        tap: () => move(info.tab.id),
-        look: () => mvc.open('ArtifactInfoView', { data: info, type: 1 }),
-      }))
+    const all = db().getListBySort()
+    const free = all.find(({ vo, tab }) => vo && !own.includes(tab.id))
+    ui.list.dataSource = all.map((info) => ({
+      info,
+      isPlaced: own.includes(info.tab.id),
+      guide: info === free ? '神器上阵' : '',
+      tap: () => move(info.tab.id),
+      look: () => mvc.open('ArtifactInfoView', { data: info, type: 1 }),
+    }))
     for (const [i, turn] of TURNS.entries()) {
       const slot = ui[`item${(i + 1) as 1}`]
       const info = db().getArtifactInfoById(own[i] ?? 0)

@@ -4,6 +4,8 @@ import type { ForgeStage, StarRow, StrengthenRow, TalentRow } from './artifacts.
 
 /** So many artifacts go with each team. */
 export const SLOTS = 3
+/** The guide from the first artifact that wakes to its place in the lineup; guides to functions are called by levels. */
+export const GUIDE = 10_131
 export interface Levels {
   starLevel: number
   strengthenLevel: number

@@ -47,6 +47,8 @@ export interface Place {
   /** Why it is still closed. */
   lock?: string
   red?: boolean
+  /** Under this name the guide finds it. */
+  guide?: string
   tap: () => void
 }
 export const ResonanceCellUI = layout(146, 150, [
@@ -56,7 +58,8 @@ export const ResonanceCellUI = layout(146, 150, [
   { noteTxt: hint('', { bottom: 0, w: 146, align: 'center' }) },
   { roleBox: use(NewRoleBagCellUI, { y: 0, touch: 'none' }), redImg: redDot({ right: 14, y: -2 }) },
 ])
-const PlaceCell = cell(ResonanceCellUI, (ui, { hero, level, end = 0, lock = '', red, tap }: Place) => {
+const PlaceCell = cell(ResonanceCellUI, (ui, { hero, level, end = 0, lock = '', red, guide = '', tap }: Place) => {
+  ui.guide = guide
   ui.roleBox.visible = !!hero
   ui.emptyBox.visible = !hero
   if (hero) drawMan(ui.roleBox, hero, level)

@@ -40,7 +40,15 @@ export class ResonanceModule extends Module {
     Object.assign(DB.ins.resonanceDB, { resonanceList, resonanceGrid })
     mvc.send('RESONANCE_UPDATE')
   }
-  getInfo = () => MsgFun.resonance_ResonanceInfo(this.take)
+  getInfo = () =>
+    MsgFun.resonance_ResonanceInfo((info) => {
+      this.take(info)
+      if (mvc.getView('ResonanceMainView')?.isOpen && DB.ins.resonanceDB.free < 0) this.endGuide()
+    })
+  /** Nobody can be put into the crystal now: there it has nothing to show. */
+  private endGuide() {
+    for (const step of ['TAP 共鸣空位', 'CLICK_RESONANCE_FIRSTFIGHTER', 'CLICK_RESONANCE_SELECT']) ModuleMgr.guideModule?.goNextStep(step)
+  }
   override takeServer = keepFresh({ func: PC.RESONANCE, ask: this.getInfo, due: () => DB.ins.resonanceDB.restedAt() })
   private readonly step = oneByOne()
   getResonancePlace = (pos: number, pid: number) =>

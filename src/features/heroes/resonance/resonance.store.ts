@@ -43,6 +43,13 @@ export class ResonanceDB {
     const taken = new Set([...this.resonanceList, ...this.resonanceGrid.map(({ partnerPid }) => partnerPid)])
     return DB.ins.newRoleDB.getSortCards().filter(({ vo, tab }) => !taken.has(vo.pid) && !vo.failureTime && (tab.show ?? 1) > 0)
   }
+  /** A place that takes somebody, and who could stand there; -1 without one of them. */
+  get free() {
+    return this.first ? resonanceRows().findIndex((_, pos) => this.isFree(pos)) : -1
+  }
+  get first() {
+    return this.candidates.find((hero) => !isSpirit(hero))
+  }
   /** He fights, and would be stronger there. */
   wouldRise = (hero: FighterInfo) => !isSpirit(hero) && hero.vo.level < this.lent && !!DB.ins.arrayingDB?.isInTeam(hero.vo.pid)
   checkRed = () => resonanceRows().some((_, pos) => this.isFree(pos)) && this.candidates.some(this.wouldRise)

@@ -28,10 +28,10 @@ export class ResonanceMainView extends panel(ResonanceMainViewUI) {
   }
   override draw() {
     const { resonanceDB } = DB.ins
-    const { lenders, lent } = resonanceDB
+    const { lenders, lent, free } = resonanceDB
     this.ui.lenders.dataSource = lenders
     this.ui.lentLb.text = lenders.length ? `槽位中的武将提升至法阵中的最低等级：${lent}级` : ''
-    this.ui.places.dataSource = resonanceRows().map((_, pos) => this.placeAt(pos))
+    this.ui.places.dataSource = resonanceRows().map((_, pos) => ({ ...this.placeAt(pos), guide: pos === free ? '共鸣空位' : '' }))
   }
   private placeAt(pos: number): Place {
     const { resonanceDB, serverTimeDB } = DB.ins
@@ -70,11 +70,12 @@ export class ResonanceSelectWin extends panel(ResonanceSelectWinUI)<number> {
     const { resonanceDB } = DB.ins
     if (heroAt(this.param)) return this.close() // also when the answer was lost with the line
     const heroes = resonanceDB.candidates.filter((hero) => !this.camp || hero.camp === this.camp || hero.tab.camp === this.camp)
+    const { first } = resonanceDB
     this.ui.selectBtn.gray = !this.chosen
     this.ui.noneBox.visible = !heroes.length
-    this.ui.roleList.dataSource = heroes.map((hero, i) => ({
+    this.ui.roleList.dataSource = heroes.map((hero) => ({
       hero,
-      guide: i ? '' : '共鸣水晶勾选第一个武将',
+      guide: hero === first ? '共鸣水晶勾选第一个武将' : '',
       kept: false,
       selected: hero.vo.pid === this.chosen,
       red: resonanceDB.wouldRise(hero),
