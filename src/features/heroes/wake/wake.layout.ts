@@ -8,6 +8,7 @@ import { HeroPickCell } from '#windows/hero-pick.layout'
 export const FighterWakeViewUI = layout(
   whole([
     stage(),
+    { effBox: box({ x: 0, y: 0, w: 0, h: 0, touch: 'none' }, []) }, // on his breast, when he awakens
     folding(
       'paper',
       ledge(

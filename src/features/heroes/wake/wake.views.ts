@@ -1,3 +1,4 @@
+import { flash } from '#cells/films'
 import { drawStage } from '#cells/hero-stage'
 import { drawStars } from '#cells/stars'
 import { current, LENT } from '#features/heroes/roster/fighter-info'
@@ -15,6 +16,10 @@ import { FighterWakeViewUI } from './wake.layout'
 export class FighterWakeView extends panel(FighterWakeViewUI)<Hero> {
   static NAME = 'FighterWakeView'
   private form = 0
+  override init() {
+    super.init()
+    mvc.on('FIGHTER_WAKE_SUCC', () => flash(this.ui.effBox, 'UI2028_1', { scale: 3 }), this)
+  }
   override onOpen(hero: Hero) {
     this.form = hero.vo.tid
     super.onOpen(hero)
@@ -43,6 +48,8 @@ export class FighterWakeView extends panel(FighterWakeViewUI)<Hero> {
     ui.txtResTime.visible = isFree
     fold(ui) // he has what the sheet leaves
     drawStage(ui, { tid: form }, FOOT - 10 + ui.paperBox.height)
+    const { x, y, width, height } = ui.roleImg
+    ui.effBox.position.set(x + width / 2, y + height * 0.4)
     const leavesDeputy = wearAttendAnt > 0 && getFighter(form)?.camp !== hero.camp
     ui.btnOK.gray = form === tid
     ui.btnLook.setClickHandler(() => mvc.open('RoleDetailView2', form))
