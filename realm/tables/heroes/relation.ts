@@ -3,13 +3,15 @@ import { PC } from '#state/function-ids'
 import type { Item } from '#state/items'
 import { AttributeType } from '#state/texts'
 import { skillNew } from '../battle/skillNew'
+import { currencyDisplay } from '../currencyDisplay'
 import { fighter } from '../fighter'
 import { functionOpen } from '../functionOpen'
 import { extend, table } from '../rows'
-import { HERO_EXP, SCROLL } from '../things'
+import { HERO_EXP, JADE, SCROLL } from '../things'
 import { tipsShow } from '../tipsShow'
 
 extend(functionOpen, { [PC.ROLEYOKE]: { name: '羁绊', playerLv: 5 } })
+extend(currencyDisplay, { 21: { judge: [SCROLL, JADE] } })
 extend(tipsShow, {
   519001: {
     text: '每位武将累计获得足够次数，即可激活并提升羁绊阶级，属性作用于全体武将。<br/>关联武将全部达到同一阶级后，消耗材料可提升整个羁绊。<br/>武将被作为材料消耗后，累计获得次数不会减少。',

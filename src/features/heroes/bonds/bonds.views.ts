@@ -24,6 +24,8 @@ import { WITH_SKILL } from './bonds.store'
 import { type Bond, getRelation, getRelationF, getRelationFLv, getRelationLv, relationRows } from './bonds.tables'
 
 const HELP = 519001
+/** The top bar then shows what bonds rise with. */
+const MATERIALS = 21
 /** Bonds stand on two rings, the first ones on the outer. */
 const OUTER = 8
 const RINGS = { outer: { radius: 284, turn: 0.125 }, inner: { radius: 186, turn: 0.17 } }
@@ -79,6 +81,7 @@ export class FighterAttachMainView extends page(fighterAttachMainViewUI) {
 /** What a bond does, and how it grows. */
 export class FighterAttachSkillView extends panel(fighterAttachSkillViewUI)<number> {
   static NAME = 'FighterAttachSkillView'
+  override currencyDisplayId = MATERIALS
   override layer = MvcConst.VIEW_LAYER
   override draw() {
     const bond = getRelation(this.param)
@@ -111,6 +114,7 @@ export class FighterAttachSkillView extends panel(fighterAttachSkillViewUI)<numb
 /** What a hero gives by the bonds that he belongs to. */
 export class FighterAttachFighterView extends panel(fighterAttachGradeViewUI)<{ role: number; tid: number }> {
   static NAME = 'FighterAttachFighterView'
+  override currencyDisplayId = MATERIALS
   override layer = MvcConst.VIEW_LAYER
   override lv = MvcConst.VIEW_LV_3
   override draw() {
@@ -155,6 +159,7 @@ export class FighterAttachFighterView extends panel(fighterAttachGradeViewUI)<{ 
 /** What all bonds and their heroes give. */
 export class FighterAttachDetailView extends panel(fighterAttachDetailViewUI) {
   static NAME = 'FighterAttachDetailView'
+  override currencyDisplayId = MATERIALS
   override layer = MvcConst.VIEW_LAYER
   override draw() {
     const { total } = DB.ins.fighterAttachDB
@@ -171,6 +176,7 @@ export class FighterAttachUpSuccView extends celebration(fighterAttachActiveSucc
   key: number
 }> {
   static NAME = 'FighterAttachUpSuccView'
+  override currencyDisplayId = MATERIALS
   override draw() {
     const { type, key } = this.param
     const { ui } = this
