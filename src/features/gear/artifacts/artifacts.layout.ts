@@ -26,6 +26,7 @@ import {
   title,
   use,
 } from '#layout'
+import { mvc } from '#mvc'
 import type { ArtifactInfo } from './artifacts.store'
 
 interface Look {
@@ -112,12 +113,20 @@ export const ArtifactSkillDetailViewUI = layout(
   ]),
 )
 
+const SkillUI = layout(200, 146, { place: use(PlaceUI, { y: 2 }), nameLb: name('', { y: 108, w: 200, align: 'center', size: 26 }) })
+/** What an artifact does in fights at a star; a tap tells more. */
+export const drawSkillAt = (ui: InstanceType<typeof SkillUI>, info: ArtifactInfo, star: number) => {
+  const { icon = '', name = '' } = info.skillAt(star) ?? {}
+  const tap = () => mvc.open('ArtifactSkillDetailView', { info })
+  drawPlace(ui.place, { id: 'artifact', icon: `skill/${icon}.png`, q: info.quality / 10, stars: star, tap })
+  ui.nameLb.text = name
+}
 export const ArtifactStarUpViewUI = layout(
   sheet({ title: '升星' }, [
-    line({ w: 600, h: 130, gap: 30 }, [
-      { item1: use(PlaceUI) },
+    line({ w: 600, h: 146, gap: 20 }, [
+      { item1: use(SkillUI) },
       { arrow: image('common_json.btn_common_arrow2') },
-      { item2: use(PlaceUI) },
+      { item2: use(SkillUI) },
     ]),
     { skillLb: text('', { w: 580, lines: 2, align: 'center' }) },
     { raise: use(RaiseUI) },
@@ -127,6 +136,7 @@ const ArrangeCell = cell(
   layout(145, 212, {
     item: use(PlaceUI, { y: 8 }),
     imgLock: image('common_json.lock', { y: 36, w: 44, h: 44 }),
+    imgStudying: image('common_json.gou', { right: 14, y: 4, touch: 'none' }),
     nameLb: hint('', { y: 112, w: 143, align: 'center' }),
     btnUp: button('上 阵', 'common_json.btn_Small4', { y: 146 }),
     txtLock: hint('未解锁', { y: 158, w: 120, align: 'center' }),
@@ -137,6 +147,7 @@ const ArrangeCell = cell(
   ) => {
     drawArtifact(ui.item, info, { tap: look })
     ui.item.quaImg.gray = ui.item.equipIcon.gray = ui.imgLock.visible = ui.txtLock.visible = !info.vo
+    ui.imgStudying.visible = isPlaced
     ui.nameLb.text = info.look.name
     ui.btnUp.visible = !!info.vo
     ui.btnUp.label = isPlaced ? '卸 下' : '上 阵'

@@ -3,7 +3,6 @@ import { BattleType } from '#battle/battle-type'
 import { drawSkill, getSkillNew } from '#cells/cards'
 import { drawRate } from '#cells/goals'
 import { drawRaise } from '#cells/raise'
-import { drawStars } from '#cells/stars'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { anyGrows, pay, shortOf } from '#play'
@@ -18,6 +17,7 @@ import {
   ArtifactSkillDetailViewUI,
   ArtifactStarUpViewUI,
   drawArtifact,
+  drawSkillAt,
 } from './artifacts.layout'
 import type { Steps } from './artifacts.module'
 import type { ArtifactInfo } from './artifacts.store'
@@ -235,10 +235,9 @@ export class ArtifactStarUpView extends panel(ArtifactStarUpViewUI) {
     const { growth, levels, vo, tab, starCost } = info
     const star = Math.max(1, levels.starLevel)
     const hasNext = !!vo && starCost.length > 0
-    drawArtifact(ui.item1, info)
-    drawArtifact(ui.item2, info)
+    drawSkillAt(ui.item1, info, star)
     ui.item2.visible = ui.arrow.visible = hasNext
-    drawStars(ui.item2.starList, star + 1)
+    if (hasNext) drawSkillAt(ui.item2, info, star + 1)
     ui.skillLb.text = info.skillAt(hasNext ? star + 1 : star)?.des ?? ''
     const now = baseAttrs(growth, star, levels.strengthenLevel)
     drawRaise(ui.raise, {
@@ -319,7 +318,8 @@ export class ArtifactArrangeView extends panel(ArtifactArrangeViewUI)<{ type: nu
       const info = db().getArtifactInfoById(own[i] ?? 0)
       slot.cdTime.text = turn
       slot.txtName.text = info?.look.name ?? ''
-      drawArtifact(slot.item, info, { tap: info && (() => move(info.tab.id)) })
+      const one = info ?? free
+      drawArtifact(slot.item, info, { red: !info && !!free, tap: one && (() => move(one.tab.id)) })
     }
   }
 }
