@@ -9,7 +9,9 @@ export interface FighterInfo {
     wearSkin?: number
     linkPid?: number
     failureTime?: number
+    /** He stands in the crystal, which lends him this level. */
     resonance?: number
+    resonanceLevel?: number
     /** His talents. */
     mifa?: readonly unknown[]
     /** The level of the skill that only spirits have. */

@@ -37,12 +37,11 @@ export const HeroPickCell = cell(NewRoleBagCellUI, (ui, { hero, selected, isOnly
   ui.gray = !!gray
   ui.link.skin = `common_json.${hero?.vo.linkPid ? 'link' : 'lock'}`
   ui.txtName.text = hero ? (getFighter(hero.tab.id)?.name ?? '') : ''
-  ui.descLabel.color = hero?.vo.resonance ? '#8be0b0' : '' // his level is lent to him
   ui.guide = guide
   ui.setClickHandler(tap)
   if (hero) {
-    const { stars, level, wearSkin } = hero.vo
-    return drawHero(ui, { tid: hero.tab.id, stars, level, skin: wearSkin, camp: hero.camp, selected })
+    const { stars, level, wearSkin, resonance, resonanceLevel } = hero.vo
+    return drawHero(ui, { tid: hero.tab.id, stars, level, resonance, resonanceLevel, skin: wearSkin, camp: hero.camp, selected })
   }
   ui.qualityImg.skin = 'common_json.quality0'
   ui.cardIcon.skin = ui.campIcon.skin = ui.descLabel.text = ''

@@ -61,8 +61,8 @@ export const ArrayingCell = cell(
     mineTime: count('', { x: 4, y: 82, w: 122, h: 28, size: 22 }),
   }),
   (ui, { info, state, busy = 0, mark, guide = '', tap }: Offer) => {
-    const { tid, stars, level, wearSkin } = info.vo
-    drawHero(ui.cell, { tid, stars, level, skin: wearSkin, selected: state === 2 })
+    const { tid, stars, level, wearSkin, resonance, resonanceLevel } = info.vo
+    drawHero(ui.cell, { tid, stars, level, resonance, resonanceLevel, skin: wearSkin, selected: state === 2 })
     ui.cell.txtName.text = info.fighterName
     ui.imgCareer.skin = info.tab.fightType ? `common_json.kind_${info.tab.fightType}` : ''
     ui.addImg.visible = DB.ins.arrayingDB.checkAddFlag(tid)

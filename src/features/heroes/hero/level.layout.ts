@@ -25,11 +25,12 @@ export const AboutUI = layout(720, 222, [
 const HIDDEN = 65
 export const drawAbout = ({ levelBox, levelLabel, descBox, attrList }: InstanceType<typeof AboutUI>, hero: Hero) => {
   const { breach, star } = DB.ins.newRoleDB.levelCaps(hero)
-  const { pid, level } = hero.vo
+  const { pid, level, resonance, resonanceLevel = 0 } = hero.vo
   const before = levelBox.tag as { pid: number; level: number } | undefined
   if (before?.pid === pid && level > before.level) stamp(levelBox, 200, 1.25)
   levelBox.tag = { pid, level }
-  levelLabel.text = `${level}/${Math.min(breach, star)}`
+  levelLabel.text = resonance ? String(Math.max(level, resonanceLevel)) : `${level}/${Math.min(breach, star)}`
+  levelLabel.color = resonance ? '#8df0b7' : '' // as on his card
   descBox.dataSource = hero.tab.typeDesc ?? []
   const shown = GeneralAttrUtils.getGeneralAttrByInfo2(hero.attr).filter(({ id }) => id !== HIDDEN)
   attrList.dataSource = shown.map((one) => ({ ...one, of: pid }))
