@@ -66,7 +66,10 @@ export const ArtifactForgeMainViewUI = layout(
     {
       ground: 'artifact/bg/artifact_bg1.jpg',
       paper: 412,
-      tabs: [{ btnSet: button('上 阵', 'common_json.btn_15', { guide: '穿戴神器' }) }],
+      tabs: line(
+        { gap: 24 },
+        { btnTalent: button('天 赋', 'common_json.btn_15'), btnSet: button('上 阵', 'common_json.btn_15', { guide: '穿戴神器' }) },
+      ),
     },
     [
       image('artifact_json.lotus', { y: 236 }),
@@ -97,6 +100,16 @@ export const ArtifactForgeMainViewUI = layout(
   ),
 )
 
+/** Its talent: how far it has come, what it gives, one infusion or as many as complete its level. */
+export const ArtifactTalentViewUI = layout(
+  sheet({ title: '神器天赋' }, [
+    { phaseLb: name('零阶天赋', { w: 400, align: 'center' }) },
+    rate(560),
+    hint('天赋属性'),
+    { raise: use(RaiseUI) },
+    { btnAuto: button('一键注灵', 'common_json.btn_15') },
+  ]),
+)
 export const ArtifactInfoViewUI = layout(
   tip({ w: 640 }, [
     exhibit(560, { item: use(PlaceUI) }, { nameLb: name(), typelb: hint('类型:神器'), pointlb: hint() }),

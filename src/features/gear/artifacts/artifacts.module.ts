@@ -28,6 +28,7 @@ declare module '#names' {
     /** What it does now and at its next star. `skin`: under that one. */
     ArtifactSkillDetailView: { info: ArtifactInfo; skin?: number }
     ArtifactStarUpView: undefined
+    ArtifactTalentView: undefined
     ArtifactReturnCheckView: ArtifactInfo
     ArtifactMulTimesView: Steps
     /** `parm`: the team. */
@@ -39,6 +40,7 @@ const views = [
   'ArtifactInfoView',
   'ArtifactSkillDetailView',
   'ArtifactStarUpView',
+  'ArtifactTalentView',
   'ArtifactReturnCheckView',
   'ArtifactMulTimesView',
   'ArtifactArrangeView',

@@ -47,6 +47,8 @@ const show =
 const info = (id: number) => artifactDB.getArtifactInfoById(id)!
 export const ArtifactStrengthen = show('ArtifactForgeMainView', 0)
 export const ArtifactTalent = show('ArtifactForgeMainView', 0, 2)
+export const ArtifactTalents = show('ArtifactTalentView', undefined, 2)
+export const ArtifactTalentsShut = show('ArtifactTalentView', undefined, 3)
 export const ArtifactForging = show('ArtifactForgeMainView', 1)
 export const ArtifactAsleep = show('ArtifactForgeMainView', 0, 3)
 export const ArtifactInfoView = show('ArtifactInfoView', info(1))

@@ -16,13 +16,27 @@ import {
   ArtifactInfoViewUI,
   ArtifactSkillDetailViewUI,
   ArtifactStarUpViewUI,
+  ArtifactTalentViewUI,
   drawArtifact,
   drawSkillAt,
 } from './artifacts.layout'
 import type { Steps } from './artifacts.module'
 import type { ArtifactInfo } from './artifacts.store'
 import { showRelic } from './relic'
-import { baseAttrs, forgeAttrs, forgeCost, infused, type Levels, nextStep, placed, refundOf, SLOTS, stageOf } from './rules'
+import {
+  baseAttrs,
+  forgeAttrs,
+  forgeCost,
+  type Growth,
+  infused,
+  infusionsLeft,
+  type Levels,
+  nextStep,
+  placed,
+  refundOf,
+  SLOTS,
+  stageOf,
+} from './rules'
 import { wardrobeOf } from './skins.module'
 
 const db = () => DB.ins.artifactDB
@@ -52,6 +66,7 @@ export class ArtifactForgeMainView extends panel(ArtifactForgeMainViewUI)<number
       this.draw()
     }
     ui.btnStarUp.setClickHandler(() => mvc.open('ArtifactStarUpView'))
+    ui.btnTalent.setClickHandler(() => mvc.open('ArtifactTalentView'))
     ui.btnSet.setClickHandler(() => module().getArtifactArrangeInfo(BattleType.MAIN_INS_FIGHT))
   }
   override onOpen(page?: number) {
@@ -253,6 +268,50 @@ export class ArtifactStarUpView extends panel(ArtifactStarUpViewUI) {
       },
     })
   }
+}
+
+/** An artifact's talent, which its strengthening asks for. */
+export class ArtifactTalentView extends panel(ArtifactTalentViewUI) {
+  static NAME = 'ArtifactTalentView'
+  override layer = MvcConst.TOP_LAYER
+  override draw() {
+    const info = db().selArtifactInfo
+    if (!info) return
+    const { ui } = this
+    const { growth, levels, vo, tab } = info
+    const { talentLevel, talentProgress, strengthenLevel } = levels
+    const now = growth.talents[talentLevel]
+    const next = growth.talents[talentLevel + 1]
+    const isDue = !!nextStep(growth, levels)?.isTalent
+    ui.phaseLb.text = `${StringUtils.numToChn(talentLevel)}阶天赋`
+    drawRate(ui, next ? talentProgress : 100, 100)
+    ui.rateLb.text = `${next ? talentProgress : 100}%`
+    const refuse = !vo ? SLEEPS : isDue ? undefined : `强化等级${dueAt(growth, strengthenLevel, talentLevel)}可继续注灵`
+    const cost = now?.cost ?? []
+    const send = (times = 1) => module().artifactTalent(tab.id, times)
+    drawRaise(ui.raise, {
+      of: `${tab.id} talent`,
+      now: now?.attr ?? [],
+      next: next?.attr,
+      cost,
+      refuse,
+      label: '注 灵',
+      top: '天赋已满阶',
+      send: () => send(),
+    })
+    const left = infusionsLeft(growth, levels)
+    const payable = Array.from({ length: left }, (_, i) => left - i).find((times) => !shortOf(cost, times)) ?? 1
+    ui.btnAuto.visible = !!next && left > 1
+    ui.btnAuto.setClickHandler(() =>
+      refuse ? tip(refuse) : pay(heaped(Array.from({ length: payable }, () => cost).flat()), () => send(payable)),
+    )
+  }
+}
+/** The level of strengthening from which on the talent is too low. */
+const dueAt = ({ strengthen }: Growth, level: number, talent: number) => {
+  let due = level
+  while ((strengthen(due + 1)?.limit ?? Number.POSITIVE_INFINITY) <= talent) due++
+  return due
 }
 
 /** Undoes all but the stars, for a fee. */

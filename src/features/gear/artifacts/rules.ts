@@ -53,6 +53,11 @@ export const nextStep = ({ strengthen, talents }: Growth, { strengthenLevel, tal
   const isTalent = talentLevel < next.limit
   return { isTalent, cost: (isTalent ? talents[talentLevel] : strengthen(strengthenLevel))?.cost ?? [] }
 }
+/** So many infusions are left until the next level of its talent. */
+export const infusionsLeft = ({ talents }: Growth, { talentLevel, talentProgress }: Levels) => {
+  const { severalTimes = 0 } = talents[talentLevel] ?? {}
+  return severalTimes - Math.round((talentProgress * severalTimes) / 100)
+}
 /** One infusion; the last one of a level begins the next. */
 export const infused = ({ talents }: Growth, levels: Levels): Levels => {
   const { severalTimes } = talents[levels.talentLevel]!
