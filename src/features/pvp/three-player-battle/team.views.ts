@@ -1,7 +1,8 @@
 import { StringUtils } from '#base'
 import { getArtifactNew } from '#battle/battle.tables'
 import { tellNone } from '#cells/places'
-import { drawPlace } from '#features/heroes/hero/hero.layout'
+import { drawArtifact } from '#features/gear/artifacts/artifacts.layout'
+import { ArtifactInfo } from '#features/gear/artifacts/artifacts.store'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { whenClean } from '#play'
@@ -255,7 +256,7 @@ const drawFighter = (ui: InstanceType<typeof layouts.ThreeBattleArrayItemUI>, me
   ui.list.dataSource = heroesOf(member)
   const rows = shenQiList.flatMap((id) => getArtifactNew(id) ?? [])
   for (const [i, place] of [ui.artifact1, ui.artifact2, ui.artifact3].entries()) {
-    const row = rows[i]
-    drawPlace(place, { id: 'artifact', icon: row ? `item/big/${row.showIcon}.png` : '', q: (row?.quality ?? 10) / 10 })
+    const info = rows[i] && new ArtifactInfo(rows[i])
+    drawArtifact(place, info, { tap: info && (() => mvc.open('ArtifactInfoView', { data: info, type: 1 })) })
   }
 }
