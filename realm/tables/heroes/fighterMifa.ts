@@ -4,8 +4,14 @@ import { AttributeType } from '#state/texts'
 import { functionOpen } from '../functionOpen'
 import { extend, table } from '../rows'
 import { PEACH } from '../things'
+import { tipsShow } from '../tipsShow'
 
 extend(functionOpen, { [PC.TALENT_ID]: { name: '天赋', playerLv: 8 } })
+extend(tipsShow, {
+  201001: {
+    text: '武将达到指定星级后，可消耗材料解锁一层天赋，须自下而上逐层解锁。<br/>每层可在三种天赋中选择一种，选定后可继续升级。<br/>更换天赋时等级保留，须消耗材料；重置后所有天赋恢复为未解锁，升级的材料全数返还。',
+  },
+})
 
 const { LIFE, ATTACK, DEFENCE } = AttributeType
 const TOP = 5
