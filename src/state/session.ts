@@ -156,7 +156,7 @@ export class Session {
     const { level } = DB.ins.playerInfo
     const guided = DB.ins.newGuideDB?.getGuide()
     if (ModuleMgr.guideModule?.currInfo?.cfg) return true
-    if (guided && guided !== level && getTaskGuideFunctionGuideStep(level, FIRST_GUIDE_STEP)) return true
+    if (guided && guided < level && getTaskGuideFunctionGuideStep(level, FIRST_GUIDE_STEP)) return true
     return (getMainIns(progress.nextStage?.() ?? 0)?.level ?? 0) > level
   }
 }
