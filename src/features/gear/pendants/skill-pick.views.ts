@@ -18,17 +18,20 @@ export class PreciousWishView extends panel(SkillPickUI)<SkillChoice> {
   private isTold = false
   override init() {
     super.init()
-    const { list, btnGo } = this.ui
-    list.touchHandler = ({ type }, index) => {
-      App.timer.clearTimer(this.timer)
-      if (type !== TouchEvent.TOUCH_BEGIN) return
-      this.isTold = false
-      this.timer = App.timer.doOnce(LONG, () => {
-        this.isTold = true
-        tellPendantSkill(list.dataSource[index]!.skill)
-      })
+    const { chosen, list, btnGo } = this.ui
+    for (const one of [chosen, list]) {
+      one.touchHandler = ({ type }, index) => {
+        App.timer.clearTimer(this.timer)
+        const { skill } = one.dataSource[index]!
+        if (type !== TouchEvent.TOUCH_BEGIN || !skill) return
+        this.isTold = false
+        this.timer = App.timer.doOnce(LONG, () => {
+          this.isTold = true
+          tellPendantSkill(skill)
+        })
+      }
+      one.clickHandler = (index) => this.toggle(one.dataSource[index]!)
     }
-    list.clickHandler = (index) => this.toggle(list.dataSource[index]!)
     btnGo.setClickHandler(() => {
       const { num, done } = this.param
       if (this.chosen.length < num) return tip(`必须选择${num}个技能`)
@@ -38,7 +41,7 @@ export class PreciousWishView extends panel(SkillPickUI)<SkillChoice> {
   }
   private toggle({ skill, isTaken }: { skill: number; isTaken: boolean }) {
     const { num } = this.param
-    if (this.isTold) return
+    if (this.isTold || !skill) return
     if (isTaken) return tip('该技能已被选择')
     if (this.chosen.includes(skill) || this.chosen.length < num) this.chosen = toggled(this.chosen, skill)
     else if (num === 1) this.chosen = [skill]
@@ -50,10 +53,11 @@ export class PreciousWishView extends panel(SkillPickUI)<SkillChoice> {
   }
   override draw() {
     const { ui, chosen } = this
-    const { title, tips, label, skills, taken = [] } = this.param
+    const { title, tips, label, skills, num, taken = [] } = this.param
     ui.titleLabel.text = title
     ui.tips.text = tips
     ui.btnGo.label = label
+    ui.chosen.dataSource = Array.from({ length: num }, (_, i) => ({ skill: chosen[i] ?? 0, isChosen: false, isTaken: false }))
     ui.list.dataSource = skills.map((skill) => ({
       skill,
       isChosen: chosen.includes(skill),

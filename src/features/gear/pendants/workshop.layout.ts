@@ -124,6 +124,7 @@ export const BenchUI = layout(
 )
 
 interface SkillCard {
+  /** 0: none has been chosen yet. */
   skill: number
   isChosen: boolean
   /** Another place has it already. */
@@ -136,14 +137,16 @@ const SkillCardCell = cell(
   ]),
   (ui, { skill, isChosen, isTaken }: SkillCard) => {
     drawPendantSkill(skill, { icon: ui.icon, name: ui.nameLb })
+    if (!skill) ui.icon.skin = 'common_json.plus'
     ui.halo.visible = ui.gou.visible = isChosen
     ui.icon.gray = isTaken
   },
 )
-/** So many skills out of these. */
+/** So many skills out of these: what has been chosen lies above. */
 export const SkillPickUI = layout(
   sheet({ title: '技能定制' }, [
     { tips: text('', { w: 620, lines: 2, align: 'center' }) },
+    box({ w: 500, h: 174, skin: 'common_json.row' }, { chosen: list(SkillCardCell, { w: 460, h: 150, across: true, gap: 8 }) }),
     { list: list(SkillCardCell, { w: 620, h: 470, gap: 8 }) },
     { btnGo: button('确 定') },
   ]),
