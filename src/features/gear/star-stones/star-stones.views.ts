@@ -19,6 +19,8 @@ const HELP = 89_001
 const NONE: Item[] = [52, 54].map((id) => ({ id, num: 0 }))
 const attrsOf = (stone?: GemDataVo) => (stone && getStone(stone.itemId)?.attr) ?? []
 const words = (attrs: readonly Item[]) => AttributeUtils.attributeToString(attrs)
+/** What opens a place; empty: it is open. */
+const lockOf = (hero: Hero, place: number) => (isOpen(hero, place) ? '' : `${opensAt(place)}级解锁`)
 
 /** A hero's stones: three pairs, each with a skill, and his level with them. */
 export class GemMainView extends panel(gemMainViewUI)<number> {
@@ -54,7 +56,7 @@ export class GemMainView extends panel(gemMainViewUI)<number> {
     ui.pairs.dataSource = pairs.map(({ made }, pair) => ({
       skill: made?.id ?? 0,
       star: made?.star ?? 0,
-      text: made ? (getSkillNew(made.id)?.name ?? '') : '待激活',
+      text: made ? (getSkillNew(made.id)?.name ?? '') : lockOf(hero, 2 * pair + 1) || '待激活',
       isChosen: pair === this.pair,
       tap: () => {
         this.choose(pair)
@@ -87,7 +89,7 @@ export class GemMainView extends panel(gemMainViewUI)<number> {
   }
   private placeOf(hero: Hero, place: number, red: number[]): Place {
     const stone = stoneAt(hero, place)
-    const lock = isOpen(hero, place) ? '' : `${opensAt(place)}级解锁`
+    const lock = lockOf(hero, place)
     const { pid, failureTime } = hero.vo
     const tap = () => {
       if (lock) return tip(lock)
