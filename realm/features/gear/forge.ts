@@ -1,10 +1,13 @@
 import { planCombine, THREE } from '#features/gear/forge/combining'
+import type {} from '#main/tasks/tasks.messages'
+import { PC } from '#state/function-ids'
 import { heaped } from '#state/items'
-import { answers, holders, type Me, own, pick, refuse } from '../../server/play'
+import { answers, holders, LEVEL, type Me, own, pick, refuse } from '../../server/play'
 import { SHOW } from '../../tables/factors'
 import { equip } from '../../tables/gear/equip'
 import { cellOf, equipRefine, equipRefineLv, rollOf } from '../../tables/gear/forge'
 import { KIND } from '../../tables/itemNew'
+import { EARLY } from '../../tables/main/taskGuide'
 import { raise } from '../heroes/heroes'
 import { equipOf, equips, type Piece } from './bag'
 
@@ -45,14 +48,24 @@ const arms = holders[KIND.equip]!
 holders[KIND.equip] = {
   ...arms,
   give(me, item, num, extra) {
-    if (!melted(me).includes(equip[item]!.quality)) return arms.give(me, item, num, extra)
-    me.give(yieldOf(Array(num).fill(item)), SHOW.float)
+    if (melted(me).includes(equip[item]!.quality)) return me.give(yieldOf(Array(num).fill(item)), SHOW.float)
+    arms.give(me, item, num, extra)
+    if (canBegin(me)) me.push('TASK_GUIDE_TRIGGER', { guideId: PC.FORGE_ID })
   },
+}
+const known = own('forgeKnown', () => ({ is: false }))
+const isNew = ({ belondTo, exp, strengthLv, refineLv, inscription }: Piece) => !belondTo && !exp && !strengthLv && !refineLv && !inscription
+/** For the first time there is something to combine. */
+const canBegin = (me: Me) => {
+  if (known(me).is || (me.player.values[LEVEL] ?? 1) < EARLY) return false
+  known(me).is = planCombine(equips(me).filter(isNew), (item) => equip[item], me.count).mids.length > 0
+  return known(me).is
 }
 
 export default answers({
   EQUIP_COMBINE(me, isAll, mids) {
     const pieces = freeOf(me, mids)
+    known(me).is = true
     if (!isAll && (pieces.length !== THREE || new Set(pieces.map(({ itemId }) => itemId)).size > 1)) refuse('unknown')
     const plan = planCombine(pieces, (item) => equip[item], me.count)
     if (plan.mids.length < mids.length) refuse('items')

@@ -72,12 +72,14 @@ export const taskGuide = table<typeof getTaskGuide>()({
   ),
 })
 
+/** Before that the early guide has a player's ear. */
+export const EARLY = 6
 const tap = (icon: string, told?: Partial<Told>) => step(0, `TAP ${icon}`, icon, told)
 const later = (...steps: ReturnType<typeof step>[]) => numbered(1001, ...steps)
 const mansion = (desc: string) => step(0, 'SGZ_BTN', '府邸按钮', { desc })
 const fief = (desc: string) => step(0, 'CLICK_LAND', '封地按钮', { desc })
 const trials = (desc: string) => step(0, 'CLICK_GOTO_TRIAL', '试炼按钮', { desc })
-/** By the level that brings it: where a function lies, and what to begin with. Each fits one of the news, but for the last, of which the server tells. */
+/** By the level that brings it: where a function lies, and what to begin with. Each fits one of the news. Others come by their function, when there is something to do. */
 export const taskGuideFunction = table<typeof getTaskGuideFunction>()({
   6: later(
     step(0, 'CLICK_TARGETROAD', '点击将星路', { mainView: CITY, desc: '将星路上步步有赏，去看看主公走到了哪一程。' }),
@@ -192,10 +194,13 @@ export const taskGuideFunction = table<typeof getTaskGuideFunction>()({
     tap('穿戴神器', { desc: '神器已醒！让它随军出战，战中便会施展神技。' }),
     tap('神器上阵'),
   ),
+  [PC.FORGE_ID]: later(
+    tap('天工炉入口', { mainView: CITY, desc: '行囊里有三件相同的装备了，天工炉能把它们合成更好的一件。' }),
+    step(0, 'FORGE_MERGE_ALL', '天工炉合成全部', { desc: '一点便把能合的都挑出来。' }),
+    step(0, 'FORGE_CLICK_OK', '天工炉确定合成'),
+  ),
 })
 
-/** Before that the early guide has a player's ear. */
-const EARLY = 6
 /** Whoever reads the news is led there. */
 const LEADS = 1
 export const functionAdvance = table()(

@@ -88,7 +88,11 @@ export class GuideModule extends Module {
       this.due.splice(0, this.due.length - MOST_DUE)
       this.beginNext()
     })
-    Net.cmds.on(MsgConst.S_TASK_GUIDE_TRIGGER, ({ guideId }) => void this.beginAt(guideId))
+    Net.cmds.on(MsgConst.S_TASK_GUIDE_TRIGGER, ({ guideId }) => {
+      if (!hasGuide(guideId)) return
+      this.due.unshift(guideId) // whoever is led somewhere else goes there first
+      if (!this.currInfo.cfg) this.beginNext()
+    })
     mvc.on('THREEK_UNLOCK_SUCC', this.doUnlockThreeKingdom, this)
   }
   /** Whoever sees the open book for the first time is shown what to do with it. */

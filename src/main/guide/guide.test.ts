@@ -13,7 +13,7 @@ import { system } from '#realm/tables/system'
 import { said } from '#said'
 import { set } from '#set'
 import '#shared'
-import { DB } from '#state'
+import { DB, PC } from '#state'
 import { Velmarch } from '#state/login'
 import { HeroInfo } from '#state/player'
 import { setTabDatas } from '#state/tables'
@@ -206,6 +206,20 @@ test('guides to functions begin with the level, wait for fights to end and for e
   expect([shown(), guide.currInfo.level]).toEqual([1001, 11])
   guide.skip()
   expect([shown(), timer.count]).toEqual([0, idle])
+})
+
+test('the server calls for a guide when there is something to do; whoever is led somewhere else goes there first', () => {
+  set(DB.ins.otherDB, { cityOpen: true, viewNum: 1 })
+  guide.mIndex = 0
+  DB.ins.playerInfo.level = 9
+  mvc.send('ROLE_LEVEL_CHANGE', 9, 8)
+  server.push('TASK_GUIDE_TRIGGER', { guideId: PC.FORGE_ID })
+  on('点击试炼塔', '天工炉入口')
+  expect([shown(2000), guide.currInfo.level]).toEqual([1001, 9])
+  controls[0]!.tap()
+  expect([shown(), guide.currInfo.level]).toEqual([1001, PC.FORGE_ID])
+  guide.skip()
+  set(DB.ins.otherDB, { cityOpen: false, viewNum: 0 })
 })
 
 test('a tap anywhere counts as one on the target, until that has been in vain', () => {
