@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { pass } from '#base'
+import { call } from '#kit'
 import { mvc } from '#mvc'
 import { server } from '#net/fake'
 import { Net } from '#net/socket'
@@ -17,6 +18,7 @@ import '#features/heroes/roster/cultivation.module'
 import './pendants.module'
 import type { PreciousStoneUpView } from './gems.views'
 import { PreciousSubPage2 } from './recast.views'
+import type { PreciousWishView } from './skill-pick.views'
 
 setTabDatas({ attrName, factors, fighter: {}, gemUpgrade, itemNew, skillNew, treasureQuality, treasureSkill, treasureWash })
 const COIN = 1
@@ -89,4 +91,22 @@ test('a hero’s place calls to a pendant that nobody wears, then to a gem that 
     [true, true],
     [false, true],
   ])
+})
+
+test('a lucky recast takes three wishes; one that is taken back leaves its place to another', async () => {
+  const skills = Object.keys(treasureSkill).map(Number).slice(0, 4)
+  const wished: number[][] = []
+  const words = { title: '', tips: '', label: '' }
+  mvc.open('PreciousWishView', { ...words, skills, num: 3, done: (chosen) => void wished.push(chosen) })
+  const { ui } = await shown<PreciousWishView>('PreciousWishView')
+  const places = () => ui.chosen.dataSource.map(({ skill }) => skills.indexOf(skill))
+  for (const i of [0, 1, 2, 3]) call(ui.list.clickHandler, i)
+  expect(places()).toEqual([0, 1, 2])
+  call(ui.chosen.clickHandler, 0)
+  ui.btnGo.tap()
+  expect([places(), wished]).toEqual([[1, 2, -1], []])
+  call(ui.list.clickHandler, 3)
+  pass(600)
+  ui.btnGo.tap()
+  expect(wished).toEqual([[1, 2, 3].map((i) => skills[i])])
 })
