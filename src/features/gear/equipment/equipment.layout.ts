@@ -1,6 +1,6 @@
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { exhibit, popup, tip } from '#framework/layout/frames'
-import { box, button, hint, icon, layout, line, name, passage, price, text, use } from '#layout'
+import { box, button, hint, icon, layout, line, name, passage, price, stack, text, use } from '#layout'
 
 /** A piece: what it gives, and what can be done with it. */
 export const newEquipInfoViewUI = layout(
@@ -33,7 +33,13 @@ export const newEquipInfoViewUI = layout(
 
 export const equipProfessionAlertUI = layout(
   popup({ title: '重 置' }, [
-    box({ w: 580, h: 116 }, { text: text('', { w: 580, lines: 3, isHtml: true }), eff: box({ w: 0, h: 0, touch: 'none' }, []) }),
+    box({ w: 580, h: 116 }, [
+      stack({ w: 580, h: 100, gap: 8 }, [
+        { ownBox: line({ w: 580, h: 44, gap: 6, align: 'left' }, { ownLb: text(''), ownImg: icon(40) }) },
+        line({ w: 580, h: 44, gap: 6, align: 'left' }, { text: text('', { isHtml: true }), kindImg: icon(40) }),
+      ]),
+      { eff: box({ w: 0, h: 0, touch: 'none' }, []) },
+    ]),
     line({ gap: 10 }, { imgCost: icon(44), costLb: price('9999/9999') }),
     line({ gap: 40 }, { btnCancel: button('取 消', 'common_json.btn_10'), btnOk: button('重 置') }),
   ]),

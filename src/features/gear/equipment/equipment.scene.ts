@@ -1,5 +1,6 @@
-import '#features/heroes/roster/cultivation.store'
-import '#features/heroes/roster/roster.store'
+import { NewRoleDB } from '#features/heroes/roster/cultivation.store'
+import type { HeroRecord } from '#features/heroes/roster/fighter-info'
+import { RoleDB } from '#features/heroes/roster/roster.store'
 import { mvc } from '#mvc'
 import type { Views } from '#names'
 import { attrName } from '#realm/tables/attrName'
@@ -36,10 +37,13 @@ const piece = (mid: number, itemId: number) =>
 const pieces = [SWORD, 3004, 3006].map((id, i) => piece(900 + i, id))
 pieces[0]!.vo!.belondTo = 1
 for (const one of pieces) DB.ins.bagDB.equipMap.put(one.vo!.mid, one)
+const roleDB = new RoleDB()
+roleDB.addFighter([{ pid: 1, tid: 201, level: 95, stars: 9, breachLevel: 0, equips: [], attributes: [] } as object as HeroRecord])
 
 const show =
   <N extends keyof typeof views & keyof Views>(name: N, param: Views[N]) =>
   () => {
+    Object.assign(DB.ins, { roleDB, newRoleDB: new NewRoleDB() })
     mvc.open(name as 'EquipInfoView2', param as Views['EquipInfoView2'])
     return mvc.getView(name)!.container!
   }

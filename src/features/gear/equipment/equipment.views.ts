@@ -24,18 +24,20 @@ const LENT_HELP = 307001
 /** The first two currencies are no thing that runs short. */
 const MONEY = 2
 
+/** Fighters of a kind, or of a camp. */
+const whom = (isKind: boolean, key: number) => {
+  const { POSTION_NAME, nameDic } = DB.ins.newRoleDB
+  return {
+    name: (isKind ? POSTION_NAME : nameDic)[key] ?? '',
+    icon: `common_json.${isKind ? 'fighter' : 'smallcamp'}_${key}` as const,
+  }
+}
 /** "猛将武将穿戴基础属性提升25%" */
 const inscriptionOf = ({ vo }: EquipDataVo) => {
   const { professionDecide, professionAttr } = vo ?? {}
   if (!professionAttr?.key) return
-  const { POSTION_NAME, nameDic } = DB.ins.newRoleDB
   const isKind = professionDecide === 1
-  return {
-    isKind,
-    name: (isKind ? POSTION_NAME : nameDic)[professionAttr.key] ?? '',
-    icon: `common_json.${isKind ? 'fighter' : 'smallcamp'}_${professionAttr.key}` as const,
-    percent: professionAttr.value / 100,
-  }
+  return { isKind, ...whom(isKind, professionAttr.key), percent: professionAttr.value / 100 }
 }
 /** Shines when the piece has been inscribed since `before`, also if it says the same again. */
 const shine = (eff: Box, { vo }: EquipDataVo, before?: object) => {
@@ -214,10 +216,17 @@ export class EquipProfessionAlert extends panel(equipProfessionAlertUI)<number> 
     const piece = DB.ins.bagDB.getEquipByMid(this.param)
     const words = piece && inscriptionOf(piece)
     if (!piece || !words) return this.close()
+    const { isKind } = words
     const wearer = DB.ins.roleDB.getFighterInfo(piece.vo!.belondTo)
-    const kind = wearer && (words.isKind ? DB.ins.newRoleDB.POSTION_NAME[wearer.tab.fightType ?? 0] : DB.ins.newRoleDB.nameDic[wearer.camp])
-    const own = kind ? `当前武将${words.isKind ? '职业' : '阵营'}：【${kind}】\n` : ''
-    ui.text.text = `${own}装备${words.isKind ? '职业' : '阵营'}加成：【${words.name}】穿戴属性额外加成<font color='${GREEN}'>${words.percent}%</font>`
+    const own = wearer && (isKind ? wearer.tab.fightType : wearer.camp)
+    const what = isKind ? '职业' : '阵营'
+    ui.ownBox.visible = !!own
+    if (own) {
+      ui.ownLb.text = `当前武将${what}：【${whom(isKind, own).name}】`
+      ui.ownImg.skin = whom(isKind, own).icon
+    }
+    ui.text.text = `装备${what}加成：【${words.name}】穿戴属性额外加成<font color='${GREEN}'>${words.percent}%</font>`
+    ui.kindImg.skin = words.icon
     this.read = shine(ui.eff, piece, this.read)
     const all = getEquip(piece.itemId)?.cost ?? []
     const cost = all.find(({ id }) => id > MONEY) ?? all[0]
