@@ -172,13 +172,15 @@ const SlotCell = cell(
   layout(130, 156, [
     { qualityImg: image('common_json.quality0', { y: 0, w: 116, h: 116 }), cardIcon: icon(92, { y: 12 }) },
     { campIcon: image('common_json.smallcamp_1', { x: 5, y: -2 }), maskImg: image('common_json.bagbg', { y: 84 }) },
+    { descLabel: count('', { x: 42, y: 4, w: 76, size: 20, align: 'right' }) },
     { starBox: box({ y: 84, w: 100, h: 22 }, []), addImg: image('common_json.plus', { y: 30 }) },
     { lock: image('common_json.lock', { y: 28, w: 60, h: 60 }), stateLb: hint('', { y: 120, w: 130, align: 'center' }) },
     { red: redDot({ x: 100, y: -2 }) },
   ]),
   (ui, { hero, level, isOpen, red, tap }: Slot) => {
-    if (hero) drawHero(ui, { tid: hero.tab.id, stars: hero.vo.stars, skin: hero.vo.wearSkin })
+    if (hero) drawHero(ui, { tid: hero.tab.id, stars: hero.vo.stars, level: hero.vo.level, skin: hero.vo.wearSkin })
     else {
+      ui.descLabel.text = ''
       ui.qualityImg.skin = 'common_json.quality0'
       ui.cardIcon.skin = ui.campIcon.skin = ''
       ui.maskImg.visible = false
