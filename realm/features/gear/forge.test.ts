@@ -1,6 +1,10 @@
 import { expect, test } from 'vitest'
 import { planCombine } from '#features/gear/forge/combining'
+import { nameOf } from '#net/messages'
+import { REPLY } from '#net/socket'
+import { R } from '#net/wire'
 import { rng } from '../../art/random'
+import { LEVEL, lines } from '../../server/play'
 import { playerWith } from '../../server/test-player'
 import { equip } from '../../tables/gear/equip'
 import { COIN, ORE } from '../../tables/things'
@@ -99,4 +103,18 @@ test('of 2,000 random bags every plan can be paid, leaves nothing undone that mo
     expect(counted()).toEqual(after)
   }
   expect(Math.min(combined, short)).toBeGreaterThan(200) // else it has shown nothing
+})
+
+test('once the early guide is over, whoever can combine for the first time is led there, and only once', () => {
+  const novice = playerWith(1_000_016, bag, own)
+  const told: string[] = []
+  lines.set(1_000_016, { send: (frame) => void told.push(nameOf(new R(frame).num() - REPLY)!), drop() {}, kick() {} })
+  const guides = (level: number, ...things: [id: number, num: number][]) => {
+    novice.player.values = { 1: 1e8, [LEVEL]: level }
+    told.length = 0
+    novice.give(...things)
+    return told.filter((name) => name === 'TASK_GUIDE_TRIGGER').length
+  }
+  expect([guides(5, [SWORD, 3]), guides(6, [SPEAR, 1]), guides(7, [SWORD, 3])]).toEqual([0, 1, 0])
+  lines.delete(1_000_016)
 })
