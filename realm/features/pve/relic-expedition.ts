@@ -174,10 +174,10 @@ export default answers({
     const { warriors } = holdersOf(battleOf(run(me).way, insId))
     return {
       insId,
-      info: warriors.map(({ tid, level, position }) => ({
+      info: warriors.map(({ tid, level, star, position }) => ({
         key: tid,
         value: Math.ceil(100 * (left?.[position] ?? 1)),
-        valueStr: String(level),
+        valueStr: `${level}_${star}`,
       })),
     }
   },

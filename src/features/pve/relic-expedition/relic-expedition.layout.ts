@@ -5,6 +5,7 @@ import { NewRoleBagCellUI } from '#cells/hero-card.layout'
 import { ItemCell, ItemJBN2 } from '#cells/item-cell'
 import { caption, ItemCellUI } from '#cells/item-cell.layout'
 import { nothing } from '#cells/small-cells.layout'
+import { drawStars } from '#cells/stars'
 import { air, land, lifeBar } from '#features/pve/land/land.layout'
 import { FOOT, foot, nameplate, sheet, strip } from '#framework/layout/frames'
 import {
@@ -98,6 +99,7 @@ export const RelicMainViewUI = layout([
       ]),
     ]),
     disc('btnSupport', 'relic_json.support', '支援', { right: 4, y: 74 }),
+    disc('btnGain', 'relic_json.gain', '收获', { x: 4, y: 142 }),
     disc('btnPass', 'relic_json.pass', '战令', { right: 4, y: 200 }),
   ]),
 ])
@@ -110,6 +112,7 @@ export interface Guard {
   camp: number
   quality: number
   level: number
+  stars: number
   hp: number
 }
 const LIFE = 96
@@ -122,11 +125,13 @@ export const relicFighterItemUI = layout(116, 148, [
   },
   lifeBar('bar', LIFE, { bottom: 12 }),
 ])
-export const RelicFighterItem = cell(relicFighterItemUI, (ui, { model, camp, quality, level, hp }: Guard) => {
+export const RelicFighterItem = cell(relicFighterItemUI, (ui, { model, camp, quality, level, stars, hp }: Guard) => {
   ui.qualityImg.skin = `share_json.share_fighter_quality${quality}`
   ui.cardIcon.skin = `item/big/${model}.png`
   ui.campIcon.skin = `common_json.smallcamp_${camp}`
   ui.descLabel.text = `${level}级`
+  ui.maskImg.visible = stars > 0
+  drawStars(ui.starBox, stars)
   ui.bar.width = (LIFE * hp) / 100
 })
 export const RelicChallangeViewUI = layout(

@@ -51,7 +51,7 @@ export const relicExpedition = messages({
   VESTIGE_SELL_INFO: { id: 10314157, send: 'vestige_VestigeSellInfo', args: [num], reply: { sell: list(text) } },
   // args: tier, goods
   VESTIGE_SELL: { id: 10314158, send: 'vestige_VestigeSell', args: [num, num], reply: { tierId: num, goodsId: num, rewards: list(s_4) } },
-  // of each foe: who he is, what is left of him in percent, his level
+  // of each foe: who he is, what is left of him in percent, "level_stars"
   VESTIGE_MONSTER_HP_INFO: { id: 10314159, send: 'vestige_VestigeMonsterHpInfo', args: [num], reply: { info: list(s_3), insId: num } },
 })
 

@@ -31,11 +31,12 @@ declare module '#names' {
     /** "goods_state" */
     RelicEventView: string[]
     RelicSupportView: undefined
+    RelicGainView: undefined
   }
 }
 mvc.later(
   () => import('./relic-expedition.views'),
-  ...(['RelicSelectView', 'RelicMainView', 'RelicChallangeView', 'RelicEventView', 'RelicSupportView'] as const),
+  ...(['RelicSelectView', 'RelicMainView', 'RelicChallangeView', 'RelicEventView', 'RelicSupportView', 'RelicGainView'] as const),
 )
 const db = DB.ins.relicDB
 const KIND = BattleType.RELIC

@@ -18,6 +18,7 @@ export const relicExpeditionPictures = pictures({
   'relic_json.relic_box1': ['content', 110, 110, { id: 'royalChest' }],
   'relic_json.relic_box2': ['content', 110, 110, { id: 'openChest' }],
   'relic_json.support': disc('heart', 'people'),
+  'relic_json.gain': disc('pouch', 'wealth'),
   'relic_json.pass': disc('tally', 'wealth'),
   'relic_json.arrow': ['arrow', 56, 46],
   'relic_json.field': ['gateView', 628, 250, { n: 5, plain: true }],

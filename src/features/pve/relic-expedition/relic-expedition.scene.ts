@@ -5,7 +5,7 @@ import { server } from '#net/fake'
 import { factors } from '#realm/tables/factors'
 import { fighter } from '#realm/tables/fighter'
 import { vestige, vestigeSell } from '#realm/tables/pve/vestige'
-import { heroes, player, sampleRows } from '#samples'
+import { heroes, items, player, sampleRows } from '#samples'
 import { DB } from '#state'
 import './relic-expedition.module'
 import * as views from './relic-expedition.views'
@@ -29,11 +29,11 @@ const show = (name: keyof Views & `Relic${string}`, param?: unknown) => () => {
   server.answer = (sender) => (sender.endsWith('HirePartnerInfo') ? { hirePartnerInfo: lent } : { supportPartnerPid: [] })
   DB.ins.playerInfo.fightValue = 1_000_000
   DB.ins.battlePassDB.infoMap.set(PASS.relic, { point: 0, isBuy: 0, isBuyList: [], rewardList: [], rewardKeyList: [] } as never)
-  db.hpList = heroes.slice(0, 5).map(({ tid }, i) => ({ key: tid, value: 100 - 20 * i, valueStr: '120' }))
+  db.hpList = heroes.slice(0, 5).map(({ tid }, i) => ({ key: tid, value: 100 - 20 * i, valueStr: `120_${12 - i}` }))
   db.relicInfo = {
     difficulty: 3,
     partnerHpInfo: [],
-    rewards: [],
+    rewards: items.slice(0, 7).map((item) => ({ ...item, type: 2, extra: 0 })),
     tier: NEXT - 1,
     thisTierId: NEXT,
     lastTier: ['4'],
@@ -48,3 +48,4 @@ export const RelicMainView = show('RelicMainView')
 export const RelicChallangeView = show('RelicChallangeView', NEXT)
 export const RelicEventView = show('RelicEventView', ['1_0', '4_1', '7_0'])
 export const RelicSupportView = show('RelicSupportView')
+export const RelicGainView = show('RelicGainView')

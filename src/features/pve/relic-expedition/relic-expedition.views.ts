@@ -2,6 +2,7 @@ import { StringUtils, TimeUtils } from '#base'
 import { showFigure } from '#battle/scene/panel-figure'
 import { heroQuality } from '#cells/cards'
 import { drift } from '#cells/drift'
+import { film } from '#cells/films'
 import { bob } from '#cells/lively'
 import { Tween } from '#engine/tween'
 import { PASS } from '#features/commerce/battle-pass/kinds'
@@ -14,6 +15,7 @@ import { MsgFun, type Reply } from '#net/messages'
 import { countdown, getFighter, pay } from '#play'
 import { set } from '#set'
 import { ask, DB, GD, tip } from '#state'
+import { poolWin } from '#windows/pool-win'
 import {
   HALT,
   RelicChallangeViewUI,
@@ -79,6 +81,7 @@ export class RelicMainView extends panel(RelicMainViewUI) {
     ui.btnHelp.setClickHandler(() => mvc.open('TipsShow', HELP))
     ui.btnSupport.setClickHandler(() => mvc.open('RelicSupportView'))
     ui.btnPass.setClickHandler(() => mvc.open('RelicBattlePassView'))
+    ui.btnGain.setClickHandler(() => (db.relicInfo?.rewards.length ? mvc.open('RelicGainView') : tip('征途方始，尚无收获')))
     ui.btnGo.setClickHandler(() => (db.isOver() ? tip('征途已尽，静候重开') : this.enter(db.nextStage)))
   }
   override onOpen() {
@@ -116,6 +119,7 @@ export class RelicMainView extends panel(RelicMainViewUI) {
     stop.imgBox.skin = isGone ? 'relic_json.relic_box2' : 'relic_json.relic_box1'
     stop.imgStage.gray = tier > nextStage
     stop.arrow.visible = tier === nextStage
+    film(stop.effmc, 'next', tier === nextStage ? 'UI2013_1' : '', { scale: 2.3 })
     stop.nameLb.text = isBox
       ? isGone && db.hasTrader(tier)
         ? '行商'
@@ -187,8 +191,8 @@ export class RelicChallangeView extends panel(RelicChallangeViewUI)<number> {
     showFigure(ui.roleBox, hero, { dir: GD.SW, size: 1.5 })
     const guards = db.hpList.map(({ key, value, valueStr }) => {
       const { modelId = '', camp = 1 } = getFighter(key) ?? {}
-      const level = Number(valueStr)
-      return { model: modelId, camp, quality: heroQuality(1 + Math.floor(level / 10)) / 10 - 1, level, hp: value }
+      const [level = 1, stars = 0] = valueStr.split('_').map(Number)
+      return { model: modelId, camp, quality: heroQuality(stars) / 10 - 1, level, stars, hp: value }
     })
     ui.powerLb.text = `战力：${short(power)}`
     ui.list.dataSource = guards
@@ -230,6 +234,11 @@ export class RelicEventView extends panel(relicEventViewUI)<string[]> {
       return { item, cost, sold: state === SOLD || this.sold.has(id), tap: () => pay([cost], () => module.itemBuy(tier, id)) }
     })
   }
+}
+
+/** All that halts and chests have brought since the gates opened. */
+export class RelicGainView extends poolWin('征途收获', () => (db.relicInfo?.rewards ?? []).map((item) => ({ item }))) {
+  static NAME = 'RelicGainView'
 }
 
 const TOO_STRONG = 2
