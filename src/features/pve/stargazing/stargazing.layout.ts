@@ -32,10 +32,12 @@ export const starTowerBarItemUI = layout(92, 126, [
 const CX = 360
 const CY = 540
 const FAR = 246
+/** For a seat whose middle is there. */
+export const MIDDLE = { x: CX - 76, y: CY - 76 }
 /** The first hangs on top. The light runs backwards, so they follow each other against the sun. */
-const seatOf = (i: number) => {
+export const seatOf = (i: number) => {
   const a = -Math.PI / 2 - (i * Math.PI) / 4
-  return { x: CX + Math.cos(a) * FAR - 76, y: CY + Math.sin(a) * FAR - 76 }
+  return { x: MIDDLE.x + Math.cos(a) * FAR, y: MIDDLE.y + Math.sin(a) * FAR }
 }
 const BAR = 560
 const page = (kind: 1 | 2) =>

@@ -68,10 +68,11 @@ export class StarTowerModule extends Module {
   getAllStarTowerInfo() {
     for (const kind of KINDS) this.getStarTowerInfo(kind)
   }
-  getStarTowerInfo = (kind: Kind) =>
+  getStarTowerInfo = (kind: Kind, then = () => {}) =>
     MsgFun.starbuilding_StarBuildingGetInfo(kind, (info) => {
       db.infos[kind] = info
       mvc.send('UPDATE_STAR_TOWER_RED')
+      then()
     })
   getReward(kind: Kind, count: Count) {
     const drawn = this.drawn[kind]
@@ -82,12 +83,12 @@ export class StarTowerModule extends Module {
       GlobalFuc.showReward(rewards)
       this.getStarTowerInfo(kind) // after the last one points begin anew
     })
-  refreshInfo(kind: Kind) {
+  refreshInfo(kind: Kind, then?: () => void) {
     if (this.drawn[kind].isBusy) return
     const cost = db.refreshCost(kind)
     const send = () =>
       MsgFun.starbuilding_StarBuildingRefreshReward(kind, () => {
-        this.getStarTowerInfo(kind)
+        this.getStarTowerInfo(kind, then)
         tip('刷新成功')
       })
     pay(cost, send, cost[0] && { ask: `是否花费${cost[0].num}玉币刷新奖励？`, once: 'stars' })

@@ -2,6 +2,8 @@ import { TimeUtils } from '#base'
 import { CostItem } from '#cells/costs'
 import { drawItem } from '#cells/draw-item'
 import { drift } from '#cells/drift'
+import { film, flash, pause } from '#cells/films'
+import { Tween } from '#engine/tween'
 import { page } from '#framework/live'
 import { ModuleMgr } from '#mvc'
 import { countdown, pay, tapPrize, tellItem } from '#play'
@@ -10,13 +12,18 @@ import { tabWin } from '#windows/tab-win'
 import { RingLight } from './ring-light'
 import { KINDS, type Kind, STARS } from './rules'
 import { Sky } from './sky'
-import { StarTowerViewUI, starTowerTab1UI, starTowerTab2UI } from './stargazing.layout'
+import { MIDDLE, StarTowerViewUI, seatOf, starTowerTab1UI, starTowerTab2UI } from './stargazing.layout'
 
 const db = DB.ins.starTowerDB
 const module = ModuleMgr.starTowerModule
 const SEATS = [0, 1, 2, 3, 4, 5, 6, 7] as const
 const BAR = 438
-const LOOK = { 1: { seat: 11, lit: 12, word: '观星' }, 2: { seat: 13, lit: 14, word: '观日' } } as const
+const LOOK = {
+  1: { seat: 11, lit: 12, gleam: 'UI2020_2', word: '观星' },
+  2: { seat: 13, lit: 14, gleam: 'UI2020_3', word: '观日' },
+} as const
+/** In milliseconds, how long new prizes take from the sphere to their seats. */
+const DEALT = 150
 
 const pageOf = (kind: Kind) =>
   class StarTowerTab extends page(kind === 1 ? starTowerTab1UI : starTowerTab2UI) {
@@ -33,14 +40,28 @@ const pageOf = (kind: Kind) =>
       }
       this.costs = [ui.costItem1, ui.costItem2, ui.refreshCost].map((one) => new CostItem(one))
       this.light = new RingLight(ui, SEATS.length, (at) => {
-        for (const i of SEATS) ui[`item${i}`].imgSel.visible = i === at
+        for (const i of SEATS) {
+          const { imgSel, effBox } = ui[`item${i}`]
+          imgSel.visible = i === at
+          if (i === at) flash(effBox, LOOK[kind].gleam, { scale: 1.1 })
+          else pause(effBox, LOOK[kind].gleam)
+        }
       })
       ui.btnOne.label = `${LOOK[kind].word}1次`
       ui.btnMul.label = `${LOOK[kind].word}10次`
       if (kind === 1) ui.btnOne.guide = '观星一次'
       ui.btnOne.setClickHandler(() => this.ask(1))
       ui.btnMul.setClickHandler(() => this.ask(10))
-      ui.btnRefresh.setClickHandler(() => module.refreshInfo(kind))
+      ui.btnRefresh.setClickHandler(() => module.refreshInfo(kind, () => this.deal()))
+    }
+    /** New prizes come out of the sphere. */
+    private deal() {
+      for (const [i, { x, y }] of SEATS.map(seatOf).entries()) {
+        const seat = this.ui[`item${i as 0}`]
+        Tween.removeTweens(seat)
+        seat.position.set(MIDDLE.x, MIDDLE.y)
+        Tween.get(seat as { x: number; y: number }).to({ x, y }, DEALT)
+      }
     }
     private ask(count: 1 | 10) {
       if (!module.drawn[kind].isBusy) pay([db.costOf(kind, count)], () => module.getReward(kind, count))
@@ -99,6 +120,7 @@ const pageOf = (kind: Kind) =>
         mark.valLb.text = String(target.demand)
         mark.imgGet.visible = false // the item bears its tick
         mark.redDot.visible = target.state === 'take'
+        film(mark.effBox, 'ready', target.state === 'take' ? 'UI2020_1' : '', { scale: 0.8 })
         mark.setClickHandler(() => tapPrize(target))
       }
     }
