@@ -232,6 +232,11 @@ export const ninthTowerAddVewUI = layout(
   ]),
 )
 
+/** What a closed chapter waits for. */
+export const ninthTowerTipsViewUI = layout(
+  sheet({ title: '解锁章节' }, [{ contentLb: text('', { w: 580, lines: 4, align: 'center', isHtml: true }) }]),
+)
+
 /** One of the things that a whole chapter brings, and the way to another in its place. */
 const ninthTowerGetItem = cell(
   layout(190, 184, column({ gap: 4 }, { item: use(ItemCellUI), btnChange: button('更 换', 'common_json.btn_16', { w: 120 }) })),

@@ -31,6 +31,7 @@ declare module '#names' {
     /** These get a chapter. */
     NinthTowerRewardView: number
     NinthTowerGetView: number
+    NinthTowerTipsView: number
     NinthTowerRankView: undefined
     NinthTowerTimesAddView: undefined
   }
@@ -43,6 +44,7 @@ mvc.later(
   'NinthTowerMainView',
   'NinthTowerRewardView',
   'NinthTowerGetView',
+  'NinthTowerTipsView',
   'NinthTowerRankView',
   'NinthTowerTimesAddView',
 )

@@ -16,6 +16,9 @@ export const STONES = 1
 const NONE = [0, 0, 0]
 const MET = '49815b'
 const UNMET = 'e85d5d'
+/** The same on paper. */
+const DONE = '4c8b72'
+const AHEAD = '634537'
 const colored = (words: string, isMet: boolean) => `<font color=#${isMet ? MET : UNMET}>（${words}）</font>`
 
 /** Soldiers of stone, chapter by chapter: each stage gives up to three stars. */
@@ -116,20 +119,37 @@ export class ImpDB {
   chapterRed = (chapter: number) => this.isOpen(chapter) && (this.hasBox(chapter) || this.completionOf(chapter).state === 'take')
   checkRedPoint = () => this.ninthChapterInfo.some(({ difficulty }) => this.chapterRed(difficulty))
 
-  /** What a closed chapter waits for. */
-  conditionsOf(chapter: number) {
+  /** What a closed chapter waits for: where the player is now, and how much of it is done. */
+  private needsOf(chapter: number) {
     const { unLock = 0, needStar = [] } = getLongevityTemple(chapter) ?? {}
     const stage = getMainIns(unLock)
     const { chapter: now = 0 } = DB.ins.taskDB?.taskInfo.data ?? {}
-    const at = getMainIns(now) ?? { chapter: 1, ins: 1 }
+    const at = getMainIns(now) ?? { chapter: 1, ins: 1, insNum: 0 }
     const [other = 0, need = 0] = needStar
-    const stars = this.starsOf(other)
-    return [
-      stage && `通关主线副本章节${stage.chapter}-${stage.ins}${colored(`${at.chapter}-${at.ins}`, now >= unLock)}`,
-      other && `第${other}章收集${need}颗星${colored(`${stars}/${need}`, stars >= need)}`,
-    ]
-      .filter(Boolean)
-      .join('</br>')
+    const stars = `${this.starsOf(other)}/${need}`
+    const story = stage && {
+      words: `通关主线副本章节${stage.chapter}-${stage.ins}`,
+      place: `${at.chapter}-${at.ins}`,
+      done: `${at.insNum}/${stage.insNum}`,
+      isMet: now >= unLock,
+    }
+    const collected = other > 0 && {
+      words: `第${other}章收集${need}颗星`,
+      place: stars,
+      done: stars,
+      isMet: this.starsOf(other) >= need,
+    }
+    return [story, collected].filter((one) => !!one)
   }
+  /** On its card. */
+  conditionsOf = (chapter: number) =>
+    this.needsOf(chapter)
+      .map(({ words, place, isMet }) => `${words}${colored(place, isMet)}`)
+      .join('</br>')
+  /** In a window of their own. */
+  progressOf = (chapter: number) =>
+    this.needsOf(chapter)
+      .map(({ words, done, isMet }) => `<font color=#${isMet ? DONE : AHEAD}>${words}（${done}）</font>`)
+      .join('<br/>')
   getChapters = () => longevityTempleRows()
 }

@@ -7,7 +7,7 @@ import { DB, factorText, PC, priceIn, tip } from '#state'
 import { prizeWin, TaskLine } from '#windows/prize-win'
 import { CommonRankWin } from '#windows/rank'
 import { tabWin } from '#windows/tab-win'
-import { ImpMainViewUI, ninthTowerAddVewUI, ninthTowerGetViewUI, ninthTowerMainViewUI } from './ninth-tower.layout'
+import { ImpMainViewUI, ninthTowerAddVewUI, ninthTowerGetViewUI, ninthTowerMainViewUI, ninthTowerTipsViewUI } from './ninth-tower.layout'
 import { CHAPTERS, STONES } from './ninth-tower.store'
 
 const db = DB.ins.impDB
@@ -80,13 +80,23 @@ export class NinthTowerRewardView extends prizeWin<InstanceType<typeof TaskLine>
         () => {
           mvc.closeView('NinthTowerRewardView')
           if (db.isOpen(chapter)) db.jumpNithTowerChapter(chapter)
-          else tip('此章节未解锁')
+          else mvc.open('NinthTowerTipsView', chapter)
         },
       ),
     ),
 }) {
   static NAME = 'NinthTowerRewardView'
   override isClickBlank = true
+}
+
+/** What has to be done before a chapter opens, and how much of it is. */
+export class NinthTowerTipsView extends panel(ninthTowerTipsViewUI)<number> {
+  static NAME = 'NinthTowerTipsView'
+  override layer = MvcConst.TOP_LAYER
+  override isClickBlank = true
+  override draw() {
+    this.ui.contentLb.text = db.progressOf(this.param)
+  }
 }
 
 /** What a whole chapter brings: nine things, each chosen among several. */
