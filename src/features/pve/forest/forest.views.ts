@@ -2,7 +2,7 @@ import { App, StringUtils, TimeUtils } from '#base'
 import { showFigure } from '#battle/scene/panel-figure'
 import { iconOf } from '#cells/draw-item'
 import { drift } from '#cells/drift'
-import { flash } from '#cells/films'
+import { film, flash } from '#cells/films'
 import { Tween } from '#engine/tween'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
@@ -189,6 +189,7 @@ export class ForestMainView extends panel(ForestMainViewUI) {
     ui.goBtn.label = LABELS[this.state]
     ui.goBtn.gray = this.state === 'over' || this.state === 'shut'
     ui.tipTxt.visible = this.state === 'shut'
+    film(ui.nextBox, 'next', this.state === 'next' ? 'UI2026_1' : '', { scale: 1.5 })
     if (!hp) return
     this.standing = tid
     ui.nameImg.skin = `forest_json.sign_${sign}`
@@ -322,6 +323,7 @@ export class ForestGetEventWin extends panel(ForestGetEventWinUI)<Find> {
     const at = subId - 1
     ui.blank_bg.visible = ui.baseBox.visible = true
     ui.iconImg.position.set(300, 556)
+    film(ui.boneBox, 'found', 'UI2013_1', { scale: 2.4 })
     if (type === EVENT.drug) this.show(`${GRADES[at]}药剂`, `forest_json.drug${subId as 1}`)
     else if (type === EVENT.goods) this.show('神秘商店', 'forest_json.shop')
     else this.show(`武将${TRAITS[at]}+1%`, 'forest_json.attr')
