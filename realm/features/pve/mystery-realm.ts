@@ -111,6 +111,20 @@ const fightAt = (me: Me, node: number) => {
   const row = mysteryLib[event!.key]!.subId[event!.value]!
   return row.battleId ? { ...row, ...event! } : refuse('unknown')
 }
+/** The player sees two layers ahead. */
+const SIGHT = 2
+/** What lies on a node, and how strong those are who hold it. */
+const nodeAt = (me: Me, node: number) => {
+  const { at, events } = run(me)
+  const [first, ...more] = events[node]!
+  const layerId = layerOf(node)
+  const ahead = layerId - layerOf(at)
+  const { battleId } = mysteryLib[first!.key]!.subId[first!.value]!
+  if (!battleId || ahead < 1 || ahead > SIGHT) return { layerId, cellId: node, keyValue: events[node]! }
+  const { reviseLevel: level, reviseStar: star } = revisedAt(me, node)
+  const power = holdersOf(battleId).warriors.reduce((sum, { tid }) => sum + powerOfAttributes(attributesOf({ tid, level, star })), 0)
+  return { layerId, cellId: node, keyValue: [{ ...first!, valueStr: String(power) }, ...more] }
+}
 /** Only from where he stands, and not while good advice waits. */
 const mayEnter = (me: Me, node: number) => {
   const { at, offers } = run(me)
@@ -209,7 +223,7 @@ export default answers({
       boxReward: boxes,
       buff: advice,
       WaitCheckBuff: offers,
-      mysteryData: Object.entries(events).map(([node, keyValue]) => ({ layerId: layerOf(Number(node)), cellId: Number(node), keyValue })),
+      mysteryData: Object.keys(events).map((node) => nodeAt(me, Number(node))),
       nextResetTime: clock.startOf(DAYS * (term() + 1)),
       checkPointNum: runs(me).done,
     }

@@ -24,7 +24,9 @@ const KINDS = [EVENT.fight, EVENT.shop, EVENT.hire, EVENT.doll, EVENT.camp, EVEN
 const nodeOf = (node: number, kind: number): Node => ({
   layerId: layerOf(node),
   cellId: node,
-  keyValue: [1, 2, 3].slice(0, kind === EVENT.shop ? 3 : kind === EVENT.hire ? 2 : 1).map((value) => pair(kind, value)),
+  keyValue: [1, 2, 3]
+    .slice(0, kind === EVENT.shop ? 3 : kind === EVENT.hire ? 2 : 1)
+    .map((value) => ({ ...pair(kind, value), valueStr: '99999999' })),
 })
 const WAY = [1, 4, 6]
 const show =

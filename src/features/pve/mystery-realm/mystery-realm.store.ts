@@ -54,6 +54,8 @@ export class MysteryDB {
     const [event] = this.getMysteryDataByLocation(node)?.keyValue ?? []
     return event && getMysteryLibSubId(event.key, event.value)
   }
+  /** How strong those are who bar the way there. */
+  powerAt = (node: number) => Number(this.getMysteryDataByLocation(node)?.keyValue[0]?.valueStr) || 0
   /** Whether the player came through there. */
   checkCell = (node: number) => !!this.info?.tasLayer.some(({ key, value }) => key === layerOf(node) && value === node)
   /** Whether the next step may lead there. */

@@ -1,4 +1,4 @@
-import { TimeUtils } from '#base'
+import { StringUtils, TimeUtils } from '#base'
 import { getMonsterNew, getNpcNew } from '#battle/battle.tables'
 import { showFigure } from '#battle/scene/panel-figure'
 import { drift } from '#cells/drift'
@@ -126,7 +126,7 @@ export class MysteryMainView extends panel(MysteryMainViewUI) {
     islet.iconStage.skin = state === 'next' ? 'mystery_json.mystery_stage2' : 'mystery_json.mystery_stage1'
     islet.iconStage.visible = !isGate
     islet.imgArrow.visible = state === 'next'
-    islet.boxPower.visible = false
+    islet.boxPower.visible = isFoe
     islet.imgBorder.visible = islet.txtName.visible = isMet
     islet.boxEntity.visible = isFoe
     islet.icon.visible = isMet && !isFoe
@@ -134,6 +134,7 @@ export class MysteryMainView extends panel(MysteryMainViewUI) {
     if (isFoe) {
       const row = db.rowOf(node)
       islet.txtName.text = row?.name ?? ''
+      islet.txtPower.text = StringUtils.numberToShortString(db.powerAt(node))
       showFigure(islet.boxEntity, modelOf(holdersOf(row?.battleId ?? 0)[0]?.key ?? 0), { dir: GD.SW, size: 0.95 })
     } else {
       const [skin, words] = EVENTS[kind]!
