@@ -93,14 +93,15 @@ export const BattleStormChapterViewUI = layout([
     nameplate('官渡之战', 'btnHelp'),
     { list: list(BattleStormChapterItem, { w: 700, y: 120, bottom: FOOT, gap: 0 }) },
     foot([
-      { scoreLab: name('本周最高 99999', { x: 4, w: 190, lines: 2, align: 'left', size: 24 }) },
+      { scoreLab: name('本周最高 99999', { x: 4, w: 154, lines: 2, align: 'left', size: 24 }) },
       tools(
         [
           disc('rankBtn', 'battleStorm_json.rank', '排行'),
           disc('extractBtn', 'battleStorm_json.chest', '宝藏'),
           disc('resetBtn', 'battleStorm_json.reset', '重置'),
+          disc('fighterLibBtn', 'battleStorm_json.heroes', '图鉴'),
         ],
-        { x: 200 },
+        { x: 164, gap: 0 },
       ),
     ]),
   ]),

@@ -19,6 +19,7 @@ export const campaignStagePictures = pictures({
   'battleStorm_json.rank': disc('medal', 'wealth'),
   'battleStorm_json.chest': disc('royalChest', 'feast'),
   'battleStorm_json.reset': disc('banner', 'war'),
+  'battleStorm_json.heroes': disc('book', 'people'),
   'battleStorm_json.difficulty1': ['stamp', 50, 50, { text: '易', color: '#3f7a3a' }],
   'battleStorm_json.difficulty2': ['stamp', 50, 50, { text: '难' }],
 })

@@ -37,6 +37,9 @@ export class BattleStormMainView extends panel(BattleStormMainViewUI) {
 }
 
 const HELP = 681_001
+/** The roster's tab, and its page that tells of all heroes. */
+const HEROES = 1
+const CODEX = 1
 const EASY = 1
 const HARD = 2
 const firstOf = (battle: number) => getFighter(holdersOf(battle)[0]?.key ?? 0)?.modelId ?? ''
@@ -46,10 +49,14 @@ export class BattleStormChapterView extends panel(BattleStormChapterViewUI) {
   private turned = -1
   override init() {
     super.init()
-    const { btnHelp, rankBtn, extractBtn, resetBtn } = this.ui
+    const { btnHelp, rankBtn, extractBtn, resetBtn, fighterLibBtn } = this.ui
     btnHelp.setClickHandler(() => mvc.open('TipsShow', HELP))
     rankBtn.setClickHandler(() => mvc.open('BattleStormRankWin'))
     extractBtn.setClickHandler(() => mvc.open('BattleStormRaffleView'))
+    fighterLibBtn.setClickHandler(() => {
+      mvc.send('ROLE_MAIN_OPNE', { index: CODEX }) // first: the tab leaves it on its page
+      mvc.send('CHANGE_MAIN_VIEW', HEROES)
+    })
     resetBtn.setClickHandler(() => {
       if (db.mainMsgInfo?.passed.length) ask('是否重置战役进度（重置后重新开始挑战）？', { yes: module.reqZyfyReset })
       else tip('尚未开始，无需重置')
