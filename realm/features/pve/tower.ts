@@ -5,7 +5,7 @@ import { holdersOf, ranks, rivals } from '../../fights/rivals'
 import { board, looks } from '../../server/boards'
 import { clock } from '../../server/clock'
 import { answers, claim, INGOT, type Me, ours, own, refuse, today } from '../../server/play'
-import type { Player } from '../../server/world'
+import { type Player, world } from '../../server/world'
 import { SHOW } from '../../tables/factors'
 import { battleOf, isOpenOn, passesOf, SWEEPS, TOWER_CARD, tower, towerReward } from '../../tables/pve/tower'
 import { COUNT } from '../../tables/task'
@@ -16,8 +16,8 @@ import { addBoard } from '../pvp/leaderboards'
 
 type Of = { player: Player }
 const TYPES = Object.keys(tower).map(Number)
-/** By tower: the highest floor that was cleared, and those whose clearance was rewarded. */
-const climbs = own('towers', () => ({}) as Record<number, { floor: number; rewarded: number[] }>)
+/** By tower: the highest floor that was cleared, the second at which that was, and the floors whose clearance was rewarded. */
+const climbs = own('towers', () => ({}) as Record<number, { floor: number; since?: number; rewarded: number[] }>)
 export const climbOf = (me: Of, type: number) => {
   if (!tower[type]) refuse('unknown')
   climbs(me)[type] ??= { floor: 0, rewarded: [] }
@@ -43,9 +43,15 @@ const told = (me: Me, type: number) => {
 
 const STRANGERS = { main: 70, camp: 35 }
 const climbers = (type: number) => board((of) => climbs(of)[type]?.floor ?? 0, type === MAIN ? STRANGERS.main : STRANGERS.camp)
-/** The main tower's say how far they are before how they look. */
+/** Strangers took so many seconds for a floor. */
+const PACE = 60
+const sinceOf = (type: number, id: number, floor: number) => {
+  const player = world.players[id]
+  return player ? (climbs({ player })[type]?.since ?? 0) : Math.min(clock.second(), world.opened + PACE * floor)
+}
+/** Before how they look they say since when they have been so far. */
 const climbersOf = (type: number) =>
-  climbers(type).map((one) => (type === MAIN ? { ...one, extend: `${one.score}-${one.fashionId}-${one.sex}` } : one))
+  climbers(type).map((one) => ({ ...one, extend: `${sinceOf(type, one.playerId, one.score)}-${one.fashionId}-${one.sex}` }))
 for (const type of TYPES) {
   const [kind, sort] = boardOf(type)
   addBoard(kind, sort, { list: () => climbersOf(type), scoreOf: (of) => climbs(of)[type]?.floor ?? 0 })
@@ -76,7 +82,7 @@ const note = (me: Me, type: number, floor: number) => {
 const pass = (me: Me, type: number, floor: number) => {
   me.did(COUNT.floors)
   note(me, type, floor)
-  climbOf(me, type).floor = floor
+  Object.assign(climbOf(me, type), { floor, since: clock.second() })
   cleared(me)[type] = (cleared(me)[type] ?? 0) + 1
   return tower[type]!.num[floor]!.sReward
 }

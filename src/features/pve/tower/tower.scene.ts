@@ -15,7 +15,14 @@ sampleRows({ factors, fighter, itemNew, tower, towerReward })
 const db = DB.ins.ntowerDB
 db.hasPass = () => true
 db.quickPasses = () => [1, 2, 3, 4, 6, 7].map((type) => ({ type, from: 58, to: type === 1 ? 112 : 60 }))
-const list = [1, 2, 3, 4, 5].map((rank) => ({ rank, playerId: rank, playerName: player, score: 121 - rank, level: 99, extend: '1-1' }))
+const list = [1, 2, 3, 4, 5].map((rank) => ({
+  rank,
+  playerId: rank,
+  playerName: player,
+  score: 121 - rank,
+  level: 99,
+  extend: `${1_798_000_000 + rank * 4000}-1-1`,
+}))
 const show =
   <N extends keyof Views & `Tower${string}`>(name: N, param: Views[N], cleared = 57, day = 0) =>
   () => {

@@ -1,4 +1,4 @@
-import { StringUtils } from '#base'
+import { StringUtils, TimeUtils } from '#base'
 import { showFigure } from '#battle/scene/panel-figure'
 import { drift } from '#cells/drift'
 import { bob } from '#cells/lively'
@@ -262,6 +262,11 @@ export class TowerRewardView2 extends prizeWin<InstanceType<typeof TaskLine>, nu
   override isClickBlank = true
 }
 
+/** When somebody came so far: that stands before his looks. */
+const sinceOf = ({ extend }: { extend: string }) => {
+  const [since = 0, ...looks] = extend.split('-').map(Number)
+  return looks.length > 1 && since > 0 ? TimeUtils.dateFormat('MM.dd hh:mm', since) : ''
+}
 export class TowerRankView2 extends CommonRankWin<number> {
   static override NAME = 'TowerRankView2'
   override init() {
@@ -272,7 +277,13 @@ export class TowerRankView2 extends CommonRankWin<number> {
   }
   override onOpen(type: number) {
     super.onOpen(type)
-    module.getRank(type, (list) => this.show({ list, str: '通关层数:', myStr: `通关层数:${db.cleared(type)}` }))
+    const told = (list: Reply<'RANK_GET_SPECIFIC_LIST'>['list']) =>
+      list.map((one) => ({ ...one, words: [`通关层数:${one.score}`, sinceOf(one)].filter(Boolean).join('\n') }))
+    module.getRank(type, (list) => {
+      const mine = list.find(({ playerId }) => playerId === DB.ins.playerInfo.playerId)
+      this.show({ list: told(list), myStr: `通关层数:${db.cleared(type)}` })
+      if (mine) this.ui.rank.powerTxt.text = `${mine.score}层　${sinceOf(mine)}` // in a single line
+    })
   }
   override draw() {
     this.ui.btnAward.showPoint = db.hasRankPrize(this.param)
