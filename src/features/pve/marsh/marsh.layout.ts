@@ -159,6 +159,7 @@ export const YunMengShopViewUI = layout(
 
 export const YunMengTaskViewUI = layout(
   sheet({ title: '云梦任务' }, [
+    { timeLb: hint('重置倒计时：6天23时59分', { w: 600, align: 'center' }) },
     line(['本周活跃：', { jiFen: price('999') }]),
     chests(600),
     { list: list(MissionCell, { w: 628, h: 640, gap: 0 }) },

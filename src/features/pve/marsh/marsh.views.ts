@@ -239,6 +239,8 @@ export class YunMengTaskView extends panel(YunMengTaskViewUI) {
   override draw() {
     const { ui } = this
     const { activeNum } = db.info
+    const monday = DB.ins.serverTimeDB.getTimeSampByWeek2(1, 0)
+    countdown(ui.timeLb, monday, (left) => `重置倒计时：${TimeUtils.format4(left)}`)
     ui.jiFen.text = String(activeNum)
     drawChests(ui, activeNum, db.boxInfo)
     const tasks = db.taskInfo
