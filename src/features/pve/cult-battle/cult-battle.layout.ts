@@ -207,7 +207,17 @@ export const CultBattleBWinViewUI = layout([
       name('翻牌奖励'),
       winCards([1, 2, 3]),
       winCards([4, 5, 6]),
-      { lbBox: strip({ w: 420, h: 52 }, { timeLb: count('10秒后自动翻牌', { w: 400, align: 'center', size: 24 }) }) },
+      {
+        lbBox: strip({ w: 420, h: 84 }, [
+          column(
+            { gap: 2 },
+            {
+              numLb: count('可翻牌次数：1', { w: 400, align: 'center', size: 24 }),
+              timeLb: count('10秒后自动翻牌', { w: 400, align: 'center', size: 24 }),
+            },
+          ),
+        ]),
+      },
     ]),
   ]),
 ])
