@@ -33,6 +33,8 @@ export class ChaseDeerMainView extends panel(ChaseDeerMainViewUI) {
   private hunt!: Hunt
   /** The layer whose prizes show; 0: the one that is fought for. */
   private shown = 0
+  /** The one to which its list has turned: a victory leads on to the next. */
+  private turned = 0
   override init() {
     super.init()
     const { ui } = this
@@ -51,11 +53,10 @@ export class ChaseDeerMainView extends panel(ChaseDeerMainViewUI) {
     ui.btnFight.setClickHandler(() => (db.checkAll() ? tip('本期各层已全部通关') : module.toFight()))
   }
   override onOpen() {
-    this.shown = 0
+    this.turned = 0
     db.onceRed = false
     super.onOpen()
     mvc.send('CHASEDEER_RED')
-    this.ui.list.hMoveToIndex(Math.max(0, db.layerNum - 2))
   }
   private layerOf(layerId: number): Layer {
     const state = layerId < db.layerNum || db.checkAll() ? 2 : layerId > db.layerNum ? 3 : 1
@@ -88,6 +89,9 @@ export class ChaseDeerMainView extends panel(ChaseDeerMainViewUI) {
   override draw() {
     const { ui } = this
     const { info, camp } = db
+    const isNew = this.turned !== db.layerNum
+    this.turned = db.layerNum
+    if (isNew) this.shown = 0
     const layer = Math.max(1, this.shown || db.layerNum)
     const wave = db.reachedIn(camp, layer)
     // The bar reaches a prize when its wave has fallen, whatever lies between two of them.
@@ -104,6 +108,7 @@ export class ChaseDeerMainView extends panel(ChaseDeerMainViewUI) {
     const layers = rowsOf(getLszl(camp)?.layer)
     ui.list.dataSource = layers.map(({ id }) => this.layerOf(id))
     ui.list.selectedIndex = layer - 1
+    if (isNew) ui.list.hMoveToIndex(Math.max(0, db.layerNum - 2))
     ui.btnBox.showPoint = db.canOpenBox()
     ui.btnFirst.showPoint = db.getCampList().some(db.isCampRed)
     ui.btnFight.gray = !info || db.checkAll()
