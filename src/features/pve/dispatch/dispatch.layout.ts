@@ -1,6 +1,7 @@
 import { TimeUtils } from '#base'
 import { drawHero, type Hero } from '#cells/cards'
 import { disc } from '#cells/disc.layout'
+import { film } from '#cells/films'
 import { NewRoleBagCellUI } from '#cells/hero-card.layout'
 import { HeroPlace } from '#cells/hero-place'
 import { ItemJBN3 } from '#cells/item-cell'
@@ -158,7 +159,7 @@ interface Condition {
 }
 const AdventureMainInfoItem3 = cell(
   layout(72, 76, [
-    { glowImg: image('common_json.halo', { w: 72, h: 72 }) },
+    { glowBox: box({ x: 36, y: 38, w: 0, h: 0, touch: 'none' }, []) },
     {
       starBox: box({ x: 0, w: 72, h: 76 }, [
         image('adventure_json.adventure_newimg8', { x: 5, w: 32, h: 32 }),
@@ -173,7 +174,8 @@ const AdventureMainInfoItem3 = cell(
     ui.starLab.text = String(stars ?? '')
     ui.campIcon.visible = !!camp
     ui.campIcon.skin = camp ? `common_json.smallcamp_${camp}` : ''
-    ui.glowImg.visible = ui.doneImg.visible = isMet
+    film(ui.glowBox, 'met', isMet ? 'UI2014_1' : '', { scale: 0.6 })
+    ui.doneImg.visible = isMet
     ui.setClickHandler(tap)
   },
 )
