@@ -205,6 +205,7 @@ export const ChaseDeerRankRewardViewUI = layout(
 export const ChaseDeerNextPreViewUI = layout(
   sheet({ title: '下期预告' }, [
     text('乱世逐鹿试炼'),
+    camps,
     { campIcon: image('common_json.camp_1', { w: 150, h: 150 }) },
     { txtCamp: name('下期轮转：魏', { w: 500 }), txtTime: hint('剩余时间：99:59:59', { w: 500, align: 'center' }) },
   ]),

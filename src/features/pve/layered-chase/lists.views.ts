@@ -86,6 +86,7 @@ export class ChaseDeerNextPreView extends panel(ChaseDeerNextPreViewUI) {
   override draw() {
     const { ui } = this
     const { nextCamp = 0 } = db.info ?? {}
+    ui.listCamp.dataSource = db.getCampList().map((camp) => ({ camp, isShown: camp === nextCamp, red: false, tap: () => {} }))
     ui.campIcon.skin = nextCamp > 0 ? `common_json.camp_${nextCamp}` : ''
     ui.txtCamp.text = `下期轮转：${DB.ins.newRoleDB.nameDic[nextCamp] ?? '敬请期待'}`
     countdown(ui.txtTime, db.end, (left) => `剩余时间：${TimeUtils.diffTimeFormat('hh:mm:ss', left)}`)
