@@ -16,7 +16,7 @@ interface Info {
   tasLayer: Pair[]
   partneredHpMap: Pair[]
   hireFighter: { hp: number }[]
-  mysteryData: { cellId: number; keyValue: Pair[] }[]
+  mysteryData: { cellId: number; keyValue: (Pair & { valueStr?: string })[] }[]
   WaitCheckBuff: Pair[]
   buff: Pair[]
 }
@@ -43,6 +43,7 @@ test('the way leads up over linked nodes to the gate, and from there to the next
     const [next] = linkedFrom(at)
     const [event] = info().mysteryData.find(({ cellId }) => cellId === next)!.keyValue
     if (event!.key === EVENT.fight || event!.key === EVENT.lord) {
+      expect(Number(event!.valueStr), 'who bars the way shows his strength').toBeGreaterThan(0)
       expect(ask('MYSTERY_TAS_LAYER', next, PASS, 0, 0), 'nobody walks past a fight').toEqual(REFUSED)
       run().wounds = {}
       if (fight(KIND, String(next)) !== 1) throw new Error(`lost at ${next}`)

@@ -1,12 +1,13 @@
 import { expect, test } from 'vitest'
 import { BattleType } from '#battle/battle-type'
-import { SURE } from '#features/pve/tower/rules'
+import { boardOf, SURE } from '#features/pve/tower/rules'
 import { clock } from '../../server/clock'
 import { playerWith } from '../../server/test-player'
 import { passesOf, tower } from '../../tables/pve/tower'
 import battle from '../main/battle'
 import dailyCopies from './daily-copies'
 import '../main/lineups'
+import leaderboards from '../pvp/leaderboards'
 import towers from './tower'
 
 const EARLY = 10_057
@@ -16,7 +17,7 @@ const SPENT = 10_091
 const NO_MONEY = 10_052
 const UNKNOWN = 10_055
 const arrive = (id: number) => {
-  const one = playerWith(id, battle, towers, dailyCopies)
+  const one = playerWith(id, battle, towers, dailyCopies, leaderboards)
   one.player.values[111] = 60
   one.player.own.heroes = [401, 203, 101, 202, 301].map((tid, i) => ({ pid: i + 1, tid, level: 150, stars: 10, fightValue: 0 }))
   /** The error, or how it ended. */
@@ -30,13 +31,16 @@ const DAY = 86_400_000
 
 test('a floor is won once and in its turn; a camp is open on its days, for so many floors', () => {
   clock.shift += ((7 - ((clock.day() + 3) % 7)) % 7) * DAY // a Monday
-  const { climb, ask } = arrive(5_000_001)
+  const { climb, ask, player } = arrive(5_000_001)
   expect([climb('1-2'), climb('8-1'), climb('1'), climb('constructor-1')]).toEqual([EARLY, UNKNOWN, UNKNOWN, UNKNOWN])
   expect([climb('1-1'), climb('1-1'), climb('3-1')]).toEqual([true, BEATEN, EARLY])
   const limit = passesOf(2)
   const won = Array.from({ length: limit + 1 }, (_, i) => climb(`2-${i + 1}`))
   expect(won).toEqual([...Array.from({ length: limit }, () => true), SPENT])
   expect(ask('TOWER_INFO', 2)).toMatchObject({ statusInfoList: [{ curLayers: limit, remainPassTimes: 0 }] })
+  const { list } = ask('RANK_GET_SPECIFIC_LIST', ...boardOf(2)) as { list: { playerId: number; extend: string }[] }
+  const since = Number(list.find(({ playerId }) => playerId === player.id)?.extend.split('-')[0])
+  expect(clock.second() - since, 'since when he has been so far').toBeLessThan(60)
   clock.shift += 3 * DAY
   expect(climb(`2-${limit + 1}`)).toBe(true)
 })
