@@ -3,7 +3,7 @@ import { LEGIONS, PLAYERS } from '#features/pvp/battlefield-contest/rules'
 import type { Reply } from '#net/messages'
 import { rng } from '../../art/random'
 import { defendersOf, heroesOf, opponentOf } from '../../fights/opponents'
-import { rivals } from '../../fights/rivals'
+import { isKept, rivals } from '../../fights/rivals'
 import { clock } from '../../server/clock'
 import { answers, atEndOf, LEVEL, type Me, ours, refuse, thisWeek, today } from '../../server/play'
 import { comrades, strangers } from '../../server/strangers'
@@ -89,7 +89,7 @@ atEndOf('battlefield', clock.week, (me, over) => {
 
 // ---- Fights
 
-type RobRecord = Reply<'BATTLE_CONTEST_GET_ROB_RECORDS'>['records'][number]
+type RobRecord = Omit<Reply<'BATTLE_CONTEST_GET_ROB_RECORDS'>['records'][number], 'reportId'>
 const day = today('battlefieldDay', () => ({ fights: 0, robberies: 0, robbed: [] as number[] }))
 const week = thisWeek('battlefieldWeek', () => ({ records: [] as RobRecord[] }))
 const RECORDS = 50
@@ -190,7 +190,7 @@ export default answers({
             return { playerId: id, playerName, groupName, fightValue, totalScore, fighters: teamOf(id) }
           }),
   }),
-  BATTLE_CONTEST_GET_ROB_RECORDS: (me) => ({ records: week(me).records }),
+  BATTLE_CONTEST_GET_ROB_RECORDS: (me) => ({ records: week(me).records.map((one) => ({ ...one, reportId: isKept(one.id) ? one.id : 0 })) }),
   BATTLE_CONTEST_READ_ROB_RECORD(me, id) {
     const record = week(me).records.find((one) => one.id === id) ?? refuse('unknown')
     record.read = 1

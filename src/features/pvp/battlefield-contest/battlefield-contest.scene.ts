@@ -34,6 +34,7 @@ const record = (i: number) => ({
   targetHead: heroes[i]!.head,
   robTime: NOW - [NOW, 59, 3599, 90_000][i % 4]!,
   fighters: fighters(i),
+  reportId: i,
 })
 const show =
   <N extends keyof Views & `BattleFight${string}`>(

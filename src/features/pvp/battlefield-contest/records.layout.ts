@@ -70,6 +70,6 @@ export const BattleFightRecordInfoViewUI = layout(
     ]),
     { descLab: text('', { w: 580, isHtml: true, align: 'center' }) },
     box({ w: 600, h: 128 }, { teamList: list(BattleFightGrid, { w: 580, h: 120, gap: 10, across: true }) }),
-    { timeLab: hint('', { w: 400, align: 'center' }) },
+    { playLab: hint('<u>播放录像</u>', { isHtml: true, h: 44, touch: 'self' }), timeLab: hint('', { w: 400, align: 'center' }) },
   ]),
 )

@@ -1,4 +1,5 @@
 import { TimeUtils } from '#base'
+import { BattleType } from '#battle/battle-type'
 import { headOf } from '#cells/head-cell'
 import { tellNone } from '#cells/places'
 import { panel } from '#framework/live'
@@ -75,6 +76,15 @@ export class BattleFightRecordView extends panel(BattleFightRecordViewUI) {
 export class BattleFightRecordInfoView extends panel(BattleFightRecordInfoViewUI)<RobRecord> {
   static NAME = 'BattleFightRecordInfoView'
   override layer = MvcConst.TIP_LAYER
+  override init() {
+    super.init()
+    this.ui.playLab.setClickHandler(() => {
+      const { reportId, targetName, targetHead } = this.param
+      this.close()
+      mvc.closeView('BattleFightRecordView')
+      ModuleMgr.battleNewModule.requestReplayBattle(BattleType.BATTLEFIGHT_TYPE_2, reportId, 1, targetName, targetHead)
+    })
+  }
   override draw() {
     const { ui } = this
     const { win, targetName, targetHead, robTime, fighters } = this.param
@@ -89,6 +99,7 @@ export class BattleFightRecordInfoView extends panel(BattleFightRecordInfoViewUI
     ui.flagImg2.skin = win ? lost : won
     ui.descLab.text = `抢夺<font color='#f76c6c'>${plain(targetName)}</font>${win ? '成功' : '失败,未获得积分'}`
     ui.teamList.dataSource = heroesOf(fighters)
+    ui.playLab.visible = this.param.reportId > 0
     ui.timeLab.text = robTime > 0 ? TimeUtils.getServerTimeYmd7(robTime * 1000) : ''
   }
 }
