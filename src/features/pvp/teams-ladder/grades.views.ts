@@ -65,13 +65,11 @@ export class TopBattleDanDetailWin extends panel(TopBattleDanDetailWinUI) {
       ui.rateImg.width = Math.max(1, Math.min(1, score / next.need) * BAR)
       ui.nextIcon.skin = pictureOf(next.icon)
     }
-    ui.list.dataSource = rows.slice(1).map(({ rankLv, icon, name, need, reward }) => ({
-      icon: pictureOf(icon),
-      name,
-      need: String(need),
-      isReached: rankLv <= historyGrade,
-      items: reward,
-    }))
+    ui.list.dataSource = rows.slice(1).map(({ rankLv, icon, name, need, reward }) => {
+      const isReached = rankLv <= historyGrade
+      const state = isReached ? ('taken' as const) : undefined
+      return { icon: pictureOf(icon), name, need: String(need), isReached, items: reward.map((item) => ({ ...item, state })) }
+    })
   }
 }
 
