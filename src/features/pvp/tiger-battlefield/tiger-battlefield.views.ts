@@ -7,7 +7,7 @@ import { film } from '#cells/films'
 import { PASS } from '#features/commerce/battle-pass/kinds'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
-import { countdown, getFighter } from '#play'
+import { countdown, getFighter, tellItem } from '#play'
 import { Setup } from '#res'
 import { DB, GD, PC, percentText, placesText } from '#state'
 import { HIGHEST, LOOKED, SHOP } from './rules'
@@ -77,6 +77,9 @@ export class TigerBattleView extends panel(TigerBattleViewUI) {
       ModuleMgr.settingModule.saveClient(LOOKED, 1)
       mvc.open('TigerBattlePrivilegeView')
       this.draw()
+    } else if (!db.finishGetDailyReward()) {
+      const [prize] = db.gradeRow()?.reward4 ?? []
+      if (prize) tellItem(prize)
     }
   }
   private drawDaily() {
