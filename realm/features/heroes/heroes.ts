@@ -253,6 +253,11 @@ export const winStar = (me: Me, pid: number, given: readonly (readonly number[])
 export const theirHeroes = lords.flatMap(({ playerId, team }) =>
   team.warriors.map((one) => ({ playerId, tid: one.tid, stars: one.star, fightValue: powerOf(one) })),
 )
+/** Among all heroes of that name. */
+export const placeOf = (hero: Pick<Hero, 'tid' | 'fightValue'>) => {
+  const all = [...theirHeroes, ...Object.values(world.players).flatMap((player) => heroes({ player }))]
+  return 1 + all.filter(({ tid, fightValue }) => tid === hero.tid && fightValue > hero.fightValue).length
+}
 
 export default answers({
   PARTNER_BASE_BO: everyone,
@@ -305,9 +310,7 @@ export default answers({
     return { pid, lock: Number(lock) }
   },
   PARTNER_GENERAL_RANK(me, only) {
-    const all = [...theirHeroes, ...Object.values(world.players).flatMap((player) => heroes({ player }))]
-    const better = (hero: Hero) => all.filter(({ tid, fightValue }) => tid === hero.tid && fightValue > hero.fightValue).length
     const asked = heroes(me).filter(({ pid }) => !only || pid === only)
-    return { ranks: asked.map((hero) => ({ key: hero.pid, value: 1 + better(hero) })) }
+    return { ranks: asked.map((hero) => ({ key: hero.pid, value: placeOf(hero) })) }
   },
 })

@@ -7,10 +7,8 @@ import { answers, claim, keepTold, lines, type Me, ours, pairs, refuse, today } 
 import { world } from '../../server/world'
 import { factors, SHOW } from '../../tables/factors'
 import { fighter } from '../../tables/fighter'
-import { equip } from '../../tables/gear/equip'
 import { fighterSkin } from '../../tables/heroes/fighterSkin'
-import { wornBy } from '../gear/bag'
-import { pendants } from '../gear/pendants'
+import { thingsOn } from '../heroes/shown'
 import { formationOf } from '../main/lineups'
 import { check } from '../social/chat'
 import { blocks } from '../social/friends'
@@ -43,7 +41,6 @@ const liked = ours('tournamentLikes', () => ({}) as Record<number, number>)
 const likes = today('tournamentLikes', () => [] as number[])
 
 const heroOf = (owner: number) => (one: Warrior) => {
-  const player = world.players[owner]
   const steps = [1, 2, 3, 4].map((n) => fighter[one.tid]![`skill${n}` as 'skill1'] ?? [])
   const own = steps.map((all) => all.findLast(({ lv, flv }) => lv <= (one.breach ?? 0) && flv <= (one.refined ?? 1))?.id ?? 0)
   const worn = fighterSkin[one.skin ?? 0]?.skill
@@ -54,10 +51,7 @@ const heroOf = (owner: number) => (one: Warrior) => {
     star: one.star,
     xfLevel: one.breach ?? 0,
     position: one.position,
-    equips: player && one.pid ? wornBy({ player }, one.pid).map(({ itemId }) => ({ key: equip[itemId]!.type, value: itemId })) : [],
-    treasure: player
-      ? pendants({ player }).flatMap(({ belondTo, itemId }, key) => (one.pid && belondTo === one.pid ? { key, value: itemId } : []))
-      : [],
+    ...thingsOn(owner, one.pid),
     attrs: [...(one.attributes ?? attributesOf(one))],
     skills,
     fighterValue: Math.round(powerOf(one)),

@@ -79,5 +79,6 @@ export const PlayerCard = () => {
   ui.vipLb.text = 'V15'
   ui.armyLb.text = '天下第一军团'
   ui.officeLb.text = '镇国大元帅'
+  ui.heroList.dataSource = heroes.slice(0, 5).map(({ tid, stars }, i) => ({ partnerInfo: { tid, stars, level: 999 }, rank: 3 * i + 1 }))
   return ui
 }

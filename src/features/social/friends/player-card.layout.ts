@@ -1,6 +1,7 @@
 import { commonTitleItemUI, HeadItemCell2UI } from '#cells/head-cell.layout'
+import { FighterInfoHeadCell } from '#cells/hero-cells'
 import { blankHint, strip } from '#framework/layout/frames'
-import { box, button, column, count, grid, hint, image, layout, line, number, text, title, use } from '#layout'
+import { box, button, column, count, grid, hint, image, layout, line, list, number, text, title, use } from '#layout'
 import './friends.pictures'
 
 const WIDE = 640
@@ -14,7 +15,7 @@ const fact = <const N extends string>(words: string, label: N) =>
 export const PlayerCardViewUI = layout([
   { blank_bg: image('common/bg/blank.png', { touch: 'self' }) },
   column({ gap: 12 }, [
-    box({ w: 690, h: 940 }, [
+    box({ w: 690, h: 1072 }, [
       { bg: image('common/bg/itembg.png', { x: 0, y: 0, right: 0, bottom: 0, touch: 'self' }) },
       { stageImg: image('friend/bg/stage.png', { y: 24 }) },
       { figureBox: box({ y: STAGE - 76, w: 0, h: 0, touch: 'none' }, []) },
@@ -34,6 +35,7 @@ export const PlayerCardViewUI = layout([
         fact('军团', 'armyLb'),
         fact('官阶', 'officeLb'),
       ]),
+      { heroList: list(FighterInfoHeadCell, { y: STAGE + 212, w: WIDE, h: 135, gap: 12, across: true }) },
       line(
         { bottom: 40, w: WIDE, h: 78, gap: 16 },
         {

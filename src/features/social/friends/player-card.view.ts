@@ -3,7 +3,7 @@ import { getDressUp } from '#cells/head-box'
 import { CommonTitleItem, headOf } from '#cells/head-cell'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
-import type { Reply } from '#net/messages'
+import { MsgFun, type Reply } from '#net/messages'
 import { figureOf } from '#play'
 import { DB, PC } from '#state'
 import { PlayerCardViewUI } from './player-card.layout'
@@ -18,6 +18,7 @@ export class PlayerCardView extends panel(PlayerCardViewUI)<Reply<'GET_PLAYER_IN
   static NAME = 'PlayerCardView'
   override layer = MvcConst.TOP_LAYER
   private hasApplied = false
+  private heroes: Reply<'PLAYER_HEROES_INFO'>['infos'] = []
   private title!: CommonTitleItem
   override init() {
     super.init()
@@ -43,7 +44,13 @@ export class PlayerCardView extends panel(PlayerCardViewUI)<Reply<'GET_PLAYER_IN
   }
   override onOpen(param: Reply<'GET_PLAYER_INFO'>) {
     this.hasApplied = false
+    this.heroes = []
     super.onOpen(param)
+    MsgFun.friend_PlayerHeroesInfo(param.playerId, ({ infos }) => {
+      if (!this.isOpen || this.param !== param) return
+      this.heroes = infos
+      this.draw()
+    })
   }
   override draw() {
     const { ui, hasApplied } = this
@@ -64,6 +71,7 @@ export class PlayerCardView extends panel(PlayerCardViewUI)<Reply<'GET_PLAYER_IN
     ui.vipLb.text = hideVipLevel ? '保密' : `V${vip}`
     ui.armyLb.text = blocName || '暂无'
     ui.officeLb.text = leadDB.getOffice(worn.titleId)?.name ?? '暂无'
+    ui.heroList.dataSource = this.heroes
     const isFriend = friendDB.isMyFriend(playerId)
     ui.btnChat.visible = isFriend
     ui.btnAdd.visible = !isFriend
