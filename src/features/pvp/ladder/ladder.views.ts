@@ -3,6 +3,7 @@ import { showFigure } from '#battle/scene/panel-figure'
 import { Smoke } from '#cells/drift'
 import { headOf } from '#cells/head-cell'
 import { tellNone } from '#cells/places'
+import { titleOf } from '#cells/rank-cell'
 import { DISPLAYS } from '#features/commerce/shop/shop.tables'
 import { Glory } from '#features/pvp/hub/glory'
 import { panel } from '#framework/live'
@@ -127,6 +128,8 @@ export class CrazyChampionRankWin extends CommonRewardRankWin {
       myStr: mine?.rank ? told(mine.figthValue) : '',
     })
     this.rank.showView()
+    for (const { rank, playerId, level, loadstagt: loadStage } of list)
+      if (playerId && rank < 4) this.ui.roleRank[`titleTxt${rank as 1}`].text = `Lv.${level}${titleOf({ loadStage })}`
     this.ui.roleRank.rankLb.text = list.length ? `我的排名：${mine?.rank || '未上榜'}` : '请静待活动开启'
   }
   override setRankData() {
