@@ -11,6 +11,7 @@ const WIDE = 628
 export const BattleFightRankAwardViewUI = layout(
   sheet({ title: '排行奖励', gap: 10 }, [
     { tabBtn: tab('军团排行,个人排行', 'common_json.tab_12', { w: WIDE }) },
+    box({ w: WIDE, h: 34 }, [hint('排名', { x: 8, w: 130, align: 'center' }), hint('奖励', { x: 150, w: 466, align: 'center' })]),
     { preList: list(PlacePrizeItem, { w: WIDE, h: 780, gap: 6 }) },
     hint('奖励通过邮件发放'),
   ]),

@@ -242,7 +242,8 @@ export const HegemonyMyRankViewUI = layout(...PAGE, [
     },
     { headImg: use(HeadItemCell2UI, { x: 92, scale: 0.78 }) },
     { nameLb: name('', { x: 194, y: 8, w: 240, align: 'left', size: 25 }), pointLab: hint('', { x: 194, y: 46, w: 240, align: 'left' }) },
-    { powerTxt: text('', { right: 0, y: 26, w: 208, size: 23, align: 'right' }) },
+    hint('我的排名', { right: 0, y: 8, w: 208, align: 'right' }),
+    { powerTxt: text('', { right: 0, y: 46, w: 240, size: 23, align: 'right' }) },
   ]),
 ])
 
