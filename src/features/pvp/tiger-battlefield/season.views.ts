@@ -1,4 +1,5 @@
 import { StringUtils } from '#base'
+import { tellNone } from '#cells/places'
 import { Glory } from '#features/pvp/hub/glory'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst } from '#mvc'
@@ -53,7 +54,7 @@ export class TigerBattleCommonRankView extends panel(TigerBattleCommonRankViewUI
     const { rankView, rewardView } = this.ui
     const { rankList, myRankInfo } = db
     rankView.list.dataSource = rankList.map(ranked)
-    rankView.noneBox.visible = !rankList.length
+    tellNone(rankView.noneBox, rankList.length ? '' : '暂无排行信息')
     rankView.myItem.none.visible = !myRankInfo
     for (const one of [rankView.myItem.rankImg, rankView.myItem.rankBox, rankView.myItem.imgState]) one.visible = !!myRankInfo
     if (myRankInfo) drawRanked(rankView.myItem, ranked(myRankInfo))
@@ -164,7 +165,7 @@ export class TigerBattleRecordView extends panel(TigerBattleRecordViewUI) {
     ModuleMgr.tigerBattleModule.sendRecord()
   }
   override draw() {
-    this.ui.noneBox.visible = !db.records.length
+    tellNone(this.ui.noneBox, db.records.length ? '' : '暂无战斗记录')
     this.ui.list.dataSource = db.records.map(({ damage, fighters, choosed }, i) => ({
       damage: short(damage),
       isNew: !i,

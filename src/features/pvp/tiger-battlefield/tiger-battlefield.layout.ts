@@ -38,14 +38,14 @@ export const TigerBattleItemUI = layout(230, 224, [
   },
 ])
 export const TigerBattleSmallItemUI = layout(138, 126, [
-  { headItem: use(HeadItemCell2UI, { y: 2, scale: 0.78 }) },
+  { headItem: use(HeadItemCell2UI, { y: 0, scale: 0.64 }) },
   {
     rankBox: strip({ x: 0, y: 0, w: 52, h: 34 }, { rank: price('', { w: 50, size: 22, align: 'center' }) }),
   },
-  { imgArrow: image('arena_json.up', { right: 4, y: 50 }) },
+  { imgArrow: image('arena_json.up', { right: 4, y: 38 }) },
   {
-    playerName: name('', { y: 90, w: 136, h: 32, size: 21 }),
-    serverName: hint('', { w: 10, visible: false }),
+    playerName: name('', { y: 73, w: 136, h: 28, size: 21 }),
+    serverName: hint('', { y: 99, w: 136, h: 26, size: 21, align: 'center' }),
   },
   { rankImg: image('tigerBattle_json.rank1', { w: 40, h: 40, visible: false }) },
 ])
