@@ -3,6 +3,7 @@ import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import { drawStars } from '#cells/stars'
 import { FOOT, foot, nameplate, paper, sheet, strip } from '#framework/layout/frames'
 import { box, button, cell, count, hint, icon, image, layout, line, list, name, price, tab, text, use, whole } from '#layout'
+import { showPlayer } from '#play/players'
 import '#cells/cells.pictures'
 import '#features/pvp/hub/hub.pictures'
 import './battlefield-contest.pictures'
@@ -11,6 +12,8 @@ export interface Ranked {
   rank: number
   name: string
   score: string
+  /** Whose card a tap opens; legions have none. */
+  id?: number
 }
 export const BattleFightRankItemUI = layout(640, 72, [
   image('common_json.row', { x: 0, y: 0, w: 640, h: 72 }),
@@ -20,12 +23,13 @@ export const BattleFightRankItemUI = layout(640, 72, [
   },
   { nameLab: name('', { x: 110, w: 280, align: 'left', size: 25 }), scoreLab: text('', { right: 20, w: 226, size: 24, align: 'right' }) },
 ])
-export const BattleFightRankItem = cell(BattleFightRankItemUI, (ui, { rank, name, score }: Ranked) => {
+export const BattleFightRankItem = cell(BattleFightRankItemUI, (ui, { rank, name, score, id = 0 }: Ranked) => {
   ui.rankImg.visible = rank < 4
   if (rank < 4) ui.rankImg.skin = `share_json.share_rank${rank}`
   ui.rankLb.text = rank < 4 ? '' : String(rank)
   ui.nameLab.text = name
   ui.scoreLab.text = `总积分：${score}`
+  ui.setClickHandler(() => showPlayer(id))
 })
 const PAPER = 470
 /** The boss on his plain; below him the ranking of those who come for him. */

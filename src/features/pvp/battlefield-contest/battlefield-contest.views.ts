@@ -77,7 +77,9 @@ export class BattleFightMainView extends panel(BattleFightMainViewUI) {
   private drawRanking() {
     const { ui, type } = this
     ui.tabHeadNamelbl.text = type === LEGIONS ? '军团名称' : '个人名称'
-    ui.rankList.dataSource = db.getRankData(type).map(({ rank, playerName: name, score }) => ({ rank, name, score: short(score) }))
+    ui.rankList.dataSource = db
+      .getRankData(type)
+      .map(({ rank, playerId: id, playerName: name, score }) => ({ rank, id, name, score: short(score) }))
     const mine = db.getMyRankData(type)
     const { rank = 0, name = '', score = 0 } = mine ?? {}
     ui.rankImg.visible = rank > 0 && rank < 4

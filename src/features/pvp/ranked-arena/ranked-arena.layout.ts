@@ -10,6 +10,7 @@ import { BLOCK, FEET, PLACE, podium } from '#features/pvp/hub/podium'
 import { DuelItem, PlacePrizeItem } from '#features/pvp/hub/rows.layout'
 import { FOOT, foot, heading, sheet, strip } from '#framework/layout/frames'
 import { box, button, cell, checkBox, column, hint, icon, image, layout, line, list, name, price, tab, text, use, whole } from '#layout'
+import { showPlayer } from '#play/players'
 import '#cells/cells.pictures'
 import '#features/pvp/hub/hub.pictures'
 import './ranked-arena.pictures'
@@ -173,8 +174,10 @@ export interface Ranked {
   name: string
   power: string
   score: string
+  /** Whose card a tap opens; robots have none. */
+  id?: number
 }
-export const drawRanked = (ui: InstanceType<typeof NewArenaRankItemUI>, { rank, name, power, score }: Ranked) => {
+export const drawRanked = (ui: InstanceType<typeof NewArenaRankItemUI>, { rank, name, power, score, id = 0 }: Ranked) => {
   ui.rankImg.visible = rank < 4
   ui.rankBox.visible = rank > 3
   if (rank < 4) ui.rankImg.skin = `newarena_json.newarena_rank${rank}`
@@ -182,6 +185,7 @@ export const drawRanked = (ui: InstanceType<typeof NewArenaRankItemUI>, { rank, 
   ui.txt_playerName.text = name
   ui.txt_fight.text = power
   ui.txt_integral.text = score
+  ui.setClickHandler(() => showPlayer(id))
 }
 export const NewArenaRankItem = cell(NewArenaRankItemUI, drawRanked)
 export const NewArenaRankViewUI = layout(628, 866, [

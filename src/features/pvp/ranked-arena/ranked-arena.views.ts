@@ -84,8 +84,9 @@ const OWN = 0xffe0a0
 const ranking = (): Leaf => {
   const ui = new layouts.NewArenaRankViewUI()
   ui.myInfo.bgImg.tint = OWN
-  const told = ({ rank, playerName, fightValue, score }: ArenaEntry) => ({
+  const told = ({ rank, playerId, type, playerName, fightValue, score }: ArenaEntry) => ({
     rank,
+    id: type ? 0 : playerId,
     name: playerName,
     power: short(fightValue),
     score: short(score),

@@ -4,6 +4,7 @@ import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import { PlacePrizeItem } from '#features/pvp/hub/rows.layout'
 import { blankHint, dusk, sheet, strip } from '#framework/layout/frames'
 import { box, button, cell, hint, image, layout, list, name, price, redDot, tab, text, use } from '#layout'
+import { showPlayer } from '#play/players'
 import type { Item } from '#state/items'
 import '#cells/cells.pictures'
 import '#features/pvp/hub/hub.pictures'
@@ -20,6 +21,8 @@ export interface Ranked {
   damage: string
   /** 1 rises, -1 falls. */
   state: -1 | 0 | 1
+  /** Whose card a tap opens. */
+  id: number
 }
 export const TigerBattleRankItemUI = layout(WIDE, 92, [
   { itemBg: image('common_json.row', { x: 0, y: 0, w: WIDE, h: 92 }) },
@@ -34,7 +37,7 @@ export const TigerBattleRankItemUI = layout(WIDE, 92, [
   { damage: text('', { x: 316, w: 210, size: 24, align: 'center' }), imgState: image('tigerBattle_json.state1', { right: 22 }) },
   { none: text('未上榜', { x: 10, w: 120, visible: false, align: 'left' }) },
 ])
-export const drawRanked = (ui: InstanceType<typeof TigerBattleRankItemUI>, { rank, name, server, damage, state }: Ranked) => {
+export const drawRanked = (ui: InstanceType<typeof TigerBattleRankItemUI>, { rank, name, server, damage, state, id }: Ranked) => {
   ui.rankImg.visible = rank < 4
   if (rank < 4) ui.rankImg.skin = medal(rank)
   ui.rankBox.visible = rank > 3
@@ -43,6 +46,7 @@ export const drawRanked = (ui: InstanceType<typeof TigerBattleRankItemUI>, { ran
   ui.serverName.text = server
   ui.damage.text = damage
   ui.imgState.skin = `tigerBattle_json.state${state > 0 ? 1 : state < 0 ? 2 : 3}`
+  ui.setClickHandler(() => showPlayer(id))
 }
 export const TigerBattleRankItem = cell(TigerBattleRankItemUI, drawRanked)
 const head = (word: string, x: number, w: number) => hint(word, { x, y: 0, w, align: 'center' })

@@ -22,7 +22,8 @@ import './tiger-battlefield.store'
 
 const db = DB.ins.tigerBattleDB
 const short = StringUtils.numberToShortString
-const ranked = ({ rank, playerName: name, serverName: server, damage, gradeState }: Place): Ranked => ({
+const ranked = ({ rank, playerId: id, playerName: name, serverName: server, damage, gradeState }: Place): Ranked => ({
+  id,
   rank,
   name,
   server,
