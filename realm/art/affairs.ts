@@ -1,7 +1,10 @@
 // The lord's hall: where he governs by lamplight. His duties hang before him as painted scrolls.
 import { emblem } from './emblem'
 import { alpha, brushChar, C, foil, glow, layer, light, outline, Path2D, type Pen, ramp, rng, TAU, text, texture, tools } from './kit'
+import { PLACE } from './place'
+import { ACTION, cutParts, drawPuppet } from './puppet'
 import { birds, hall, MOOD, mist, pine, range, rimmed, SCENE, sky } from './scene'
+import { LOOKS } from './town'
 import { paperFill } from './ui'
 
 const WOOD = '#5a2c1c'
@@ -254,6 +257,25 @@ export const AFFAIRS = {
           hall(x, px, 116 + (i % 2) * 14, 0.54, { floors: n > 6 && i === 1 ? 2 : 1, bays: 2, roof: i % 2 ? '#7c4a2a' : '#4c6f80' })
         }
         pine(x, 262, 130, 0.7, MOOD[mood])
+      }),
+    ),
+  /** People before the lord's gate, who will not be sent away; made for 620 by 270. */
+  riot: (w: number, h: number) =>
+    rimmed(
+      w,
+      h,
+      layer(w, h, (x) => {
+        x.drawImage(PLACE.site(w, Math.round(h * 1.25), { of: 'gate', mood: 'dusk', horizon: 0.5 }), 0, 0)
+        x.scale(w / 620, w / 620)
+        for (const [i, px] of [296, 376, 458, 540, 592, 262, 336, 418, 500, 570].entries()) {
+          const isNear = i > 4
+          x.save()
+          x.translate(px, isNear ? 266 : 240)
+          x.scale(px > 430 ? -1 : 1, 1)
+          const shout = { ...ACTION.idle.pose(0), armN: -150 + 12 * (i % 3), foreN: 12, armF: i % 2 ? -130 : 20, foreF: 16, torso: 6 }
+          drawPuppet(x, cutParts(LOOKS[i % LOOKS.length]!, isNear ? 0.56 : 0.46), shout)
+          x.restore()
+        }
       }),
     ),
   handscroll: (w: number, h: number) =>

@@ -12,8 +12,9 @@ import {
   affairLevy,
   BOOK_REWARD,
   banditsOf,
+  eventReward,
+  FIGHT_REWARD,
   LEVEL,
-  MERIT,
   villageOf,
 } from '../../tables/world/affairs'
 import { privilegeOf } from '../commerce/privilege-cards'
@@ -28,16 +29,6 @@ const use = (me: Me, of: keyof typeof TIMES) => {
 }
 const next = (now: number, all: object) => (now % Object.keys(all).length) + 1
 
-const eventReward = (stars: number): Item[] => [
-  { id: MERIT, num: 10 + 10 * stars },
-  { id: 1, num: 10_000 * (1 + stars) },
-  ...(stars > 2 ? [{ id: 1010, num: 1 }] : []),
-]
-const FIGHT_REWARD: Item[] = [
-  { id: MERIT, num: 20 },
-  { id: 1013, num: 5 },
-  { id: 1, num: 30_000 },
-]
 /** How well the lord has spoken. Whoever leaves a line out, or makes one up, isn't heard. */
 const starsFor = (event: number, text: string) => {
   const said = text.split('|').map((one) => one.split(',').map(Number))

@@ -6,7 +6,7 @@ import type {
   getAffairFight,
   getAffairLevy,
 } from '#features/world/affairs/affairs.tables'
-import { CARD, RIGHT, SHOP, TIMES } from '#features/world/affairs/rules'
+import { CARD, RIGHT, SHOP, STARS, TIMES } from '#features/world/affairs/rules'
 import { PC } from '#state/function-ids'
 import { rng } from '../../art/random'
 import { holdWith } from '../battle/holds'
@@ -114,11 +114,14 @@ export const affairBook = table<typeof getAffairBook>()(
   Object.fromEntries(VERSES.map((text, i) => [i + 1, { ...bookOf(text, i), reward: BOOK_REWARD }])),
 )
 
-/** Somebody comes with his case: what he says, and by how much each answer wins him over, in thousandths. */
-type Case = [npc: number, ...plots: [words: string, ...answers: [text: string, less: number][]][]]
+export const eventReward = (stars: number) =>
+  things([MERIT, 10 + 10 * stars], [COIN, 10_000 * (1 + stars)], ...(stars > 2 ? [[SUMMONS, 1] as const] : []))
+/** Somebody comes with his case: what is heard of it, what he says, and by how much each answer wins him over, in thousandths. */
+type Case = [npc: number, heard: string, ...plots: [words: string, ...answers: [text: string, less: number][]][]]
 const CASES: Case[] = [
   [
     402,
+    '连年大旱，催税的差役仍挨家敲门。饥民围住县仓，与守军对峙，只差一点火星。',
     [
       '主公明鉴！连年大旱，颗粒无收，县吏却仍旧催缴赋税，乡中老幼已无米下锅。',
       ['开仓放粮，先救百姓', 400],
@@ -131,6 +134,7 @@ const CASES: Case[] = [
   ],
   [
     204,
+    '酒后的兵士打伤了百姓，营门外人群越聚越多，守门军士已拔刀在手。',
     [
       '营中兵士酒后斗殴，伤了百姓！俺要重打他们一百军棍，主公说打不打？',
       ['军法如山，按律当罚', 350],
@@ -148,18 +152,21 @@ const CASES: Case[] = [
   ],
   [
     701,
+    '城中盛传三日内必有洪水，百姓争相出逃，城门挤得水泄不通，已有人被踩伤。',
     ['贫道夜观天象，此地三日内必有洪水。主公信是不信？', ['宁信其有，先迁低处百姓', 350], ['派人察看河堤再说', 250], ['妖言惑众，拿下', 0]],
     ['河堤年久失修，修缮需三百民夫，可眼下正是农忙。', ['调军士修堤，不误农时', 400], ['以工代赈，厚给工钱', 300], ['强征民夫', 50]],
     ['若洪水不来，主公可会怪罪贫道？', ['有备无患，何罪之有', 250], ['那便罚你守堤', 120], ['定斩不饶', 0]],
   ],
   [
     304,
+    '两村渔户为一片水面，各执鱼叉船桨，在湖上对峙，岸边喊打声一片。',
     ['两家渔户争一片水面，几代人打了几十年，今日又伤了人。', ['丈量水面，立碑为界', 350], ['单双日轮流下网', 300], ['谁也不许再捕', 50]],
     ['可两家都拿得出祖上的地契，真假难辨。', ['请乡老共同作证', 300], ['查验县中旧册', 350], ['抓阄决定', 100]],
     ['打伤的人，药钱该由谁来出？', ['伤人者出，另罚护堤十日', 300], ['两家各出一半', 200], ['自认倒霉', 0], ['官府代付', 150]],
   ],
   [
     104,
+    '书院塌了半边，久无人问。学子与乡亲聚在府衙之前，推倒栅栏，鼓声不绝。',
     [
       '城中书院塌了半边，孩子们只能在树下读书，雨天便要停课。',
       ['拨款重修，三月完工', 350],
@@ -171,6 +178,7 @@ const CASES: Case[] = [
   ],
   [
     205,
+    '数百老卒披着旧甲，列队堵住营门，要为半生征战讨个说法。',
     ['老卒们随军半生，如今拿不动刀了，回乡又无田可种。', ['分给官田，免税五年', 400], ['发给路费返乡', 150], ['留在营中打杂', 200]],
     ['有人说，这些田不如卖与豪强，可充军资。', ['将士之功，岂可变卖', 350], ['卖一半，留一半', 120], ['言之有理', 0]],
     ['老卒中有善射者，愿教乡勇习箭，主公以为如何？', ['聘为教头，以卫乡里', 250], ['农闲时再说', 150], ['私聚习武，不可', 0]],
@@ -178,11 +186,16 @@ const CASES: Case[] = [
 ]
 const plotOf = (event: number, plot: number) => 10 * event + plot + 1
 export const affairEvent = table<typeof getAffairEvent>()(
-  Object.fromEntries(CASES.map(([npc, ...plots], i) => [i + 1, { npc, boss: 8000, talk: plots.map((_, plot) => plotOf(i + 1, plot)) }])),
+  Object.fromEntries(
+    CASES.map(([npc, text, ...plots], i) => [
+      i + 1,
+      { npc, text, boss: 8000, talk: plots.map((_, plot) => plotOf(i + 1, plot)), reward: eventReward(STARS.length) },
+    ]),
+  ),
 )
 export const affairEventPlot = table<typeof getAffairEventPlot>()(
   Object.fromEntries(
-    CASES.flatMap(([, ...plots], i) =>
+    CASES.flatMap(([, , ...plots], i) =>
       plots.map(([text, ...answers], plot) => {
         const chance = rng(`answers ${text}`)
         const places = answers.map((_, n) => ({ n, at: chance() })).sort((a, b) => a.at - b.at) // else the best would always come first
@@ -204,6 +217,7 @@ const BANDITS = [
   '盐枭私开盐井，打伤前来查问的官差，扬言官军来了也照打不误。',
   '水匪夜入太湖，烧毁渔船十余条，渔家老小流落岸边。',
 ]
+export const FIGHT_REWARD = things([MERIT, 20], [PILL, 5], [COIN, 30_000])
 const BANDIT = 760_000
 const VILLAGE = 770_000
 export const banditsOf = (fight: number) => BANDIT + 10 * fight
@@ -211,7 +225,7 @@ export const affairFight = table<typeof getAffairFight>()(
   Object.fromEntries(
     BANDITS.map((text, i) => {
       holdWith(banditsOf(i + 1), LEVEL, 0)
-      return [i + 1, { text }]
+      return [i + 1, { text, reward: FIGHT_REWARD }]
     }),
   ),
 )
@@ -231,7 +245,7 @@ const VILLAGES: [name: string, people: number, share: number][] = [
 ]
 export const villageOf = (id: number) => VILLAGE + 10 * id
 const HARDER = 6
-export const affairLevy = table<typeof getAffairLevy, 'tax'>()(
+export const affairLevy = table<typeof getAffairLevy>()(
   Object.fromEntries(
     VILLAGES.map(([name, num, share], i) => {
       const id = i + 1

@@ -6,6 +6,7 @@ import {
   button,
   cell,
   column,
+  count,
   hint,
   image,
   type Kids,
@@ -33,7 +34,7 @@ export const AffairMainItemUI = layout(332, 452, [
   { txtTime: price('', { x: 34, y: 316, w: 264, h: 32, isHtml: true, align: 'center' }) },
   line(
     { x: 34, y: 348, w: 264, h: 64, gap: 8 },
-    { btnReward: button('', 'affair_json.reward', { visible: false }), btnLink: button('前 往', 'common_json.btn_Normal4') },
+    { btnReward: button('', 'affair_json.reward'), btnLink: button('前 往', 'common_json.btn_Normal4') },
   ),
   { imgRed: redDot({ x: 300, y: 18 }) },
 ])
@@ -108,6 +109,15 @@ export const success = <const K extends Kids>(told: K) =>
       { bottomBox: blankHint() },
     ]),
   ] as const
+/** Something has happened, and somebody must see to it. */
+export const urgent = (heading: string, picture: 'affair/bg/bandits.png' | 'affair/bg/riot.png', words: string) =>
+  layout(
+    sheet({ title: heading }, [
+      box({ w: 620, h: 270 }, [image(picture), count(words, { x: 26, y: 206, w: 300, size: 40, align: 'left' })]),
+      { txtDesc: text('', { w: 600, lines: 4 }) },
+      { btnOK: button('前往镇压') },
+    ]),
+  )
 export const AffairBookSuccViewUI = layout(success([name('史册又添一页', { w: 560, align: 'center' })]))
 export const AffairPrivilegePopViewUI = layout(
   sheet({ title: '政务特权' }, [

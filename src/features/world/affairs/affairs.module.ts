@@ -25,6 +25,7 @@ declare module '#names' {
     AffairPrivilegePopView: undefined
     AffairBookView: undefined
     AffairBookSuccView: readonly Item[]
+    AffairEventTipView: undefined
     AffairEventView: undefined
     AffairEventSuccView: { rewards: readonly Item[]; star: number }
     AffairFightView: undefined
@@ -34,7 +35,7 @@ declare module '#names' {
 }
 mvc.later(() => import('./affairs.views'), PC.AFFAIR, 'AffairMainView', 'AffairPrivilegePopView')
 mvc.later(() => import('./book.views'), 'AffairBookView', 'AffairBookSuccView')
-mvc.later(() => import('./event.views'), 'AffairEventView', 'AffairEventSuccView')
+mvc.later(() => import('./event.views'), 'AffairEventTipView', 'AffairEventView', 'AffairEventSuccView')
 mvc.later(() => import('./levy.views'), 'AffairFightView', 'AffairLevyView', 'AffairLevyFightSuccView')
 
 const db = DB.ins.affairDB
@@ -77,6 +78,7 @@ export class AffairModule extends Module {
     MsgFun.affair_AffairGetInfo((info) => {
       db.msgInfo = info
       if (!db.getFightTimes()) mvc.closeView('AffairFightView')
+      if (!db.getEventTimes()) mvc.closeView('AffairEventTipView')
       mvc.send('AFFAIR_INFO')
     })
   requestAffairBook = (book: number, answers: string) =>

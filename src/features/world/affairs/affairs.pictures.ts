@@ -4,6 +4,7 @@ const DUTIES = ['', '修撰史册', '处理诉状', '剿灭土匪', '征收赋�
 painters({
   lordHall: { ground: 'scene', cover: true },
   handscroll: { ground: 'paper' },
+  riot: { ground: 'scene' },
   dutyScroll: { ground: 'paper' },
   bambooSlip: { ground: 'paper' },
   typeBlock: { ground: 'paper' },
@@ -16,6 +17,7 @@ export const affairPictures = pictures({
   'affair_json.btn_affair_onekey': ['button', 250, 74, { color: 'red' }],
   'affair_json.btn_affair_buy': ['button', 250, 74, { color: 'gold' }],
   'affair/bg/bandits.png': ['legionEvent', 620, 270, { of: 'bandits' }],
+  'affair/bg/riot.png': ['riot', 620, 270],
   'affairLevy/*.png': (village) => ['village', 288, 160, { n: Number(village) }],
   'affair_json.star': ['star', 74, 74, { on: true }],
   'affair_json.starDark': ['star', 74, 74, { on: false }],

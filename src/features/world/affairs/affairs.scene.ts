@@ -47,6 +47,7 @@ export const AffairBook = () => {
   return ui
 }
 export const AffairBookDone = show('AffairBookSuccView', items.slice(0, 3))
+export const AffairEventTip = show('AffairEventTipView')
 export const AffairEvent = show('AffairEventView')
 export const AffairEventDone = show('AffairEventSuccView', { rewards: items.slice(0, 4), star: 2 })
 export const AffairFight = show('AffairFightView')

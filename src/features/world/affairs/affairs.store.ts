@@ -1,6 +1,6 @@
 import type { Reply } from '#net/messages'
-import { DB, factorText } from '#state'
-import { affairLevyRows, getAffairBook } from './affairs.tables'
+import { DB, factorText, heaped } from '#state'
+import { affairLevyRows, getAffairBook, getAffairLevy } from './affairs.tables'
 import { CARD, RIGHT, TIMES } from './rules'
 
 const EMPTY = { id: 0, word: '' }
@@ -26,6 +26,10 @@ export class AffairDB {
   /** Villages that are the player's and haven't paid today. */
   get owing() {
     return this.getLevyOccupyIds().filter((id) => !this.checkLevyHaveTimesById(id))
+  }
+  /** What all of them pay each day. */
+  get taxes() {
+    return heaped(this.getLevyOccupyIds().flatMap((id) => getAffairLevy(id)?.tax ?? []))
   }
   /** Something can be done now, without winning another village first. */
   hasDuty = () => this.getBookTimes() + this.getEventTimes() + this.getFightTimes() + this.owing.length > 0

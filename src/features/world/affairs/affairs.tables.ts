@@ -19,9 +19,17 @@ export const { getAffairBook } = defineTable<{
   right: number[]
   reward: Item[]
 }>()('affairBook')
-export const { getAffairEvent } = defineTable<{ npc: number; talk: number[]; boss: number }>()('affairEvent')
+export const { getAffairEvent } = defineTable<{
+  npc: number
+  /** What the lord hears before he hears anybody. */
+  text: string
+  talk: number[]
+  boss: number
+  /** What the best judgement brings. */
+  reward: Item[]
+}>()('affairEvent')
 export const { getAffairEventPlot } = defineTable<{ text: string; sid: Record<number, Answer> }>()('affairEventPlot')
-export const { getAffairFight } = defineTable<{ text: string }>()('affairFight')
+export const { getAffairFight } = defineTable<{ text: string; reward: Item[] }>()('affairFight')
 export const { getAffairLevy, affairLevyRows } = defineTable<{
   id: number
   name: string
@@ -30,4 +38,6 @@ export const { getAffairLevy, affairLevyRows } = defineTable<{
   tex: string
   icon: string
   reward2: Item[]
+  /** What it pays each day. */
+  tax: Item[]
 }>()('affairLevy')

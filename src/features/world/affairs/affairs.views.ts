@@ -4,8 +4,9 @@ import { cover } from '#cells/hero-stage'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { getCharge, recharge, yuanOf } from '#play'
-import { DB, factorText, getPrivilegeGift, PC, tip } from '#state'
+import { DB, factorText, getPrivilegeGift, type Item, PC, tip } from '#state'
 import { AffairMainViewUI, AffairPrivilegePopViewUI } from './affairs.layout'
+import { getAffairEvent, getAffairFight } from './affairs.tables'
 import { hang } from './hang'
 import { CARD, SHOP, TIMES } from './rules'
 
@@ -21,8 +22,9 @@ interface Duty {
   left: number
   of: number
   open: () => void
-  /** What each time brings. */
-  preview?: () => void
+  /** What each time brings, and how that is told. */
+  brings: readonly Item[]
+  words: string
 }
 const dutyOf = (n: (typeof DUTIES)[number]): Duty =>
   ({
@@ -30,12 +32,30 @@ const dutyOf = (n: (typeof DUTIES)[number]): Duty =>
       left: db.getBookTimes(),
       of: Number(factorText(TIMES.books)),
       open: () => mvc.open('AffairBookView'),
-      preview: () =>
-        mvc.open('GetRewardView1', { list: db.book?.reward ?? [], state: -1, tips: '完成史册修炼，可获得以下奖励', title: '奖励预览' }),
+      brings: db.book?.reward ?? [],
+      words: '完成史册修炼，可获得以下奖励',
     },
-    2: { left: db.getEventTimes(), of: Number(factorText(TIMES.events)), open: () => mvc.open('AffairEventView') },
-    3: { left: db.getFightTimes(), of: Number(factorText(TIMES.fights)), open: () => mvc.open('AffairFightView') },
-    4: { left: db.owing.length, of: db.getLevyOccupyIds().length, open: () => mvc.open('AffairLevyView') },
+    2: {
+      left: db.getEventTimes(),
+      of: Number(factorText(TIMES.events)),
+      open: () => mvc.open('AffairEventTipView'),
+      brings: getAffairEvent(db.msgInfo?.eventId ?? 0)?.reward ?? [],
+      words: '三星断案，可获得以下奖励',
+    },
+    3: {
+      left: db.getFightTimes(),
+      of: Number(factorText(TIMES.fights)),
+      open: () => mvc.open('AffairFightView'),
+      brings: getAffairFight(db.msgInfo?.fightId ?? 0)?.reward ?? [],
+      words: '剿灭土匪，可获得以下奖励',
+    },
+    4: {
+      left: db.owing.length,
+      of: db.getLevyOccupyIds().length,
+      open: () => mvc.open('AffairLevyView'),
+      brings: db.taxes,
+      words: '已有属地每日可征得以下赋税',
+    },
   })[n]
 
 /** The lord's hall, with the scrolls of his duties. */
@@ -65,8 +85,11 @@ export class AffairMainView extends panel(AffairMainViewUI) {
       }
       card.clickBox.setClickHandler(enter)
       card.btnLink.setClickHandler(enter)
-      card.btnReward.visible = !!dutyOf(n).preview
-      card.btnReward.setClickHandler(() => dutyOf(n).preview?.())
+      card.btnReward.setClickHandler(() => {
+        const { brings, words } = dutyOf(n)
+        if (brings.length) mvc.open('GetRewardView1', { list: [...brings], state: -1, tips: words, title: '奖励预览' })
+        else tip('攻下村庄后，每日皆可征税')
+      })
     }
   }
   override onOpen() {

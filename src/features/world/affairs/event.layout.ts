@@ -1,10 +1,12 @@
 import { strip } from '#framework/layout/frames'
 import { box, count, image, layout, line, name, number, series, text, whole } from '#layout'
-import { success } from './affairs.layout'
+import { success, urgent } from './affairs.layout'
 import './affairs.pictures'
 import '#cells/cells.pictures'
 
 const SIX = [1, 2, 3, 4, 5, 6] as const
+/** The people are restless, and the lord must hear them. */
+export const AffairEventTipViewUI = urgent('处理诉状', 'affair/bg/riot.png', '群情汹汹')
 /** Somebody brings his case before the lord, who answers him line by line. */
 export const AffairEventViewUI = layout([
   { bgImg: image('affair/bg/hall.jpg', { x: 0, y: 0, touch: 'self' }) },

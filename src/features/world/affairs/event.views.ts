@@ -11,7 +11,7 @@ import { set } from '#set'
 import { DB, type Item, rowsOf } from '#state'
 import { celebration } from '#windows/celebration'
 import { getAffairEvent, getAffairEventPlot } from './affairs.tables'
-import { AffairEventSuccViewUI, AffairEventViewUI } from './event.layout'
+import { AffairEventSuccViewUI, AffairEventTipViewUI, AffairEventViewUI } from './event.layout'
 
 const db = DB.ins.affairDB
 const SIX = [1, 2, 3, 4, 5, 6] as const
@@ -22,6 +22,21 @@ const FADE = 1600
 const WHOLE = 10_000
 /** How wide the bar is when it is full. */
 const BAR = 540
+
+/** What has driven the people before his gate. */
+export class AffairEventTipView extends panel(AffairEventTipViewUI) {
+  static NAME = 'AffairEventTipView'
+  override init() {
+    super.init()
+    this.ui.btnOK.setClickHandler(() => {
+      mvc.open('AffairEventView')
+      this.close()
+    })
+  }
+  override draw() {
+    this.ui.txtDesc.text = getAffairEvent(db.msgInfo?.eventId ?? 0)?.text ?? ''
+  }
+}
 
 /** Somebody tells the lord his case, and hears his judgement line by line. */
 export class AffairEventView extends panel(AffairEventViewUI) {

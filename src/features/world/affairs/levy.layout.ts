@@ -1,16 +1,10 @@
 import { sheet, strip } from '#framework/layout/frames'
-import { box, button, cell, count, hint, image, layout, list, name, text } from '#layout'
-import { success } from './affairs.layout'
+import { button, cell, hint, image, layout, list, name } from '#layout'
+import { success, urgent } from './affairs.layout'
 import './affairs.pictures'
 
-/** Bandits have been seen, and somebody must see to them. */
-export const AffairFightViewUI = layout(
-  sheet({ title: '剿灭土匪' }, [
-    box({ w: 620, h: 270 }, [image('affair/bg/bandits.png'), count('匪患四起', { x: 26, y: 206, w: 300, size: 40, align: 'left' })]),
-    { txtDesc: text('', { w: 600, lines: 4 }) },
-    { btnOK: button('前往镇压') },
-  ]),
-)
+/** Bandits have been seen. */
+export const AffairFightViewUI = urgent('剿灭土匪', 'affair/bg/bandits.png', '匪患四起')
 
 export interface Village {
   icon: string
