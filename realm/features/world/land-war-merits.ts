@@ -170,12 +170,13 @@ const bought = today('landWarGoods', () => ({}) as Record<number, number>)
 
 export default answers({
   LAND_WAR_RANK_INFO(me, kind) {
-    const { field } = map.fieldOf(me)
+    const { group, field } = map.fieldOf(me)
     if (kind === RANKING.camps) return { rank1: map.CAMPS.map((key) => ({ key, value: field.scores[key]!, valueStr: '' })) }
     if (!TITLES[kind]) refuse('unknown')
     const rankData = ranked(field.merits, kind).map(({ id, score }, i) => {
       const face = opponentOf(id)
-      return { ...face, rank: score, extend: `${face.fashionId}-${face.sex}`, extend2: i + 1 }
+      const server = map.serverNameOf(group, map.campOf(id))
+      return { ...face, rank: score, extend: `${face.fashionId}-${face.sex}-${server}`, extend2: i + 1 }
     })
     return { rankData: rankData.filter(({ playerId, extend2 }) => extend2 <= SHOWN || playerId === me.player.id) }
   },

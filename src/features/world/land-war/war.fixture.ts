@@ -56,7 +56,14 @@ const report = (type: number, isWin: number, i: number) => ({
 const logs = [REPORT.fall, REPORT.attack, REPORT.defence, REPORT.order, REPORT.attack, REPORT.defence].map((type, i) =>
   report(type, i % 2, i),
 )
-const face = (i: number) => ({ ...lord(i % heroes.length), loadStage: 0, vip: 12, fashionId: 1, extend: '1-1', extend1: '' })
+const face = (i: number) => ({
+  ...lord(i % heroes.length),
+  loadStage: 0,
+  vip: 12,
+  fashionId: 1,
+  extend: `1-1-${camps[i % 3]}`,
+  extend1: '',
+})
 const tasks = (kind: keyof typeof merits.landWarBPTask) =>
   Object.values(merits.landWarBPTask[kind]!.taskId).map(({ need }, i) => pair(i + 1, Math.max(0, i ? need - i : need), i === 3 ? '1' : '0'))
 const told: Record<string, () => object> = {
