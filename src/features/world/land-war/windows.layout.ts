@@ -2,7 +2,7 @@ import { drawItem, writeName } from '#cells/draw-item'
 import { ItemJBN2, ItemJBN5 } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { sheet, strip } from '#framework/layout/frames'
-import { box, button, cell, count, hint, icon, image, layout, line, list, name, price, tab, text, use } from '#layout'
+import { box, button, cell, count, hint, icon, image, layout, line, list, name, price, redDot, tab, text, use } from '#layout'
 import { type Row, setButton } from '#play/rows'
 import type { Item } from '#state/items'
 import { CommonRankUI, CommonRewardRankUI } from '#windows/rank.layout'
@@ -181,8 +181,9 @@ export const LandWarShopLimitItem = cell(
       imgMask: image('common/bg/common_roleMask.png', { x: 3, y: 3, w: 298, h: 180, visible: false }),
       imgSellOut: image('common_json.sellout', { x: 26, y: 24, visible: false }),
     },
+    { imgRed: redDot({ x: 270, y: 2 }) },
   ]),
-  (ui, good: Row & { limit: string; lock: string; price: number; coin: string }) => {
+  (ui, good: Row & { limit: string; lock: string; price: number; coin: string; isPayable: boolean }) => {
     const [item] = good.items
     drawItem(ui.item, item)
     writeName(ui.nameLb, item!.id)
@@ -193,6 +194,7 @@ export const LandWarShopLimitItem = cell(
     ui.unLockLb.visible = !!good.lock
     ui.tipsLb.visible = !good.lock
     ui.imgMask.visible = ui.imgSellOut.visible = good.state === 'done'
+    ui.imgRed.visible = good.state === 'open' && good.isPayable
     setButton(ui.btnGet, { ...good, label: '' })
   },
 )
