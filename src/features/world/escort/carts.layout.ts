@@ -155,6 +155,7 @@ export const EscortAssistanceItemUI = layout(WIDE, 250, [
     btnInvite: button('邀 请', 'common_json.btn_Normal4', { right: 14, y: 50, w: 140 }),
     invited: image('escort_json.asked', { right: 46, y: 42 }),
   },
+  hint('助战阵容', { x: 112, y: 88, w: 200, align: 'left' }),
   { list: list(HeroPlace, { x: 12, y: 126, w: 390, across: true, gap: 0, align: 'left', showHint: true }) },
   hint('协助奖励', { right: 14, y: 124, w: 190, align: 'center' }),
   { rewardList: list(ItemJBN5, { right: 14, y: 160, w: 190, across: true, gap: 6 }) },
