@@ -299,7 +299,8 @@ onArrival.push((me) => {
 // ---- What happens by itself
 
 const isDue = ({ at }: Raid) => at <= clock.second()
-ringAt(() => [raids().find(isDue)?.cart, invitations().find(isAnswered)?.to])
+const hasLapsed = ({ end }: Invitation) => end <= clock.second()
+ringAt(() => [raids().find(isDue)?.cart, invitations().find(isAnswered)?.to, invitations().find(hasLapsed)?.to])
 onChange.push((me) => {
   for (const raid of raids().filter(isDue)) {
     raids().splice(raids().indexOf(raid), 1)
@@ -309,6 +310,11 @@ onChange.push((me) => {
   for (const one of invitations().filter(isAnswered)) {
     if (world.players[one.from] && legionOf(me.to(one.from))) join(me.to(one.from), one.to)
     drop((other) => other === one)
+  }
+  for (const one of invitations().filter(hasLapsed)) {
+    drop((other) => other === one)
+    const inviter = world.players[one.from] && me.to(one.from)
+    if (inviter && legionOf(inviter)) inviter.push('ESCORT_HELPERS', helpersOf(inviter)) // he may ask again
   }
 })
 
