@@ -176,7 +176,7 @@ export default answers({
     const rankData = ranked(field.merits, kind).map(({ id, score }, i) => {
       const face = opponentOf(id)
       const server = map.serverNameOf(group, map.campOf(id))
-      return { ...face, rank: score, extend: `${face.fashionId}-${face.sex}-${server}`, extend2: i + 1 }
+      return { ...face, rank: score, extend: `${face.fashionId}-${face.sex}${server && `-${server}`}`, extend2: i + 1 }
     })
     return { rankData: rankData.filter(({ playerId, extend2 }) => extend2 <= SHOWN || playerId === me.player.id) }
   },
