@@ -229,6 +229,7 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
         info,
         state: can ? 0 : key === curKey ? 2 : 1,
         busy: this.vo.busy?.(info.vo.pid),
+        canWake: !!this.vo.wake,
         guide: GUIDES[i],
         tap: () => this.oneUp(info),
       }

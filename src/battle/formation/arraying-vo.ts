@@ -60,6 +60,8 @@ export class ArrayingViewVO {
   favoured?: { heroes: readonly number[]; tell: () => void }
   /** Who can't fight now: below 0 he is on guard, above it he rests until that server second. */
   busy?: (pid: number) => number
+  /** Ends the rest of a hero who is tapped. */
+  wake?: (pid: number) => void
   /** Artifacts lent for the fight: the player chooses none. */
   artifacts?: readonly number[]
   /** Points out that there is room for more heroes. */

@@ -42,6 +42,8 @@ export interface Offer {
   state: number
   /** On guard below 0; above it he rests until that server second. */
   busy?: number
+  /** A tap can end his rest. */
+  canWake?: boolean
   /** Whose he is, where several players' heroes stand together. */
   mark?: string
   guide?: string
@@ -57,10 +59,11 @@ export const ArrayingCell = cell(
     imgMark: icon(36, { x: 84, y: 40 }),
     imgDead: image('arraying_json.arraying_dead', { x: 33, y: 26 }),
     defImg: image('arraying_json.img_def', { x: 43, y: 36 }),
-    restImg: image('arraying_json.img_rest', { x: 43, y: 36 }),
+    restImg: image('arraying_json.img_rest', { x: 32, y: 36 }),
+    wakeImg: image('arraying_json.img_addSpeed', { x: 74, y: 36 }),
     mineTime: count('', { x: 4, y: 82, w: 122, h: 28, size: 22 }),
   }),
-  (ui, { info, state, busy = 0, mark, guide = '', tap }: Offer) => {
+  (ui, { info, state, busy = 0, canWake = false, mark, guide = '', tap }: Offer) => {
     const { tid, stars, level, wearSkin, resonance, resonanceLevel } = info.vo
     drawHero(ui.cell, { tid, stars, level, resonance, resonanceLevel, skin: wearSkin, selected: state === 2 })
     ui.cell.txtName.text = info.fighterName
@@ -71,6 +74,7 @@ export const ArrayingCell = cell(
     ui.imgDead.visible = DB.ins.arrayingDB.isIsDead(info)
     ui.defImg.visible = busy < 0
     ui.restImg.visible = busy > 0
+    ui.wakeImg.visible = busy > 0 && canWake
     countdown(ui.mineTime, busy)
     ui.guide = guide
     ui.setClickHandler(() => tap?.())

@@ -13,6 +13,7 @@ export const formationPictures = pictures({
   'arraying_json.arraying_dead': ['stamp', 64, 64, { text: '阵亡', color: '#4a4038' }],
   'arraying_json.img_def': ['stamp', 44, 44, { text: '驻守', color: '#2c6796' }],
   'arraying_json.img_rest': ['stamp', 44, 44, { text: '休整', color: '#3f8468' }],
+  'arraying_json.img_addSpeed': ['stamp', 44, 44, { text: '加速', color: '#a8701c' }],
   'arraying_json.arraying_btnArtifact': ['place', 92, 92, { emblem: 'sword' }],
   'arraying_json.arraying_btnArtifact2': ['place', 92, 92, { emblem: 'sword' }],
   'arraying_json.beautyAdd': ['place', 92, 92, { emblem: 'lantern' }],

@@ -88,7 +88,7 @@ const edit =
     })
 export const ArrayingView = edit(1)
 export const ArrayingViewTeams = edit(48, { teamNum: 3, teamTabLabels: '队伍1,队伍2,队伍3', asks: asksOf([1, 2]) })
-export const ArrayingViewWounded = edit(47, { busy: (pid) => [0, 0, -1, 86_399][pid] ?? 0 })
+export const ArrayingViewWounded = edit(47, { busy: (pid) => [0, 0, -1, 86_399][pid] ?? 0, wake: () => {} })
 export const ArrayingViewDefences = edit(1, { type: 2, showBtnFight: false, showBtnSave: true })
 const open =
   <N extends 'CampAttrView' | 'ArrayingBeautyView' | 'ChangeArrayingView' | 'ArrayingTeamView'>(name: N, param: unknown) =>

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { BattleType as B } from '#battle/battle-type'
 import { ModuleMgr, mvc } from '#mvc'
 import { server } from '#net/fake'
@@ -87,6 +87,10 @@ test('who is on guard, rests or has fallen neither begins in the team nor can be
   edit(B.MINE_FIGHT, all, 1, { busy: (pid) => [0, 0, -1, 60, 0][pid]! })
   for (const one of all.slice(1)) db.oneUp(one)
   expect([pids(), said]).toEqual(['100000000', ['该武将正在驻守', '该武将正在休整', '该武将已经死亡']])
+  const wake = vi.fn()
+  edit(B.MINE_FIGHT, all, 1, { busy: (pid) => [0, 0, -1, 60, 0][pid]!, wake })
+  for (const one of all.slice(1)) db.oneUp(one)
+  expect(wake.mock.calls, 'only whoever rests can be woken').toEqual([[3]])
 })
 
 test('a hero fights in one team only, until he is taken out of it', () => {
