@@ -33,7 +33,7 @@ const miner = (id: number, level = 200) => {
 
 test('a mine yields while heroes guard it, who can do nothing else there; its output is taken once', () => {
   goTo(3)
-  const { ask, fight, info, player } = miner(1_005_001)
+  const { ask, fight, info, player, give } = miner(1_005_001)
   const id = free()
   expect([fight(KIND, '10201'), fight(KIND, String(id)), fight(KIND, String(free()))]).toEqual([REFUSED, 1, REFUSED])
   expect(info()).toMatchObject({ mineHaveNum: 1, mineMaxLevel: 1, remainRobTimes: 5, haveGainFull: 0, restInfos: [] })
@@ -46,6 +46,11 @@ test('a mine yields while heroes guard it, who can do nothing else there; its ou
   expect(ask('MINE_GIVE_UP', id)).toMatchObject({ score: 9 })
   expect([ask('MINE_GIVE_UP', id), fight(KIND, String(id))], 'while they rest').toEqual([REFUSED, REFUSED])
   expect([info().mineHaveNum, info().defenseFighters, info().restInfos.length]).toEqual([0, [], 5])
+  give([JADE, 15])
+  const jade = player.values[JADE]!
+  const tired = info().restInfos[0]!.key
+  for (const _ of [1, 2]) ask('MINE_END_REST', tired) // the second time he is awake
+  expect([info().restInfos.length, jade - player.values[JADE]!]).toEqual([4, 10])
   clock.shift += HOUR / 5
   expect(fight(KIND, String(id))).toBe(1)
 })

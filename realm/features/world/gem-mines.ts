@@ -1,4 +1,4 @@
-import { AREAS, LINES, MINE_PRICES, RAID_PRICE } from '#features/world/gem-mines/rules'
+import { AREAS, LINES, MINE_PRICES, RAID_PRICE, REST_PRICE } from '#features/world/gem-mines/rules'
 import type { Partly } from '#net/codec'
 import type { Reply } from '#net/messages'
 import type { Team } from '../../fights/fight'
@@ -180,6 +180,13 @@ export default answers({
     me.take([{ id: INGOT, num: Number(factors[RAID_PRICE]!.value) }])
     day(me).bought++
     return {}
+  },
+  MINE_END_REST(me, pid) {
+    if (resting(me).some(({ key }) => key === pid)) {
+      me.take([{ id: INGOT, num: Number(factors[REST_PRICE]!.value) }])
+      delete mine(me).rests[pid]
+    }
+    return { pid }
   },
   MINE_GET_LOG_LIST: (me) => ({
     records: mine(me).logs.map(({ robberId, reportId, ...log }) => ({

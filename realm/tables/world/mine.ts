@@ -1,5 +1,5 @@
 import type { getMine, getMineData, getMineRank, getMineRankReward, getMineRobber } from '#features/world/gem-mines/gem-mines.store'
-import { AREAS, BANDS, FIRST_MINES, MINE_PRICES, MINES, RAID_PRICE, SHOP } from '#features/world/gem-mines/rules'
+import { AREAS, BANDS, FIRST_MINES, MINE_PRICES, MINES, RAID_PRICE, REST_PRICE, SHOP } from '#features/world/gem-mines/rules'
 import { PROMPT } from '#windows/prompt-kinds'
 import { hold } from '../battle/holds'
 import { factors } from '../factors'
@@ -22,10 +22,10 @@ extend(system, {
   [MINES]: { name: '宝矿之争', functionId: MINES, linkID: MINES, gives: ['mineData', 'mineRobber', 'mineRankReward'] },
 })
 addPrompt(PROMPT.mine, MINES, ['geode', '矿脉失守', '守军不敌来犯之敌，请主公速往夺回！'])
-extend(factors, { [MINE_PRICES]: { value: '300;600;1000' }, [RAID_PRICE]: { value: '30' } })
+extend(factors, { [MINE_PRICES]: { value: '300;600;1000' }, [RAID_PRICE]: { value: '30' }, [REST_PRICE]: { value: '10' } })
 extend(tipsShow, {
   960001: {
-    text: `三条矿线，各有十处矿区；占领过上一级矿区，方可进入下一级。<br/>派武将占矿后，矿脉自行产出，满八小时止，须及时采集。<br/>击败守军即可占领无主之矿；抢夺他人矿脉、讨伐山贼，每次消耗一次抢夺次数，每日${RAIDS}次。<br/>每胜一场，矿脉守备减${BLOW}，归零则易主，并可夺走三成产出。<br/>驻守的武将不可再占他矿，撤离或战败后须休整片刻。<br/>采集与夺矿可得积分，每周按个人与军团积分排名，奖励通过邮件发放。初始可占${FIRST_MINES}处矿脉。`,
+    text: `三条矿线，各有十处矿区；占领过上一级矿区，方可进入下一级。<br/>派武将占矿后，矿脉自行产出，满八小时止，须及时采集。<br/>击败守军即可占领无主之矿；抢夺他人矿脉、讨伐山贼，每次消耗一次抢夺次数，每日${RAIDS}次。<br/>每胜一场，矿脉守备减${BLOW}，归零则易主，并可夺走三成产出。<br/>驻守的武将不可再占他矿，撤离或战败后须休整片刻，布阵时点选可加速。<br/>采集与夺矿可得积分，每周按个人与军团积分排名，奖励通过邮件发放。初始可占${FIRST_MINES}处矿脉。`,
   },
 })
 

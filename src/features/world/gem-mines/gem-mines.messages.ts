@@ -101,6 +101,8 @@ export const gemMines = messages({
   MINE_GIVE_UP: { id: 10318256, send: 'mine_MineGiveUp', args: [num], reply: haul },
   MINE_BUY_MINE: { id: 10318257, send: 'mine_MineBuyMine' },
   MINE_BUY_RAID: { id: 10318258, send: 'mine_MineBuyRaid' },
+  // arg: a hero who rests
+  MINE_END_REST: { id: 10318262, send: 'mine_MineEndRest', args: [num], reply: { pid: num } },
   MINE_GET_LOG_LIST: { id: 10318259, send: 'mine_MineGetLogList', reply: { records: list(seizure) } },
   /** Somebody has taken a mine from the player. */
   MINE_LOST: { id: 10318260, reply: { id: num } },

@@ -10,7 +10,7 @@ import { PROMPT } from '#windows/prompt-kinds'
 import './gem-mines.messages'
 import { CHANGE, getMineData, type MineChange, type MineDB } from './gem-mines.store'
 import './gem-mines.store'
-import { areaOf, FIRST_MINES, lineOf, MINE_PRICES, MINES, RAID_PRICE, splitAim } from './rules'
+import { areaOf, FIRST_MINES, lineOf, MINE_PRICES, MINES, RAID_PRICE, REST_PRICE, splitAim } from './rules'
 
 declare module '#names' {
   interface Notices {
@@ -175,6 +175,15 @@ export class MineModule extends Module {
   getRobTimes() {
     const [num = 0] = factorNumbers(RAID_PRICE)
     pay([{ id: GD.Value_CCY, num }], MsgFun.mine_MineBuyRaid, { ask: `是否花费${num}玉币购买一次抢夺机会？`, once: 'mineRaid' })
+  }
+  endRest = (pid: number) => {
+    const [num = 0] = factorNumbers(REST_PRICE)
+    const send = () =>
+      MsgFun.mine_MineEndRest(pid, () => {
+        db.restMineState(pid)
+        mvc.send('MINE_INFO')
+      })
+    pay([{ id: GD.Value_CCY, num }], send, { ask: `是否花费${num}玉币，让此武将即刻结束休整？`, once: 'mineRest' })
   }
   /** Robbers, and mines that somebody holds, cost a raid each time. */
   raid(fight: () => void) {

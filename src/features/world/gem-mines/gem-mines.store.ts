@@ -1,5 +1,5 @@
 import { BattleType } from '#battle/battle-type'
-import { mvc } from '#mvc'
+import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { prepareFight } from '#play'
 import { DB, defineTable, type Item, tip } from '#state'
@@ -82,6 +82,9 @@ export class MineDB {
     if (this.mineInfo?.defenseFighters.includes(pid)) return -1
     return this.mineInfo?.restInfos.find(({ key }) => key === pid)?.value ?? 0
   }
+  restMineState(pid: number) {
+    if (this.mineInfo) this.mineInfo.restInfos = this.mineInfo.restInfos.filter(({ key }) => key !== pid)
+  }
   /** The player may hold another mine. */
   get hasRoom() {
     return !!this.mineInfo && this.mineInfo.mineHaveNum < this.mineInfo.mineMaxNum
@@ -116,6 +119,7 @@ export class MineDB {
     const guards = {
       fighterInfoList: all.filter(({ vo }) => vo.stars >= stars),
       busy: this.getMineState,
+      wake: ModuleMgr.mineModule.endRest,
       asks: [{ text: `至少需要${stars}星武将才能上阵` }],
     }
     const teamTabLabels = Array.from({ length: teamNum }, (_, i) => `第${i + 1}队`).join()

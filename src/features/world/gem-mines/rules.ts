@@ -3,6 +3,8 @@ export const SHOP = 3184
 /** What each further mine costs that a player may hold, and what a further raid does. */
 export const MINE_PRICES = 96_001
 export const RAID_PRICE = 96_002
+/** What it costs that a hero rests no longer. */
+export const REST_PRICE = 96_003
 /** So many mines may everybody hold. */
 export const FIRST_MINES = 2
 export const LINES = 3
