@@ -11,6 +11,7 @@ import { drawCamp } from './war-map'
 
 const db = DB.ins.landWarDB
 const MINUTE = 60_000
+const WAR = '#ff9b6b'
 /** How low what it pays hangs over its roofs, by the picture's name. */
 const LOW: Record<string, number> = { city01: 24, city02: 24, city03: 16, city04: 8, city05: 8 }
 const HOME = -20
@@ -55,15 +56,14 @@ export class LandWarCity extends LandWarCityUI {
   setVo(vo: LandWarCityVo) {
     this.vo = vo
     const { identify, garrison } = this.conf
-    this.setBgInfo(vo.garrison, vo.occupyTime)
+    this.setBgInfo(vo.garrison)
     drawCamp(this, vo.alliance, identify ? 1 : vo.garrison / garrison)
     this.updateSourceBox()
     this.updateMyAtk()
   }
-  private setBgInfo(count: number, occupyTime = 0) {
+  private setBgInfo(count: number) {
     const { name, identify, garrison } = this.conf
     this.cityName.text = identify ? name : `${name} (${count}/${garrison})`
-    this.cityTime.visible = occupyTime > 0
   }
   /** What it pays its holders, or that they may buy from the peddler. */
   private updateSourceBox() {
@@ -89,7 +89,9 @@ export class LandWarCity extends LandWarCityUI {
     const { vo, conf } = this
     if (!vo) return
     const now = DB.ins.serverTimeDB.nowServerTime
-    if (vo.occupyTime) this.cityTime.text = `占领：${lasting(now - vo.occupyTime)}`
+    const isAtWar = db.isWarState(vo.warEndTime)
+    const told = isAtWar ? `交战：${lasting(vo.warEndTime - now + MINUTE - 1)}` : `占领：${lasting(now - vo.occupyTime)}`
+    set(this.cityTime, { visible: isAtWar || vo.occupyTime > 0, text: told, color: isAtWar ? WAR : '' })
     if (conf.id === db.shopCityId || !this.sourceBox.visible) return
     const period = conf.rawerTime2 * MINUTE
     const since = vo.occupyTime || 1000 * db.startTime

@@ -40,7 +40,7 @@ const stateOf = ({ id, alliance, garrison }: (typeof landWarCity)[string]) => ({
   garrison,
   players: [] as ReturnType<typeof lord>[],
   occupyTime: DB.ins.serverTimeDB.nowServerTime - 5300 * DAY,
-  warEndTime: 0,
+  warEndTime: id === LUOYANG ? DB.ins.serverTimeDB.nowServerTime + 299_000 : 0,
 })
 const pair = (key: number, value: number, valueStr = '') => ({ key, value, valueStr })
 const report = (type: number, isWin: number, i: number) => ({
