@@ -158,7 +158,7 @@ export class MineModule extends Module {
     else tip('暂无产出可采集')
   }
   mineGiveUpTip = (id: number) =>
-    ask('弃矿后，驻守武将须休整片刻，已有产出将一并收回。<br/>确定放弃此矿吗？', {
+    ask(`弃矿后，驻守武将须休整片刻，已有产出将一并收回。<br/>确定放弃${getMineData(areaOf(id))?.mineName ?? '此矿'}吗？`, {
       yes: () =>
         MsgFun.mine_MineGiveUp(id, (haul) => {
           if (haul.rewards.length) this.showHaul(haul)
