@@ -41,6 +41,10 @@ export const COUNT = {
   supplies: 160,
   /** Journeys on which heroes were sent. */
   trips: 161,
+  /** Recruits with the higher card alone. */
+  greatRecruits: 162,
+  /** Materials that the work on pendants uses up. */
+  jadeWork: 163,
   /** In the war of the camps: fights, defenders beaten, cities taken, defences held, others sent, income fetched. */
   warFights: 171,
   warAttacks: 172,

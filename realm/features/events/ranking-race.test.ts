@@ -1,9 +1,10 @@
 import { afterEach, expect, test } from 'vitest'
+import { RACES } from '#features/events/ranking-race/races'
 import { clock } from '../../server/clock'
 import { pay } from '../../server/credit'
 import { playerWith } from '../../server/test-player'
 import { errors } from '../../tables/error'
-import { racePacks } from '../../tables/events/races'
+import { races as held, racePacks } from '../../tables/events/races'
 import mail from '../social/mail'
 import races from './ranking-race'
 
@@ -12,6 +13,9 @@ const LEVELS = 4
 const CHARGE = 101
 afterEach(() => {
   clock.shift = 0
+})
+test('each kind of race has its days in a round', () => {
+  expect(new Set(held.map(({ kind }) => kind))).toEqual(new Set(Object.keys(RACES).map(Number)))
 })
 type Board = { list: { playerId: number; rank: number; score: number }[]; myScore: number }
 

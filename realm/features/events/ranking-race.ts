@@ -20,9 +20,9 @@ import { duringEvent, eventOf, rechargedDuring } from './activity-control'
 import { contest } from './contest'
 
 type Of = { player: Player }
-const recruits = (kind: number) => {
+const counted = (kind: number, deed: number) => {
   const done = doneDuring(RACES[kind]!.func)
-  return (me: Of) => done(me)[COUNT.recruits] ?? 0
+  return (me: Of) => done(me)[deed] ?? 0
 }
 const recharged = (kind: number) => {
   const fen = rechargedDuring(RACES[kind]!.func)
@@ -37,14 +37,15 @@ const bestLevels = (me: Of) =>
     .reduce((sum, level) => sum + level, 0)
 /** What counts in each kind of race. */
 const scores: Record<number, (me: Of) => number> = {
-  1: recruits(1),
+  1: counted(1, COUNT.recruits),
   2: recharged(2),
   3: powerOfArtifacts,
   4: bestLevels,
   5: (me) => looks.fightValue(me),
   6: (me) => heroes(me).reduce((sum, hero) => sum + powerOfPendants(me, hero), 0),
   7: biographies,
-  8: recruits(8),
+  8: counted(8, COUNT.greatRecruits),
+  9: counted(9, COUNT.jadeWork),
   10: powerOfArtifacts,
   11: (me) => heroes(me).filter(({ stars }) => stars >= 5).length,
   12: mountLevels,

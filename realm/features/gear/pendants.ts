@@ -8,6 +8,8 @@ import { gainOfGem, gemUpgrade } from '../../tables/gear/gemUpgrade'
 import { POOLS, skillsOf, treasureQuality, treasureRefine, treasureWash } from '../../tables/gear/pendants'
 import { gainsOfSkills, treasureSkill } from '../../tables/gear/treasureSkill'
 import { KIND } from '../../tables/itemNew'
+import { COUNT } from '../../tables/task'
+import { COIN } from '../../tables/things'
 import { type Hero, heroOf, leavers, raise, strengtheners } from '../heroes/heroes'
 import { hold, type Piece, powerOf } from './bag'
 
@@ -29,6 +31,11 @@ interface Pendant extends Piece {
 export const pendants = own<Pendant[]>('pendants', () => [])
 const find = (me: Me, id: number) => pendants(me).find(({ mid }) => mid === id) ?? refuse('unknown')
 const numberOf = (factor: number) => Number(factors[factor]!.value)
+/** Takes what the work on a pendant costs. A race counts the materials. */
+const work = (me: Me, cost: Item[], times = 1) => {
+  me.take(cost, times)
+  me.did(COUNT.jadeWork, times * cost.reduce((sum, { id, num }) => sum + (id === COIN ? 0 : num), 0))
+}
 
 // What they are made of.
 const anywhere = (from = 0, to = WHOLE) => from + Math.floor(Math.random() * (to - from + 1))
@@ -200,7 +207,7 @@ export default answers({
     if (!made || new Set(spent).size !== 5 || spent.some(({ itemId, belondTo }) => itemId !== first!.itemId || belondTo)) refuse('unknown')
     const skill = kept ? (spent.find(({ mid }) => mid === kept) ?? refuse('unknown')).skill.map((one, i) => ({ ...one, key: i + 1 })) : []
     if (kept && !consumeH.length) refuse('unknown')
-    if (kept) me.take(consumeH)
+    if (kept) work(me, consumeH)
     for (const one of spent) pendants(me).splice(pendants(me).indexOf(one), 1)
     const parts = make(made)
     const pendant = {
@@ -247,7 +254,7 @@ export default answers({
     const isLucky = !!limit && !!wishSkill && pendant.luck >= limit && !locked.skill.length
     const choices = wished.map((sub) => treasureWash[wishSkill]?.souId[sub]?.skillId ?? refuse('unknown'))
     if (isLucky && new Set(choices).size !== 3) refuse('unknown')
-    me.take([...costR, ...(locks ? costRH.map((one) => ({ ...one, num: one.num * locks })) : [])])
+    work(me, [...costR, ...(locks ? costRH.map((one) => ({ ...one, num: one.num * locks })) : [])])
 
     const [lastAttr, lastSkill] = [fresh(attr), fresh(skill)]
     const kept = skill.map((one) => (locked.skill.includes(one.key) ? one : undefined))
@@ -274,7 +281,7 @@ export default answers({
   TREASURE_REFINE(me, id) {
     const pendant = find(me, id)
     const { next, cost } = treasureRefine[pendant.itemId] ?? refuse('full')
-    me.take(cost)
+    work(me, cost)
     delete pendant.result // it was rolled for what the pendant was
     pendant.itemId = next
     pendant.refined.push(WHOLE)
@@ -301,7 +308,7 @@ export default answers({
       return { key, value: skills[i]! }
     })
     if (new Set(attrKeys).size + new Set(skillKeys).size < choices || new Set(skills).size < skills.length) refuse('unknown')
-    me.take(row.costA ?? [], choices)
+    work(me, row.costA ?? [], choices)
     delete pendant.result
     pendant.attr = attr.map((entry) => chosenAttr.find(({ key }) => key === entry.key) ?? rollAttr(entry.build, entry.key))
     pendant.skill = rollSkills(

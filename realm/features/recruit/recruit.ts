@@ -166,6 +166,7 @@ export default answers({
     const left = rewards.filter(leaves).map(() => ({ id: PARTING, num: 1 }))
     if (left.length) holdBack(me, HELD_BACK, me.give(left))
     recruited(me, count, rewards)
+    if (id === ADVANCED) me.did(COUNT.greatRecruits, count)
     if (id === ADVANCED && count === 10) offerGifts(me)
     const { freeTimes, nextFreeTime, score, tenRecruit } = infoOf(me, id)
     const listed = (list: Reward[]) => list.map((one) => ({ type: ITEM, extra: 0, ...one }))

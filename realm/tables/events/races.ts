@@ -43,13 +43,19 @@ export const races: readonly Race[] = [
   { kind: 3, first: 21, days: 3, most: 8000, desc: '神器越强，评分越高' },
   { kind: CHARGE, first: 22, days: 7, most: 1000, desc: '活动期间累计充值越多，排名越高' },
   { kind: 12, first: 24, days: 3, most: 120, desc: '以所有坐骑的总等级排名' },
+  { kind: 10, first: 24, days: 3, most: 8000, desc: '所有神器的总战力越高，排名越高' },
   { kind: 11, first: 27, days: 2, most: 12, desc: '拥有五星以上武将越多，排名越高' },
   { kind: 15, first: 1, days: 3, most: 60, desc: '以各阵营图腾的总等级排名' },
+  { kind: 8, first: 1, days: 3, most: 200, desc: '活动期间高级招募次数越多，排名越高' },
   { kind: 6, first: 4, days: 3, most: 6000, desc: '武将所佩玉佩越强，评分越高' },
+  { kind: 9, first: 4, days: 3, most: 500, desc: '活动期间养成玉佩消耗的材料越多，排名越高' },
   { kind: 7, first: 7, days: 3, most: 200, desc: '通关武将列传可获得积分' },
+  { kind: 16, first: 7, days: 3, most: 150, desc: '以所有武将的武魂总等级排名' },
   { kind: 17, first: 10, days: 3, most: 150, desc: '与美人的情谊越深，评分越高' },
+  { kind: 13, first: 11, days: 3, most: 20, desc: '武将潜能的总星级越高，积分越高' },
   { kind: 2, first: 8, days: 3, most: 1000, desc: '活动期间累计充值越多，排名越高' },
   { kind: 18, first: 13, days: 2, most: 60, desc: '神兽等级越高，评分越高' },
+  { kind: 14, first: 13, days: 2, most: 60, desc: '以所有武将的星石总等级排名' },
 ]
 const runs = races.flatMap(({ kind, first, days, desc }) => {
   const { func: funcId, name } = RACES[kind]!
