@@ -86,6 +86,8 @@ const disc = (skin: Skin, words: string, right: number) =>
     count(words, { y: 96, w: 108, align: 'center', touch: 'none' }),
   ])
 const TOP = 480
+/** Where the races to come begin; who announces them looks over them. */
+const HERALDS = 236
 const OWN = 128
 const SHOW = { 0: { x: 264, y: 9 }, 1: { x: 36, y: 56 }, 2: { x: 478, y: 75 } } as const
 /** Riders race behind the lettering, or the first three stand on their steps; below is who follows them. */
@@ -94,6 +96,7 @@ export const ActRankMainViewUI = layout([
   whole([
     { airBox: box({ x: 0, right: 0, y: 0, bottom: 0, touch: 'none' }, []) },
     { track: box({ x: 0, right: 0, y: 262, h: 200, touch: 'none' }, []) },
+    { boneBox: box({ x: 330, y: 0, w: 300, h: HERALDS + 14, touch: 'none' }, [{ crier: box({ x: 20, y: 26, w: 300, h: 322 }, []) }]) },
     { img_banner: image('actRank/bg/img_banner5.png', { x: 6, y: 10, w: 364, h: 95 }) },
     {
       timeBox: timeStrip(
@@ -114,7 +117,7 @@ export const ActRankMainViewUI = layout([
       rankBox: box({ x: 2, right: 2, y: TOP, bottom: FOOT + OWN - 8, skin: 'common/bg/common_bg23.png', rim: [12, 12, 12, 8] }, [
         { list: list(ActRankItem, { w: 690, gap: 6 }) },
       ]),
-      heraldList: list(ActRankHeraldCell, { y: 236, bottom: FOOT + 10, w: 690, gap: 12, visible: false }),
+      heraldList: list(ActRankHeraldCell, { y: HERALDS, bottom: FOOT + 10, w: 690, gap: 12, visible: false }),
     },
     {
       myBox: box({ x: 2, right: 2, bottom: FOOT - 2, h: OWN, skin: 'common/bg/itembg.png', rim: [14, 8, 14, 8] }, [

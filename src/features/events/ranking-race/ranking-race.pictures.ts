@@ -2,8 +2,9 @@ import { pictures } from '#framework/pictures'
 import { RACES } from './races'
 
 const GROUNDS: Record<string, string> = { 1: 'spring', 2: 'contest', 3: 'contest', 4: 'fireworks' }
-/** Races to come are announced one beneath the other: none looks like its neighbours. */
+/** Races to come are announced one beneath the other, in the order of their days: none looks like its neighbours. */
 const HERALDS = ['contest', 'boats', 'moon', 'harvest', 'fireworks', 'spring', 'snow']
+const ORDER = [0, 8, 15, 6, 9, 7, 16, 2, 17, 13, 14, 18, 1, 5, 4, 3, 101, 10, 12, 11]
 const COATS = [
   ['#a84a2e', '#2c6796'],
   ['#e9dcc0', '#b9301f'],
@@ -17,7 +18,12 @@ export const rankingRacePictures = pictures({
     112,
     { text: kind === 'Gift' ? '冲榜礼包' : (RACES[Number(kind)]?.name ?? '全服竞赛') },
   ],
-  'actRank/bg/herald*.png': (kind) => ['feastView', 680, 220, { season: HERALDS[Number(kind) % HERALDS.length], from: 0.2 }],
+  'actRank/bg/herald*.png': (kind) => [
+    'feastView',
+    680,
+    220,
+    { season: HERALDS[Math.max(0, ORDER.indexOf(Number(kind))) % HERALDS.length], from: 0.2 },
+  ],
   // A rider at a moment of the gallop.
   'actRank_json.rider*': (marks) => {
     const [rider, moment = 0] = marks.split('_').map(Number)

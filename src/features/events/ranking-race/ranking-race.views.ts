@@ -4,6 +4,7 @@ import { celebrate } from '#cells/feast'
 import { headOf } from '#cells/head-cell'
 import type { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { type RankEntry, titleOf } from '#cells/rank-cell'
+import { greet } from '#features/recruit/card-table/host'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { countdown, figureOf, readLook, showPlayer } from '#play'
@@ -24,6 +25,8 @@ const drawHead = (ui: InstanceType<typeof HeadItemCell2UI>, { playerHead, head, 
   cell.showFrame(wearHeadFrame)
   cell.setCanTouch(false) // the whole row answers
 }
+/** Who announces the races to come. */
+const CRIER = 'diaochan'
 const openGifts = () => mvc.open('ActRankGiftView')
 
 export class ActRankMainView extends panel(ActRankMainViewUI)<number | undefined> {
@@ -37,6 +40,8 @@ export class ActRankMainView extends panel(ActRankMainViewUI)<number | undefined
     const { ui } = this
     celebrate({ imgBg: ui.bg, airBox: ui.airBox }, 'leaf')
     race(ui.track)
+    const { width, height } = ui.boneBox
+    ui.boneBox.scrollRect = { x: 0, y: 0, width, height }
     ui.rankBtn.setClickHandler(() => mvc.open('ActRankWin', this.kind ?? HERALD))
     ui.giftBtn.setClickHandler(openGifts)
     ui.typeList.selectHandler = (index: number) => this.turnTo(this.getTabs()[index]?.kind)
@@ -77,7 +82,8 @@ export class ActRankMainView extends panel(ActRankMainViewUI)<number | undefined
     ui.myBox.visible = isKnown
     ui.topThreeBox.visible = isKnown && kind === CHARGE
     ui.track.visible = isRace && kind !== CHARGE
-    ui.heraldList.visible = !isRace
+    ui.heraldList.visible = ui.boneBox.visible = !isRace
+    if (!isRace) greet(ui.crier, CRIER)
     ui.giftBtn.visible = db.hasGifts(kind)
     ui.giftRed.visible = db.hasGifts(kind) && db.checkRed()
     ui.timeBox.visible = isRace
