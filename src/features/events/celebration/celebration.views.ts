@@ -4,6 +4,8 @@ import { showFigure } from '#battle/scene/panel-figure'
 import { iconOf } from '#cells/draw-item'
 import { celebrate, float, swing } from '#cells/feast'
 import { DAYS } from '#cells/feast.layout'
+import { flash } from '#cells/films'
+import { toss } from '#cells/props'
 import { panel } from '#framework/live'
 import { SoundMgr } from '#media'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
@@ -246,7 +248,7 @@ export class SevenDaysBossRankWin extends damageRankWin({
 /** How long the light stays on a tablet: ever longer, until it rests. */
 const STEPS = 17
 const pauseAt = (step: number) => 60 + 14 * step
-const REST = 600
+const REST = 1100
 
 export class SevenDaysWishView extends panel(SevenDaysWishViewUI) {
   static NAME = 'SevenDaysWishView'
@@ -273,6 +275,13 @@ export class SevenDaysWishView extends panel(SevenDaysWishViewUI) {
   private shine(place: number) {
     for (const one of places) this.ui[`glim${one}`].lightImg.alpha = Number(one === place)
   }
+  /** The wish flares up on its tablet, and the tree sheds its blossoms. */
+  private fulfil(place: number) {
+    SoundMgr.play('burst')
+    flash(this.ui[`glim${place as (typeof places)[number]}`].effBox, 'UI2028_1', { scale: 1.3 })
+    const fall = { y: -260, count: 40, size: 34, wide: 340, high: 90, fall: 560, ms: 1500, spread: 400 }
+    toss(this.ui.effBox, ['feast_json.petal', 'feast_json.spark'], fall)
+  }
   private wander(last: number, done: () => void) {
     const count = STEPS + last
     const stop = light(
@@ -280,6 +289,7 @@ export class SevenDaysWishView extends panel(SevenDaysWishViewUI) {
       (step) => {
         SoundMgr.play('tick')
         this.shine(1 + (step % places.length))
+        if (step === count - 1) this.fulfil(last)
       },
       done,
     )
