@@ -1,6 +1,6 @@
 import { drawItem, iconOf } from '#cells/draw-item'
 import { float } from '#cells/feast'
-import { DAYS } from '#cells/feast.layout'
+import { DAYS, dayAt } from '#cells/feast.layout'
 import { ModuleMgr, MvcConst } from '#mvc'
 import { spots, tapPrize, tellItem } from '#play'
 import { DB, getItemNew, PC } from '#state'
@@ -38,6 +38,8 @@ export class SubjectActMainView extends feastPage(SubjectActMainViewUI, 0, entri
   }
 }
 
+/** So much lower hangs what today has brought, until it is taken. */
+const TODAY = 12
 export class SubjectActLoginView extends feastPage(SubjectActLoginViewUI, 6) {
   static NAME = 'SubjectActLoginView'
   override init() {
@@ -57,6 +59,7 @@ export class SubjectActLoginView extends feastPage(SubjectActLoginViewUI, 6) {
       card.visible = !!row
       if (!row) continue
       const { day, state, items } = row
+      card.y = dayAt(n).y + (state === 'take' && day === db.getLoginDay() ? TODAY : 0)
       card.imgBg.skin = state === 'take' ? 'feast_json.dayLit' : n === DAYS.length ? 'feast_json.dayGreat' : 'feast_json.day'
       card.txtDay.text = `第${day}天`
       drawItem(card.itemCell, items[0] && { id: items[0].id, num: items[0].num })
