@@ -188,7 +188,7 @@ const WinnerLine = cell(ScratchTicketAwardItemUI, (ui, { title, about, names }: 
 })
 export const ScratchTicketNoticeViewUI = layout(
   sheet({ title: '开奖公告', gap: 12 }, [
-    name('中奖奖券'),
+    box({ w: 600, h: 52 }, [name('中奖奖券'), { btnHelp: button('', 'share_json.share_help', { right: 0 }) }]),
     { recordList: list(DrawLine, { w: 600, h: 330, gap: 8 }) },
     name('中奖名单'),
     box({ w: 600, h: 372 }, [

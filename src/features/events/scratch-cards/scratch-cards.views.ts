@@ -106,6 +106,10 @@ export class ScratchTicketFlushView extends panel(ScratchTicketFlushViewUI)<{ nu
 export class ScratchTicketNoticeView extends panel(ScratchTicketNoticeViewUI) {
   static NAME = 'ScratchTicketNoticeView'
   override layer = MvcConst.TIP_LAYER
+  override init() {
+    super.init()
+    this.ui.btnHelp.setClickHandler(() => mvc.open('TipsShow', HELP))
+  }
   override draw() {
     const { ui } = this
     const winners = db.getWinners()
