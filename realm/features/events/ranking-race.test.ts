@@ -14,8 +14,13 @@ const CHARGE = 101
 afterEach(() => {
   clock.shift = 0
 })
-test('each kind of race has its days in a round', () => {
+test('each kind of race has its days in a round, on which it can be looked at', () => {
+  const { ask } = playerWith(1_000_063, races)
   expect(new Set(held.map(({ kind }) => kind))).toEqual(new Set(Object.keys(RACES).map(Number)))
+  for (const { kind, first } of held.filter(({ kind }) => kind !== CHARGE)) {
+    clock.shift = ((first - 15 + 28) % 28) * DAY
+    expect(ask('SPRINT_RANK_GET_RANK_LIST', kind), `race ${kind}`).toMatchObject({ type: kind, myScore: expect.any(Number) })
+  }
 })
 type Board = { list: { playerId: number; rank: number; score: number }[]; myScore: number }
 
