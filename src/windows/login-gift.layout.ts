@@ -52,6 +52,11 @@ export const loginGiftUI = (names: readonly [string, string], scene: Skin, headi
       { nameLb: name('', { w: 34, h: 144, lines: 4, size: 27, leading: 2 }) },
     ]),
     { btnBuyP: button('追加 98元', 'common_json.btn_9', { x: 500, y: TOP + 342, w: 200, h: 70 }) },
+    {
+      imgDiscountFlag: box({ x: 490, y: TOP + 320, w: 66, h: 34, skin: 'common_json.leftbiao', touch: 'none' }, [
+        count('特惠', { size: 21 }),
+      ]),
+    },
     { timeLb: count('', { x: 60, y: TOP + 418, w: 600, align: 'center', isHtml: true }) },
     box({ x: 30, y: TOP + 452, w: 660, h: 108, skin: 'common_json.common_bottom', rim: 6, touch: 'through' }, [
       box({ x: 8, w: 390, h: 96 }, [{ list: rewards(390) }]),

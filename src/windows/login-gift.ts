@@ -105,7 +105,7 @@ export const loginGift = (layout: ReturnType<typeof loginGiftUI>, lines: readonl
           },
         })
       const other = more?.()
-      ui.btnBuyP.visible = !!other
+      ui.btnBuyP.visible = ui.imgDiscountFlag.visible = !!other
       if (other) setButton(ui.btnBuyP, other)
       const words = note()
       if (typeof words === 'string') countdown(ui.timeLb, 0, undefined, words)

@@ -10,7 +10,10 @@ const free = {
   days: () => db.getDays(FREE),
   red: () => db.checkRed(FREE),
   note: () => '每日登录，即可领取当日豪礼',
-  more: () => (db.checkBuyPack(FREE) ? db.getPack() : undefined),
+  more() {
+    const pack = db.getPack()
+    return db.checkBuyPack(FREE) ? { ...pack, label: `追加 ${pack.label}` } : undefined
+  },
 }
 const paid = {
   ...({ bg: 'tenday/bg/sign_bg02.png', heading: 'tenday_json.title2' } as const),
