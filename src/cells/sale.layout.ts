@@ -150,7 +150,7 @@ export const drawPack = (ui: InstanceType<typeof PackUI>, pack: Pack) => {
 export const PackLine = cell(PackUI, drawPack)
 
 /** Packs, or whatever else is listed beneath a scene. */
-export const packs = () => ({ list: list(PackLine, { y: 0, w: 700, bottom: 0, gap: 8 }) })
+export const packs = () => ({ list: list(PackLine, { y: 0, w: 700, bottom: 0, gap: 8, showHint: true }) })
 /** A page of packs: its scene, how long they are sold, and the packs. */
 export const packPage = <const K extends Kids>(skin: Skin, title: string, kids: K) =>
   whole([saleWall(), stall(skin, title, [timeLeft()], packs()), box({ x: 20, y: 150, w: 420, h: BILL - 160, touch: 'through' }, kids)])

@@ -67,7 +67,7 @@ export const LevelSpeedViewUI = layout(
       ]),
       { goBtn: button('前往关卡', 'common_json.btn_New4', { right: 20, y: 96, w: 190, h: 72 }) },
     ]),
-    { list: list(LevelSpeedItem, { y: BILL, w: WIDE, bottom: ABOVE_FOOT + OWN, gap: 4 }) },
+    { list: list(LevelSpeedItem, { y: BILL, w: WIDE, bottom: ABOVE_FOOT + OWN, gap: 4, showHint: true }) },
     box({ x: 0, right: 0, bottom: ABOVE_FOOT - 14, h: OWN, skin: 'common/bg/itembg.png', rim: 0 }, [
       box({ w: 700, h: OWN }, [
         hint('我的排名', { x: 20, y: 12, w: 100, align: 'center' }),

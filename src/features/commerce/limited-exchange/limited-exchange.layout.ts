@@ -27,6 +27,6 @@ export const LimitShopWinUI = layout(
   whole([
     pageWall(),
     bill('timepackage/bg/limitExchange_banner1.jpg', '限时商店', [timeLeft(), purse()]),
-    { list: list(ShopMainCell, { y: BILL, w: 720, bottom: ABOVE_FOOT, gap: 0 }) },
+    { list: list(ShopMainCell, { y: BILL, w: 720, bottom: ABOVE_FOOT, gap: 0, showHint: true }) },
   ]),
 )

@@ -29,7 +29,7 @@ const page = <C extends Cell, const K extends Kids>(skin: Skin, title: string, L
             ),
           },
         ],
-        { list: list(Line, { y: 0, w: WIDE, bottom: 0, gap: 6 }) },
+        { list: list(Line, { y: 0, w: WIDE, bottom: 0, gap: 6, showHint: true }) },
       ),
       box({ y: 0, w: 720, h: BILL, touch: 'through' }, kids),
     ]),

@@ -96,7 +96,7 @@ export const StarGiftViewUI = layout(
         hint('专属礼包', { x: 250, w: 290, align: 'center' }),
       ]),
     ]),
-    { itemList: list(StarGiftItem, { y: SKY, w: WIDE, bottom: ABOVE_FOOT, gap: 0 }) },
+    { itemList: list(StarGiftItem, { y: SKY, w: WIDE, bottom: ABOVE_FOOT, gap: 0, showHint: true }) },
   ]),
 )
 

@@ -21,7 +21,7 @@ export const FundViewUI = layout(
         { rewardRed: redDot({ x: 96, y: 2 }) },
       ]),
     ]),
-    { list: list(rungLine(), { y: BILL - 8, w: 700, bottom: ABOVE_FOOT + TILL, gap: 0 }) },
+    { list: list(rungLine(), { y: BILL - 8, w: 700, bottom: ABOVE_FOOT + TILL, gap: 0, showHint: true }) },
     till('购买立得', ABOVE_FOOT),
   ]),
 )
