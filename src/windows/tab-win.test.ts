@@ -8,7 +8,8 @@ import { shown } from '#said'
 import { tabWin } from './tab-win'
 
 test('the bar turns to the tab that opens; drawing anew leaves it where the player has scrolled it', async () => {
-  for (let n = 1; n < 15; n++) spots.add(`test/${n}`, {})
+  let waits = 0
+  for (let n = 1; n < 15; n++) spots.add(`test/${n}`, { red: () => n === waits })
   class TestHub extends tabWin(saleHub('test', {}, 118), 'test') {
     static NAME = 'TestHub'
   }
@@ -20,4 +21,20 @@ test('the bar turns to the tab that opens; drawing anew leaves it where the play
   mvc.send('SUPERAFFORDABLE_INFO')
   pass(200)
   expect([opened > 0, tabs.hScrollBar.value]).toEqual([true, 0])
+
+  const dots = () => tabs.children.slice(-2).map(({ children }) => children.at(-1)!.visible)
+  const called = [14, 1].flatMap((type) => {
+    waits = type
+    return [0, Number.POSITIVE_INFINITY].map((at) => {
+      tabs.scrollTo(at)
+      tabs.updateList()
+      return dots()
+    })
+  })
+  const [left, right, none] = [
+    [true, false],
+    [false, true],
+    [false, false],
+  ]
+  expect(called, 'a tab out of sight calls from the arrow that leads to it').toEqual([right, none, none, left])
 })
