@@ -15,6 +15,7 @@ export const TALLY = 1015 // 虎符
 export const ORE = 1021 // 精铁矿
 export const SILK = 1023 // 蜀锦
 export const FEATHER = 1026 // 孔雀翎
+export const VERSE = 1028 // 诗笺
 export const BREAKSTONE = 100001 // 突破石
 
 export type Things = (readonly [id: number, num: number])[]

@@ -71,6 +71,8 @@ export class OtherDB extends Steward {
   /** Challenges of the arena that are left, and those that were bought. */
   myArenaTime = 0
   buyArenaTime = 0
+  /** How often the player has traded in the market's shop that he looks at. */
+  answerNums = 0
   iOSLv = 1
   taskJump = new Map<string, string>()
   // The event of the first nine days: its tasks by type, all the points that they bring, and how far the player is.

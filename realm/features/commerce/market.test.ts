@@ -3,13 +3,13 @@ import { type GoodsInfo, ShopType } from '#features/commerce/shop/market.tables'
 import { clock } from '../../server/clock'
 import { LEVEL } from '../../server/play'
 import { goTo, playerWith } from '../../server/test-player'
-import { shopMystery, shopNormal } from '../../tables/commerce/market'
-import { COIN, JADE, SOUL } from '../../tables/things'
+import { STALLS, shopMystery, shopNormal } from '../../tables/commerce/market'
+import { COIN, JADE, SOUL, VERSE } from '../../tables/things'
 import market from './market'
 
 const MEDAL = 7
 const CRYSTAL = 28
-const { SHOP_JIANGHUN, SHOP_MYSTERY, SHOP_NORMAL, SHOP_SECRET, SHOP_XUEJING } = ShopType
+const { SHOP_ANSWER, SHOP_JIANGHUN, SHOP_MYSTERY, SHOP_NORMAL, SHOP_SECRET, SHOP_XUEJING, SHOP_YUANZHENG } = ShopType
 const HOUR = 3_600_000
 const refused = expect.any(Number)
 afterEach(() => {
@@ -21,10 +21,11 @@ const customer = (id: number) => {
   one.player.values[LEVEL] = 40
   one.give([COIN, 9_000_000], [JADE, 100_000], [SOUL, 9000])
   const list = (type: number) =>
-    one.ask(type === SHOP_NORMAL || type === SHOP_SECRET ? 'ROUTINE_SHOP_LIST' : 'MYSTERY_SHOP_LIST', type) as {
+    one.ask(STALLS[type] ? 'MYSTERY_SHOP_LIST' : 'ROUTINE_SHOP_LIST', type) as {
       goods: GoodsInfo[]
       refreshTime: number
       shopLevel: number
+      totalChange: number
     }
   return { ...one, list, buy: (type: number, goods: number, count = 1) => one.ask('BUG_GOODS', type, goods, count) }
 }
@@ -77,4 +78,14 @@ test('some goods wait for a level or leave after some days, and the secret shop 
   expect(there()).toEqual([false, false, 1])
   player.values[LEVEL] = 25
   expect(list(SHOP_NORMAL)).toEqual(refused)
+})
+
+test('verses and old coins have shops of their own, which sell heroes too and count the trades', () => {
+  const { give, list, buy, player } = customer(1_000_623)
+  const [[hero], [token]] = [list(SHOP_ANSWER).goods, list(SHOP_YUANZHENG).goods] as [GoodsInfo[], GoodsInfo[]]
+  expect([buy(SHOP_ANSWER, hero!.goodsId), buy(SHOP_ANSWER, token!.goodsId)]).toEqual([refused, refused])
+  give([VERSE, 1000])
+  expect(buy(SHOP_ANSWER, hero!.goodsId)).toMatchObject({ totalSells: 1 })
+  expect([buy(SHOP_ANSWER, hero!.goodsId), player.bag[VERSE]]).toEqual([refused, 1000 - hero!.cfg.costNum!])
+  expect([SHOP_ANSWER, SHOP_YUANZHENG].map((type) => list(type).totalChange)).toEqual([1, 0])
 })

@@ -37,13 +37,15 @@ const stallOf = (me: Me, type: number) => {
 }
 const secretLevel = (me: Me) => Object.values(shopSecreti).filter(({ level }) => levelOf(me) >= level).length
 
+const isOf = (type: number, good: string) => Math.floor(Number(good) / 100) === type
+
 /** All that a shop sells to the player now. */
 const goodsOf = (me: Me, type: number): Rows => {
   if (levelOf(me) < functionOpen[PC.MARKET]!.playerLv!) refuse('level')
   if (type === ShopType.SHOP_SECRET) return shopSecreti[secretLevel(me)]!.goodsId
-  if (type !== ShopType.SHOP_NORMAL) return Object.fromEntries(stallOf(me, type).goods.map((id) => [id, STALLS[type]!.rows[id]!]))
+  if (STALLS[type]) return Object.fromEntries(stallOf(me, type).goods.map((id) => [id, STALLS[type]!.rows[id]!]))
   const now = clock.day() - clock.day(world.opened) + 1
-  return Object.fromEntries(Object.entries(shopNormal).filter(([, row]) => isOnSale(row, now, levelOf(me))))
+  return Object.fromEntries(Object.entries(shopNormal).filter(([id, row]) => isOf(type, id) && isOnSale(row, now, levelOf(me))))
 }
 /** Where purchases count that last until the next goods, or for a day. */
 const soonOver = (me: Me, type: number) => (type === ShopType.SHOP_JIANGHUN ? stallOf(me, type).sold : day(me))
@@ -79,7 +81,13 @@ ringAt(() => Object.keys(STALLS).map((type) => roundOf(Number(type)).round))
 export default answers({
   ROUTINE_SHOP_LIST(me, type) {
     if (STALLS[type]) refuse('unknown')
-    return { type, goods: listed(me, type), shopLevel: type === ShopType.SHOP_SECRET ? secretLevel(me) : 0 }
+    const trades = Object.entries(ever(me)).flatMap(([good, times]) => (isOf(type, good) ? times : []))
+    return {
+      type,
+      goods: listed(me, type),
+      totalChange: trades.reduce((all, times) => all + times, 0),
+      shopLevel: type === ShopType.SHOP_SECRET ? secretLevel(me) : 0,
+    }
   },
   MYSTERY_SHOP_LIST(me, type) {
     const state = stalled(me, type)

@@ -12,9 +12,10 @@ import {
 import { PC } from '#state/function-ids'
 import { functionOpen } from '../functionOpen'
 import { KIND } from '../itemNew'
+import { OLD_COINS } from '../pve/vestige'
 import { extend, table } from '../rows'
 import { system } from '../system'
-import { COIN, FEATHER, JADE, ORE, PEACH, PILL, PLAQUE, SCROLL, SILK, SOUL, SUMMONS, TALLY } from '../things'
+import { BREAKSTONE, COIN, FEATHER, JADE, ORE, PEACH, PILL, PLAQUE, SCROLL, SILK, SOUL, SUMMONS, TALLY, VERSE } from '../things'
 import { tipsShow } from '../tipsShow'
 
 /** By then a lord has earned all that it takes. */
@@ -37,6 +38,8 @@ const CLASP = 5102
 const MARROW = 5103
 const KUNWU = 5104
 const CASKET = 5110
+const LIUBEI = 206
+const GANNING = 303
 /** So many of a thing, for so much of one currency or of two, so often. */
 const good = (id: number, num: number, price: [coin: number, num: number][], sellTimes = 0, more: Partial<GoodsRow> = {}): GoodsRow => {
   const [[costType, costNum] = [0, 0], [costItem, itemNum] = [0, 0]] = price
@@ -47,8 +50,11 @@ const good = (id: number, num: number, price: [coin: number, num: number][], sel
 const numbered = (type: number, goods: GoodsRow[]) => Object.fromEntries(goods.map((one, i) => [100 * type + i + 1, one]))
 
 const WEEKLY = { limitType: LIMIT.week }
-export const shopNormal = table<typeof getShopNormal>()(
-  numbered(ShopType.SHOP_NORMAL, [
+const EVER = { limitType: LIMIT.ever }
+const hero = (id: number, price: [coin: number, num: number]) =>
+  good(id, 1, [price], 1, { ...EVER, reward_cli: [`[${KIND.hero},${id},1]`] })
+export const shopNormal = table<typeof getShopNormal>()({
+  ...numbered(ShopType.SHOP_NORMAL, [
     good(ORE, 50, [[COIN, 12_000]], 5),
     good(3101, 10, [[COIN, 10_000]], 5),
     good(3201, 10, [[COIN, 22_000]], 3),
@@ -57,10 +63,28 @@ export const shopNormal = table<typeof getShopNormal>()(
     good(PILL, 10, [[JADE, 95]], 3),
     good(SUMMONS, 1, [[JADE, 80]], 10, WEEKLY),
     good(TALLY, 1, [[JADE, 250]], 2, WEEKLY),
-    good(PLAQUE, 1, [[JADE, 280]], 5, { limitType: LIMIT.ever, openLevel: 30 }),
+    good(PLAQUE, 1, [[JADE, 280]], 5, { ...EVER, openLevel: 30 }),
     good(FEATHER, 10, [[JADE, 160]], 2, { openDay: [{ start: 1, end: 14 }] }),
   ]),
-)
+  ...numbered(ShopType.SHOP_ANSWER, [
+    hero(LIUBEI, [VERSE, 600]),
+    good(PLAQUE, 1, [[VERSE, 120]], 2, WEEKLY),
+    good(SUMMONS, 1, [[VERSE, 35]], 5, WEEKLY),
+    good(SCROLL, 20, [[VERSE, 30]], 5, WEEKLY),
+    good(PILL, 10, [[VERSE, 40]], 5, WEEKLY),
+    good(1006, 10, [[VERSE, 25]], 5, WEEKLY),
+  ]),
+  ...numbered(ShopType.SHOP_YUANZHENG, [
+    hero(GANNING, [OLD_COINS, 1800]),
+    good(PLAQUE, 1, [[OLD_COINS, 300]], 1, WEEKLY),
+    good(TALLY, 1, [[OLD_COINS, 340]], 1, WEEKLY),
+    good(SUMMONS, 1, [[OLD_COINS, 95]], 3, WEEKLY),
+    good(BREAKSTONE, 100, [[OLD_COINS, 50]], 5, WEEKLY),
+    good(SCROLL, 20, [[OLD_COINS, 75]], 5, WEEKLY),
+    good(PILL, 10, [[OLD_COINS, 60]], 5, WEEKLY),
+    good(3102, 1, [[OLD_COINS, 90]], 3, WEEKLY),
+  ]),
+})
 export const shopMystery = table<typeof getShopMystery>()(
   numbered(ShopType.SHOP_MYSTERY, [
     good(SUMMONS, 5, [[JADE, 350]], 1),

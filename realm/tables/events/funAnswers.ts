@@ -4,7 +4,7 @@ import { addEvent, rounds } from '../event'
 import { factors } from '../factors'
 import { TOP } from '../functionIcon'
 import { extend, table } from '../rows'
-import { CHEST, COIN, JADE, PILL, PLAQUE, SUMMONS, TALLY, TONIC } from '../things'
+import { CHEST, COIN, JADE, PILL, PLAQUE, SUMMONS, TALLY, TONIC, VERSE } from '../things'
 
 /** How long a question is open, and how many players stand on a stage. */
 export const SECONDS = 10
@@ -73,11 +73,11 @@ const task = (need: number, ...award: Award[]) => ({ need, sce: '单场答对{0}
 export const funAnswersTask = table<typeof Tables.getFunAnswersTask>()({
   1: {
     subId: {
-      1: task(1, [COIN, 20_000], [SUMMONS, 1]),
-      2: task(3, [TONIC, 3], [JADE, 50]),
-      3: task(5, [PILL, 10], [SUMMONS, 3]),
-      4: task(7, [TALLY, 3], [JADE, 100]),
-      5: task(10, [CHEST, 1], [PLAQUE, 2], [JADE, 200]),
+      1: task(1, [COIN, 20_000], [SUMMONS, 1], [VERSE, 30]),
+      2: task(3, [TONIC, 3], [JADE, 50], [VERSE, 50]),
+      3: task(5, [PILL, 10], [SUMMONS, 3], [VERSE, 70]),
+      4: task(7, [TALLY, 3], [JADE, 100], [VERSE, 90]),
+      5: task(10, [CHEST, 1], [PLAQUE, 2], [JADE, 200], [VERSE, 120]),
     },
   },
 })

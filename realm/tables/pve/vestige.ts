@@ -25,8 +25,8 @@ extend(tipsShow, {
 })
 
 const PIECES = 1021
-/** Guards hold them, and only the traders on the way still take them. */
-const OLD_COINS = 36
+/** Guards hold them. The traders on the way still take them, and one in the market. */
+export const OLD_COINS = 36
 extend(currencyDisplay, { [RELICS]: { judge: [OLD_COINS, JADE] } })
 export const TIERS = 16
 const NAMES = ['荒丘之路', '古关之路', '王陵之路', '天阙之路']

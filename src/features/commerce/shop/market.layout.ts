@@ -6,7 +6,7 @@ import { button, count, hint, icon, layout, line, list, name, price, text, use, 
 import { ShopType } from './market.tables'
 import { ShopMainCell } from './shop.layout'
 
-const { SHOP_JIANGHUN, SHOP_JINGHUN, SHOP_MYSTERY, SHOP_NORMAL, SHOP_SECRET, SHOP_XUEJING } = ShopType
+const { SHOP_ANSWER, SHOP_JIANGHUN, SHOP_JINGHUN, SHOP_MYSTERY, SHOP_NORMAL, SHOP_SECRET, SHOP_XUEJING, SHOP_YUANZHENG } = ShopType
 /** What a shop is called, the scene in which it stands, and what its keeper says. */
 export const STANDS: Readonly<Record<number, { tab: string; title: string; scene: string; words: string }>> = {
   [SHOP_NORMAL]: { tab: '常备', title: '常备货栈', scene: 'sunquan-pouch-red', words: '军中日用，应有尽有。' },
@@ -15,8 +15,10 @@ export const STANDS: Readonly<Record<number, { tab: string; title: string; scene
   [SHOP_XUEJING]: { tab: '血晶', title: '血晶坊', scene: 'lvbu-medal-red', words: '晶石与战绩，缺一不可。' },
   [SHOP_JIANGHUN]: { tab: '将魂', title: '将魂坊', scene: 'diaochan-flame-ink', words: '将魂不灭，另有所归。' },
   [SHOP_SECRET]: { tab: '秘市', title: '秘市', scene: 'xiaoqiao-chest-gold', words: '熟客才见得到的好货。' },
+  [SHOP_ANSWER]: { tab: '书斋', title: '翰墨书斋', scene: 'caocao-brush-green', words: '一纸诗笺，可换一宝。' },
+  [SHOP_YUANZHENG]: { tab: '远征', title: '远征货栈', scene: 'zhaoyun-spadeMoney-bronze', words: '前朝旧币，此处仍收。' },
 }
-export const MARKET_ORDER = [SHOP_NORMAL, SHOP_MYSTERY, SHOP_JINGHUN, SHOP_XUEJING, SHOP_JIANGHUN, SHOP_SECRET]
+export const MARKET_ORDER = [SHOP_NORMAL, SHOP_MYSTERY, SHOP_JINGHUN, SHOP_XUEJING, SHOP_JIANGHUN, SHOP_SECRET, SHOP_ANSWER, SHOP_YUANZHENG]
 export const MarketViewUI = saleHub('market', Object.fromEntries(MARKET_ORDER.map((type) => [type, STANDS[type]!.tab])))
 
 /** One of its shops. */

@@ -3,7 +3,16 @@ import { type Item, priceIn } from '#state/items'
 import { defineTable } from '#state/tables'
 
 /** The market's shops, by the numbers under which their goods are asked for and bought. */
-export const ShopType = { SHOP_NORMAL: 1, SHOP_JIANGHUN: 95, SHOP_XUEJING: 97, SHOP_JINGHUN: 98, SHOP_MYSTERY: 100, SHOP_SECRET: 101 }
+export const ShopType = {
+  SHOP_NORMAL: 1,
+  SHOP_JIANGHUN: 95,
+  SHOP_XUEJING: 97,
+  SHOP_JINGHUN: 98,
+  SHOP_MYSTERY: 100,
+  SHOP_SECRET: 101,
+  SHOP_ANSWER: 102,
+  SHOP_YUANZHENG: 103,
+}
 /** What a good's limit counts. */
 export const LIMIT = { none: 0, day: 1, ever: 2, week: 3, activity: 4 }
 
@@ -47,9 +56,11 @@ export const pricesOf = ({ costType = 0, costNum = 0, costItem = 0, itemNum = 0 
   ].filter(({ id, num }) => id && num)
 export const thingOf = ({ reward_cli: [text = ''] }: GoodsRow) => priceIn(text)
 
-const { SHOP_JIANGHUN, SHOP_JINGHUN, SHOP_MYSTERY, SHOP_XUEJING } = ShopType
+const { SHOP_ANSWER, SHOP_JIANGHUN, SHOP_JINGHUN, SHOP_MYSTERY, SHOP_XUEJING, SHOP_YUANZHENG } = ShopType
 /** Shops that get other goods every few hours. Their limits count for a day, in that for hero souls until the next goods. */
 export const RENEWED = [SHOP_MYSTERY, SHOP_JINGHUN, SHOP_XUEJING, SHOP_JIANGHUN]
+/** Shops that tell how often the player has traded there. */
+export const COUNTED = [SHOP_ANSWER, SHOP_YUANZHENG]
 /** How often it can still be bought. */
 export const leftOf = ({ type, cfg, sells, totalsSells, weekSells, actSells }: GoodsInfo) => {
   const { sellTimes, limitType } = cfg

@@ -11,7 +11,7 @@ import type { MarketView, ShopBuyAlert } from './market.views'
 const X = 7
 const Y = 1
 const SCROLL = 5
-const { SHOP_MYSTERY, SHOP_NORMAL, SHOP_JIANGHUN } = ShopType
+const { SHOP_ANSWER, SHOP_MYSTERY, SHOP_NORMAL, SHOP_JIANGHUN } = ShopType
 const row = (more: Partial<GoodsRow>): GoodsRow => ({ sellTimes: 0, limitType: 0, reward_cli: [`[2,${SCROLL},10]`], ...more })
 const both = { costType: Y, costNum: 10, costItem: X, itemNum: 2 }
 let today = 4
@@ -109,4 +109,11 @@ test('a good is bought from its shelf: no more than its limit and the purse allo
 
   server.push('MYSTERY_REFRESH', { type: SHOP_MYSTERY, refreshTime: 3000, refreshNum: 2, goods: [{ ...second!, sells: 0 }] })
   expect([DB.ins.shopDB.infoMap.get(SHOP_MYSTERY)!.length, DB.ins.shopDB.nextFresh[SHOP_MYSTERY]]).toEqual([1, 3000])
+})
+
+test('some shops count the trades', () => {
+  ModuleMgr.shopModule.askGoods(SHOP_ANSWER)
+  pass(400)
+  server.push('BUG_GOODS', { type: SHOP_ANSWER, goodsId: 3, sells: 2, totalSells: 2 })
+  expect(DB.ins.otherDB.answerNums).toBe(2)
 })

@@ -3,16 +3,19 @@ import { drawItem, iconOf, writeName } from '#cells/draw-item'
 import { page, panel } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
 import { countdown, shortOf, tellItem } from '#play'
-import { DB, getItemNew, PC, tip } from '#state'
+import { bornAs } from '#play/players'
+import { BagConst, DB, getItemNew, PC, tip } from '#state'
 import { tabWin } from '#windows/tab-win'
 import { MARKET_ORDER, MarketPageUI, MarketViewUI, ShopBuyAlertUI, STANDS } from './market.layout'
-import { type GoodsInfo, LIMIT, leftOf, pricesOf, RENEWED, ShopType, thingOf } from './market.tables'
+import { COUNTED, type GoodsInfo, LIMIT, leftOf, pricesOf, RENEWED, ShopType, thingOf } from './market.tables'
 import type { Good } from './shop.layout'
 
 const db = DB.ins.shopDB
 const held = (id: number) => StringUtils.numberToShortString(DB.ins.bagDB.getItemNumById(id))
+const isHero = (id: number) => getItemNew(id)?.itemType === BagConst.ItemType_Hero
+const heroesOf = (id: number) => DB.ins.roleDB.getAllFighter().filter(({ vo }) => bornAs(vo) === id).length
 
-/** Six shops whose goods come and go. */
+/** Its shops, each with a keeper of its own. */
 export class MarketView extends tabWin(MarketViewUI, 'market', MARKET_ORDER) {
   static NAME = 'MarketView'
   static ID = PC.MARKET
@@ -58,8 +61,9 @@ export class MarketPage extends page(MarketPageUI) {
     const { ui } = this
     const type = this.type()
     const goods = db.infoMap.get(type) ?? []
-    ui.timeBox.visible = RENEWED.includes(type)
+    ui.timeBox.visible = RENEWED.includes(type) || COUNTED.includes(type)
     countdown(ui.endTime, db.nextFresh[type] ?? 0, (left) => `下批货物：${TimeUtils.format1(left)}`)
+    if (COUNTED.includes(type)) ui.endTime.text = `累计兑换${DB.ins.otherDB.answerNums}次`
     const coins = [...new Set(goods.flatMap(({ cfg }) => pricesOf(cfg).map(({ id }) => id)))]
     for (const n of [1, 2] as const) {
       const coin = coins[n - 1]
@@ -112,7 +116,9 @@ export class ShopBuyAlert extends panel(ShopBuyAlertUI)<GoodsInfo> {
   private buy() {
     const { count, prices, param } = this
     this.close()
-    if (!DB.ins.bagDB.isCheckBagFull()) return
+    const { id } = thingOf(param.cfg)
+    const heroes = isHero(id) ? Array.from({ length: count }, () => ({ type: BagConst.ItemType_Hero, id })) : []
+    if (!DB.ins.bagDB.isCheckBagFull() || !ModuleMgr.noticeModule.checkBagIsCanOut(heroes)) return
     if (shortOf(prices, count)) tip(`${prices.map(({ id }) => getItemNew(id)?.name).join('、')}不足`)
     else ModuleMgr.shopModule.buyGoods(param, count)
   }
@@ -121,7 +127,7 @@ export class ShopBuyAlert extends panel(ShopBuyAlertUI)<GoodsInfo> {
     const thing = thingOf(param.cfg)
     drawItem(ui.cell, thing)
     writeName(ui.itemName, thing.id)
-    ui.nowHave.text = `拥有:${held(thing.id)}`
+    ui.nowHave.text = `拥有:${isHero(thing.id) ? heroesOf(thing.id) : held(thing.id)}`
     ui.nums.text = String(count)
     const [first, second] = prices
     ui.mc2.visible = ui.st2.visible = !!second

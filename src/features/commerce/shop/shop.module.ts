@@ -3,7 +3,7 @@ import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
 import { GlobalFuc, keepFresh, shortOf, spots } from '#play'
 import { DB, getTipsShow, PC, tip } from '#state'
-import { type GoodsInfo, leftOf, pricesOf, RENEWED, ShopType } from './market.tables'
+import { COUNTED, type GoodsInfo, leftOf, pricesOf, RENEWED, ShopType } from './market.tables'
 import './shop.messages'
 import { ShopDB } from './shop.store'
 import { getShopNew, getShopNewShop, LEVEL_SHOP } from './shop.tables'
@@ -107,7 +107,10 @@ export class ShopModule extends Module {
     else if (RENEWED.includes(type)) this.mySteryShopReq(type)
     else this.askFuncShop([type])
   }
-  getShopInfo = ({ type, goods }: Reply<'ROUTINE_SHOP_LIST'>) => db.setGoods(type, goods)
+  getShopInfo = ({ type, goods, totalChange }: Reply<'ROUTINE_SHOP_LIST'>) => {
+    db.setGoods(type, goods)
+    if (COUNTED.includes(type)) DB.ins.otherDB.answerNums = totalChange
+  }
   /** One after the other; screens draw once all are there. */
   askFuncShop([type, ...others]: readonly number[]) {
     if (type === undefined) return mvc.send('FUNC_SHOP')

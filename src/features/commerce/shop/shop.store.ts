@@ -13,6 +13,7 @@ import {
   treasureSkillRows,
 } from '#state'
 import {
+  COUNTED,
   type GoodsInfo,
   getShopCrystal,
   getShopFighter,
@@ -162,7 +163,9 @@ export class ShopDB {
     this.setGoods(type, goods)
   }
   updateGoods({ type, goodsId, sells, actSells, totalSells: totalsSells, weekSells }: Reply<'BUG_GOODS'>) {
-    for (const one of this.infoMap.get(type) ?? [])
-      if (one.goodsId === goodsId) Object.assign(one, { sells, actSells, totalsSells, weekSells })
+    const good = this.infoMap.get(type)?.find((one) => one.goodsId === goodsId)
+    if (!good) return
+    if (COUNTED.includes(type)) DB.ins.otherDB.answerNums += totalsSells - good.totalsSells
+    Object.assign(good, { sells, actSells, totalsSells, weekSells })
   }
 }
