@@ -16,22 +16,23 @@ extend(functionIcon, {
 const RECHARGE = 53_400
 extend(system, { [RECHARGE]: { name: '首充豪礼', functionId: PC.FIRSTCHARG_ID, linkID: PC.FIRSTCHARG_ID, gives: ['firstTopup'] } })
 
-const tier = (need: number, hero: string, value: number, ...days: [id: number, num: number][][]) => ({
+const ZHAOYUN = 203
+const SUNSHANGXIANG = 302
+const LVBU = 401
+const DIAOCHAN = 402
+const tier = (need: number, hero: number, value: number, ...[first = [], ...days]: [id: number, num: number][][]) => ({
   name: `累充${need}元`,
   need,
   hero,
   value,
-  time: Object.fromEntries(days.map((day, i) => [i + 1, things(...day)])),
+  time: Object.fromEntries([[[hero, 1] as [number, number], ...first], ...days].map((day, i) => [i + 1, things(...day)])),
 })
 export const firstTopup = table<typeof getFirstTopup>()({
   1: tier(
     6,
-    'zhaoyun',
+    ZHAOYUN,
     800,
-    [
-      [PLAQUE, 5],
-      [HERO_EXP, 50_000],
-    ],
+    [[HERO_EXP, 50_000]],
     [
       [SUMMONS, 10],
       [COIN, 80_000],
@@ -43,12 +44,9 @@ export const firstTopup = table<typeof getFirstTopup>()({
   ),
   2: tier(
     68,
-    'diaochan',
+    DIAOCHAN,
     1000,
-    [
-      [TALLY, 3],
-      [JADE, 300],
-    ],
+    [[JADE, 300]],
     [
       [PLAQUE, 8],
       [SCROLL, 40],
@@ -60,12 +58,9 @@ export const firstTopup = table<typeof getFirstTopup>()({
   ),
   3: tier(
     198,
-    'lvbu',
+    LVBU,
     1500,
-    [
-      [TALLY, 8],
-      [JADE, 800],
-    ],
+    [[JADE, 800]],
     [
       [PLAQUE, 20],
       [BREAKSTONE, 800],
@@ -92,5 +87,5 @@ const gift = (nextID: number, name: string, chargeId: number, ...reward: [id: nu
 export const firstTopupNew = table<() => ReturnType<typeof firstTopupNewRows>[number]>()({
   1: gift(2, '第一礼', FIRST, [JADE, 60], [PLAQUE, 2], [HERO_EXP, 20_000], [COIN, 50_000]),
   2: gift(3, '第二礼', FIRST + 1, [JADE, 120], [PLAQUE, 4], [BREAKSTONE, 150], [COIN, 80_000]),
-  3: gift(0, '第三礼', FIRST + 2, [JADE, 300], [TALLY, 2], [PLAQUE, 8], [HERO_EXP, 80_000]),
+  3: gift(0, '第三礼', FIRST + 2, [JADE, 300], [SUNSHANGXIANG, 1], [PLAQUE, 8], [HERO_EXP, 80_000]),
 })

@@ -35,6 +35,7 @@ export const FirstRechargeUI = layout(
     { imgWordart: image('firstRecharge/bg/img_wordart1.png', { x: 24, y: 86 }) },
     {
       tipImg: box({ x: 0, y: 590, w: 200, h: 44 }, [image('firstRecharge_json.tip'), { tipLb: count('', { w: 170, align: 'center' }) }]),
+      checkBtn: button('查看武将', 'common_json.btn_Small4', { x: 12, y: 642, w: 168 }),
     },
     box({ w: 712, bottom: FOOT - 6, h: PANEL }, [
       { typeList: sheetTabs({ y: 0, w: 684 }) },

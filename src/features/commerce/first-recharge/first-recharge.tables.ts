@@ -6,8 +6,8 @@ export const { firstTopupRows, getFirstTopup } = defineTable<{
   name: string
   /** In yuan. */
   need: number
-  /** Who shows it, and its value in percent. */
-  hero: string
+  /** Who comes with it, and its value in percent. */
+  hero: number
   value: number
   time: Record<number, Item[]>
 }>()('firstTopup')

@@ -11,7 +11,7 @@ const items = [{ id: 5, num: 1 }]
 setTabDatas({
   charge: { 50: { id: 50, rmb: 600 } },
   factors: { 2731: { value: '30105' } },
-  firstTopup: { 1: { id: 1, name: '', need: 6, hero: '', value: 0, time: { 1: items, 2: items } } },
+  firstTopup: { 1: { id: 1, name: '', need: 6, hero: 0, value: 0, time: { 1: items, 2: items } } },
   firstTopupNew: Object.fromEntries(
     [1, 2, 3].map((id) => [id, { id, nextID: (id + 1) % 4, name: `第${id}礼`, chargeId: 50, reward: items }]),
   ),

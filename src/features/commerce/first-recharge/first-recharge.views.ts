@@ -1,6 +1,8 @@
 import { turn } from '#cells/lively'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst } from '#mvc'
+import { tellItem } from '#play'
+import { getFighter } from '#play/players'
 import { DB, PC } from '#state'
 import { FirstPayViewUI, FirstRechargeUI } from './first-recharge.layout'
 import { firstTopupRows } from './first-recharge.tables'
@@ -32,10 +34,11 @@ export class FirstTopUpView extends panel(FirstRechargeUI) {
     const { ui, tier } = this
     const tiers = firstTopupRows()
     const at = tiers.findIndex(({ id }) => id === tier)
-    const { hero = '', value = 0 } = tiers[at] ?? {}
+    const { hero = 0, value = 0 } = tiers[at] ?? {}
     ui.typeList.dataSource = tiers.map(({ id, name }) => ({ name, red: db.checkRed(id) }))
     ui.typeList.selectedIndex = at
-    ui.roleImg.skin = `role/newbig/${hero}.png`
+    ui.roleImg.skin = `role/newbig/${getFighter(hero)?.modelId}.png`
+    ui.checkBtn.setClickHandler(() => tellItem({ id: hero, num: 1 }))
     ui.tipLb.text = `超值${value}%`
     ui.rechargeTxt.text = `已累充：${(db.info?.chargeRmb ?? 0) / 100}元`
     ui.rewardList.dataSource = db.getDays(tier)
