@@ -47,8 +47,10 @@ export class CcyGiftDB {
         take: () => ModuleMgr.ccyGiftModule.getCcyAReward(kind, id),
         labels: { done: '已购完' },
       })
-      const tag = old > price ? `${Math.round((10 * price) / old)}折` : ''
-      return { name, look, tag, limit: `限购${left}/${limit}`, coin: iconOf(GD.Value_CCY), ...row }
+      const isCheap = old > price
+      const tag = isCheap ? `${Math.round((10 * price) / old)}折` : ''
+      const before = isCheap ? `原价${old}\n` : ''
+      return { name, look, tag, limit: `${before}限购${left}/${limit}`, coin: iconOf(GD.Value_CCY), ...row }
     })
   }
 }
