@@ -13,6 +13,8 @@ export interface Unlocked {
   state: 'open' | 'locked' | 'sold'
   coin: string
   cost: string
+  /** He has less than that. */
+  isShort?: boolean
   /** Two characters over its corner. */
   tag?: string
   red?: boolean
@@ -41,7 +43,7 @@ export const shopLimitItemUI = layout(346, 236, [
   },
   { imgRed: redDot({ x: 316, y: 2 }) },
 ])
-const ShopLimitItem = cell(shopLimitItemUI, (ui, { item, tips, state, coin, cost, tag = '', red, tap }: Unlocked) => {
+const ShopLimitItem = cell(shopLimitItemUI, (ui, { item, tips, state, coin, cost, isShort, tag = '', red, tap }: Unlocked) => {
   const isOpen = state === 'open'
   drawItem(ui.item, item)
   writeName(ui.nameLb, item.id)
@@ -53,6 +55,7 @@ const ShopLimitItem = cell(shopLimitItemUI, (ui, { item, tips, state, coin, cost
   ui.imgSellOut.visible = state === 'sold'
   ui.icon.skin = coin
   ui.txtNum.text = cost
+  ui.txtNum.color = isShort ? '#ff8266' : ''
   ui.imgTag.visible = !!tag
   ui.tagLb.text = tag
   ui.imgRed.visible = !!red

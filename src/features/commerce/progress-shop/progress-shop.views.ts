@@ -2,7 +2,7 @@ import { StringUtils } from '#base'
 import { iconOf } from '#cells/draw-item'
 import { panel } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
-import { offer } from '#play'
+import { offer, shortOf } from '#play'
 import { DB, getMainIns } from '#state'
 import { shopLimitViewUI } from './progress-shop.layout'
 import { shopLimitType } from './progress-shop.tables'
@@ -59,6 +59,7 @@ export class ShopLimitView extends panel(shopLimitViewUI)<number> {
         tap,
         coin: iconOf(cost[0]!.id),
         cost: String(cost[0]!.num),
+        isShort: !!shortOf(cost),
         tips: state === 'locked' ? condition : `终身限购：${left}`,
         red: state === 'open' && id > this.seen,
       }
