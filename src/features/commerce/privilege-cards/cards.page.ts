@@ -45,7 +45,7 @@ export class SuperCardView extends page(SuperCardViewUI) {
     if (isGifts)
       ui.giftList.dataSource = db.getSuperGifts().map(({ limitNum, status, toBuy, ...row }) => ({
         ...row,
-        limit: toBuy ? `再购买${toBuy}次，\n免费领取` : `每日限购（${limitNum - status}/${limitNum}）`,
+        limit: `每日限购${limitNum - status}/${limitNum}${toBuy ? `\n再购${toBuy}次免费领` : ''}`,
       }))
     else
       ui.cardList.dataSource = db.getCardDataList().map(({ id, look = LOOK, describe = '', chargeId, currency }) => ({
