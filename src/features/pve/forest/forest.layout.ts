@@ -185,6 +185,7 @@ export const ForestShopItemUI = layout(200, 262, [
   { flagBox: box({ x: 4, y: 40, w: 66, h: 38, skin: 'common_json.leftbiao', touch: 'none' }, { zheTxt: count('8折', { size: 21 }) }) },
   { goBtn: button('', 'common_json.btn_Small4', { bottom: 14, w: 172 }) },
   { costBox: line({ bottom: 20, w: 150, h: 44, gap: 6, touch: 'none' }, { costImg: icon(32), costNum: count('', { size: 24 }) }) },
+  { overBox: image('common_json.sellout', { y: 70, touch: 'none' }) },
 ])
 export const ForestShopItem = cell(ForestShopItemUI, (ui, good: Wares) => {
   const isSold = good.state === 'done'
@@ -196,6 +197,7 @@ export const ForestShopItem = cell(ForestShopItemUI, (ui, good: Wares) => {
   ui.zheTxt.text = good.cut
   setButton(ui.goBtn, isSold ? good : { ...good, label: '' })
   ui.costBox.visible = !isSold
+  ui.overBox.visible = isSold
   ui.costImg.skin = iconOf(good.coin)
   ui.costNum.text = good.label
   ui.item.gray = isSold
