@@ -28,7 +28,6 @@ export interface AttackVo {
 /** Above whom it strikes, and above who strikes. */
 const HEIGHT = 200
 const HAND = 20
-const LASTS = 900
 const FALL = 250
 const CURVE = 800
 /** In points a millisecond. */
@@ -43,9 +42,10 @@ export class EffectUtil extends Display implements Unit {
   toEntity?: Display
   protected effectPlayer?: EffectPlayer
   private done?: () => void
-  private end = -1
+  /** From the beginning of the blow until its film is over. */
+  protected lasts = 900
 
-  /** Its scene lets it live until its film is over. `ms`: how long it is on its way. */
+  /** It lives until its film is over, and has landed before. `ms`: how long it is on its way. */
   setAttackVo({ fromRole, toRole }: AttackVo, done?: () => void, ms?: number) {
     const { effurl, skillTab: { moveType = 0, isCurve = false } = {} } = this.effectInfo
     this.fromEntity = fromRole
@@ -54,16 +54,14 @@ export class EffectUtil extends Display implements Unit {
     this.setEffectUrl([effurl].flat()[0] ?? '')
     this.setTargetXy()
     this.changeActionAndDirection()
-    this.end = App.timer.doOnce(LASTS, () => this.destroy(), undefined, null, this.end)
     const { x, y } = toRole
     const far = Math.hypot(x - this.x, y - this.y)
     const way = isCurve ? { factor: 1 } : { x, y }
-    const time = ms ?? (isCurve ? CURVE : moveType === 1 ? FALL : Math.floor(far / PACE))
-    if (moveType)
-      Tween.get(this as EffectUtil)
-        .to(way, time)
-        .call(this.onTweenComplete, this)
+    const time = moveType ? (ms ?? (isCurve ? CURVE : moveType === 1 ? FALL : Math.floor(far / PACE))) : 0
+    const course = Tween.get(this as EffectUtil)
+    if (moveType) course.to(way, time).call(this.onTweenComplete, this)
     else this.onTweenComplete()
+    course.wait(Math.max(0, this.lasts - time)).call(this.destroy, this)
   }
   setEffectUrl(name: string, times = 1) {
     this.initPlayer(times)
@@ -102,7 +100,7 @@ export class EffectUtil extends Display implements Unit {
   }
   set factor(share: number) {
     const { fromEntity: from, toEntity: to } = this
-    if (!from || !to) return
+    if (!from || !to || from.destroyed || to.destroyed) return // somebody has left the scene meanwhile
     const top = { x: (from.x + to.x) / 2, y: (from.y + to.y) / 2 - Math.abs(to.x - from.x) }
     const rest = 1 - share
     const at = (side: 'x' | 'y') => rest * rest * from[side] + 2 * rest * share * top[side] + share * share * to[side]
@@ -117,7 +115,6 @@ export class EffectUtil extends Display implements Unit {
   }
   override destroy() {
     if (this.destroyed) return
-    App.timer.clearTimer(this.end)
     Tween.removeTweens(this)
     if (this.id) Session.getInstance().currentScene?.removeUnitById(this.id)
     super.destroy()
@@ -132,6 +129,8 @@ export class EffectScreen extends EffectUtil {
   private completeTimer = -1
   private index = 0
   private url = ''
+  /** Its last film ends it. */
+  protected override lasts = Number.POSITIVE_INFINITY
 
   override setEffectUrl(url: string) {
     this.url = url

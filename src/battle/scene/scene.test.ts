@@ -10,7 +10,7 @@ import '#battle/battle.module'
 import { DB, GD, HeroInfo, setTabDatas } from '#state'
 import { CameraTween } from './camera-tween'
 import { CardEntity } from './card-entity'
-import { EffectUtil } from './effect-util'
+import { EffectScreen, EffectUtil } from './effect-util'
 import { takePlace } from './figure'
 import { MonsterEntity, RoleEntity } from './game-entity'
 import { Scene } from './scene'
@@ -156,6 +156,27 @@ test('a painted figure stands on its middle and comes back after a hit', () => {
   pass(132)
   expect([card.entityBox.y, card.entityBox.scaleX]).toEqual([0, 1])
   card.destroy()
+})
+
+test('what flies far lands before it goes; films over all foes follow each other to the last', () => {
+  const [fromRole, toRole] = [new RoleEntity(), new RoleEntity()]
+  toRole.x = 800
+  const seen: number[] = []
+  const shot = new EffectUtil()
+  shot.effectInfo = { effurl: 'GJ1028_1', skillTab: { moveType: 2 } }
+  shot.setAttackVo({ fromRole, toRole }, () => seen.push(shot.x))
+  pass(1900)
+  expect(seen).toEqual([])
+  pass(200)
+  expect([seen, shot.destroyed]).toEqual([[800], true])
+
+  const films = new EffectScreen()
+  films.effectInfo = { effurl: ['GJ1024_1', 'GJ1025_1', 'GJ1027_1'] }
+  films.setAttackVo({ fromRole, toRole })
+  pass(2000)
+  expect(films.destroyed).toBe(false)
+  pass(200)
+  expect(films.destroyed).toBe(true)
 })
 
 test('what is thrown flies in a bow and tells when it lands', () => {
