@@ -13,6 +13,7 @@ import {
   ListBoxBaseItem,
   NumberLine,
   PageBar,
+  PageBarControl,
   ProgressBarCtr,
   ProgressNormalBarCtr,
 } from '.'
@@ -80,6 +81,18 @@ test('a page bar stays within its pages', () => {
   expect([state(), turned.mock.calls]).toEqual([['2/2', false, true], Array(4).fill(['arg'])])
   drag(prev!, [0, 0])
   expect(bar.curPage).toBe(1)
+})
+
+test('two buttons of a layout turn its pages, however fast they are tapped', () => {
+  const [prev, next, label] = [new Button(), new Button(), new Label()]
+  const bar = new PageBarControl(prev, next, label)
+  bar.totalPage = 3
+  for (const _ of [1, 2, 3]) next.tap()
+  flush()
+  expect([label.text, prev.disabled, next.disabled]).toEqual(['3/3', false, true])
+  bar.totalPage = 2
+  flush()
+  expect(label.text).toBe('2/2')
 })
 
 class Option extends ListBoxBaseItem {
