@@ -58,12 +58,15 @@ export const glow = (one: Display) =>
   live(one, (beat) => {
     one.alpha = 0.7 + 0.3 * Math.cos(beat / 4)
   })
-/** Marks rise and sink, so that the eye finds them. */
+/** Marks rise and sink, so that the eye finds them. They may be placed anew meanwhile. */
 export const bob = (marks: readonly Display[], reach = 5) => {
   for (const [i, mark] of marks.entries()) {
-    const home = mark.y
+    let home = mark.y
+    let last = home
     live(mark, (beat) => {
-      mark.y = home + Math.sin(beat / 3 + i * 2) * reach
+      if (mark.y !== last) home = mark.y
+      last = home + Math.sin(beat / 3 + i * 2) * reach
+      mark.y = last
     })
   }
 }

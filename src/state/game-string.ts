@@ -1,4 +1,5 @@
-const NUMERALS = ['零', '一', '二', '三', '四', '五', '六', '七', '八', '九', '十', '十一']
+import { StringUtils } from '#base'
+
 const short = (value: number) =>
   value > 10_000 ? `${Math.floor(value / 10_000)}万` : value > 1000 ? `${Math.floor(value / 1000)}千` : String(value)
 
@@ -6,8 +7,8 @@ export const GameStringFuc = {
   get instance() {
     return GameStringFuc
   },
-  get_CH_Number: (value: number) => NUMERALS[value] ?? '',
-  setStrColor: (text: string | number, color = 'ffffff') => `<font color='#${color}'>${text}</font>`,
+  get_CH_Number: (value: number) => StringUtils.numToChn(value),
+  setStrColor: (text: string | number, color = 'ffffff') => StringUtils.getColorHtmlString(text, color),
   /** "have/need", with what the player has in red when it is too little. */
   get_H_N_Str(have = 0, need = 0, [haveColor, slash, needColor]: readonly string[] = []) {
     const paint = GameStringFuc.setStrColor

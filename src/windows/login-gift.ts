@@ -1,4 +1,4 @@
-import { TimeUtils } from '#base'
+import { StringUtils, TimeUtils } from '#base'
 import type { Air } from '#cells/air.layout'
 import { iconOf } from '#cells/draw-item'
 import { fill, float } from '#cells/feast'
@@ -26,7 +26,6 @@ export interface LoginLine {
   /** Sells the other line as well. */
   more?: () => Row | undefined
 }
-const NUMBERS = [...'一二三四五六七']
 const SECOND = 1
 
 /** The window of a login gift. It opens with the line to begin with; else with the one that has something to take. */
@@ -90,7 +89,7 @@ export const loginGift = (layout: ReturnType<typeof loginGiftUI>, lines: readonl
       }
       const row = rows[chosen]
       const [grand] = row?.items ?? []
-      ui.nameLb.text = ['第', NUMBERS[chosen], '天'].join('\n')
+      ui.nameLb.text = ['第', StringUtils.numToChn(chosen + 1), '天'].join('\n')
       ui.grandImg.skin = iconOf(grand?.id)
       ui.grandImg.setClickHandler(() => grand && tellItem(grand))
       ui.list.dataSource = row?.items ?? []

@@ -1,4 +1,4 @@
-import { TimeUtils } from '#base'
+import { StringUtils, TimeUtils } from '#base'
 import { getBattleWave, getBeautyBase, getMonsterNew, getNpcNew } from '#battle/battle.tables'
 import { BattleType } from '#battle/battle-type'
 import { RoleEntity } from '#battle/scene/game-entity'
@@ -85,7 +85,7 @@ export class HongYanLoginView extends page(HongYanLoginViewUI) {
       slot.visible = !!day
       if (!day) continue
       drawItem(slot.itemCell, day.items[0] && { ...day.items[0], state: undefined })
-      slot.txtDay.text = `第${'一二三四五六七八九十'[day.day - 1]}天`
+      slot.txtDay.text = `第${StringUtils.numToChn(day.day)}天`
       slot.imgGeted.visible = day.state === 'done'
       slot.imgSelected.visible = day.state === 'take'
       slot.setClickHandler(day.tap)

@@ -27,7 +27,7 @@ export class ArtifactSkinView extends WardrobeWin<ArtifactInfo> {
     const middle = { x: (w - size) / 2, y: room * 0.52 - size / 2 }
     set(roleImg, { ...middle, width: size, height: size })
     set(gdBox, { ...middle, width: size, height: size })
-    showRelic({ imgShow: roleImg, effBox: gdBox }, this.param.tab, getArtifactSkin(id), middle.y)
+    showRelic({ imgShow: roleImg, effBox: gdBox }, this.param.tab, getArtifactSkin(id))
   }
 }
 export class ArtifactSkinPreView extends LookGainsWin {

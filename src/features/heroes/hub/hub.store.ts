@@ -62,24 +62,24 @@ export class StarUp {
 /** The rules of the terrace, where heroes become stars, souls or other heroes. */
 export class TongquetaiDB {
   // Worked out when first asked for, and kept until anything is heard of: a roster may hold hundreds.
-  private ready = new Map<string, boolean>()
-  private all?: FighterInfo[]
-  private spare?: FighterInfo[]
+  readonly #ready = new Map<string, boolean>()
+  #all?: FighterInfo[]
+  #spare?: FighterInfo[]
   constructor() {
     mvc.onAny(() => {
-      this.ready.clear()
-      this.all = this.spare = undefined
+      this.#ready.clear()
+      this.#all = this.#spare = undefined
     })
   }
   /** Weakest first. */
   get everybody() {
-    this.all ??= DB.ins.newRoleDB.getSortCards(false)
-    return this.all
+    this.#all ??= DB.ins.newRoleDB.getSortCards(false)
+    return this.#all
   }
   /** Who may be spent. */
   private get spendable() {
-    this.spare ??= this.everybody.filter(canSpend)
-    return this.spare
+    this.#spare ??= this.everybody.filter(canSpend)
+    return this.#spare
   }
 
   private isRaised(hero: FighterInfo) {
@@ -105,12 +105,12 @@ export class TongquetaiDB {
   canStarUp(hero: FighterInfo) {
     const { tid, stars, failureTime } = hero.vo
     const key = `${tid} ${stars} ${canSpend(hero)}`
-    let ready = this.ready.get(key)
+    let ready = this.#ready.get(key)
     if (ready === undefined) {
       const { picks, price } = new StarUp(hero, () => this.spendable)
       if (!shortOf(price)) picks.fill()
       ready = !!rowOf(hero) && !shortOf(price) && picks.complete
-      this.ready.set(key, ready)
+      this.#ready.set(key, ready)
     }
     return ready && !failureTime
   }

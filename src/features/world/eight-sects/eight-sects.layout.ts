@@ -1,3 +1,4 @@
+import { StringUtils } from '#base'
 import { disc } from '#cells/disc.layout'
 import { iconOf } from '#cells/draw-item'
 import { drawStars } from '#cells/stars'
@@ -28,7 +29,7 @@ export const FactionChallengeMainItem = cell(
     ui.headImage.skin = `item/big/${head}.png`
     ui.qualityImg.skin = `common_json.quality${grade}`
     drawStars(ui.starBox, stars)
-    ui.stageLb.text = `第${'一二三四五六七八九'[sid - 1] ?? sid}关`
+    ui.stageLb.text = `第${StringUtils.numToChn(sid)}关`
     ui.imgSel.visible = ui.selected
     ui.doneImg.visible = ui.headImage.gray = isBeaten
   },
