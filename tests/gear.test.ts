@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { StringUtils } from '#base'
 import { iconOf } from '#cells/draw-item'
 import type { RaiseUI } from '#cells/raise.layout'
-import type { MastersPage } from '#features/gear/divine-smith/divine-smith.views'
+import type { BlacksmithTab1 } from '#features/gear/divine-smith/divine-smith.views'
 import type { EquipInfoView2, NewEquipChangeView } from '#features/gear/equipment/equipment.views'
 import type { CombinePage, ForgeCombineTipsView, RefinePage } from '#features/gear/forge/forge.views'
 import type { PreciousStoneEmbedView } from '#features/gear/pendants/gems.views'
@@ -214,7 +214,7 @@ test('combined, worn, refined, recast, set with stones: each price and each gain
   }
 
   // A master makes all of them stronger.
-  const masters = await page<MastersPage>('BlacksmithMainView', 0)
+  const masters = await page<BlacksmithTab1>('BlacksmithMainView', 0)
   await soon(() => expect(masters.raise.attrs.dataSource).toBeTruthy())
   for (let step = 0; step < 6; step++) {
     const given = () => masters.raise.attrs.dataSource.map(({ id, num }) => ({ id, num }))

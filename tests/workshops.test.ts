@@ -3,8 +3,8 @@ import type { Display } from '#engine/display'
 import type {
   BlacksmithHolesSelectWin,
   BlacksmithSkinView,
-  BlessingPage,
-  MastersPage,
+  BlacksmithTab1,
+  BlacksmithTab2,
 } from '#features/gear/divine-smith/divine-smith.views'
 import type { EquipProfessionAlert } from '#features/gear/equipment/equipment.views'
 import type { CombinePage, ForgeSmeltSetView, ForgeSmeltTipsView, RefinePage, SmeltPage } from '#features/gear/forge/forge.views'
@@ -94,7 +94,7 @@ test('whatever is refused, late, tapped twice or cut off in the workshops: paid 
     items: Object.fromEntries(bagDB.itemMap.values().map(({ id, num }) => [id, num])),
     coins: DB.ins.coin,
     hero: stonesOf(roleDB.getFighterInfo(pid)!.vo),
-    smith: blacksmithDB.info,
+    smith: blacksmithDB.mainInfo,
     grades: newForgeModule.grades,
     luck: [...preciousDB.luck].sort(([a], [b]) => a - b),
     blessing: preciousDB.blessing,
@@ -297,16 +297,16 @@ test('whatever is refused, late, tapped twice or cut off in the workshops: paid 
     [
       'BLACKSMITH_EXP_UP',
       async () => {
-        const ui = await page<MastersPage>('BlacksmithMainView', 0)
+        const ui = await page<BlacksmithTab1>('BlacksmithMainView', 0)
         return { ui, tap: () => ui.raise.upBtn.tap() }
       },
     ],
     [
       'BLACKSMITH_CHECK_SKIN',
       async () => {
-        const [free] = blacksmithDB.skinsOf(blacksmithDB.masters[0]!)
+        const [free] = blacksmithDB.getSkinList(1)
         await until(
-          () => blacksmithDB.skinsOf(blacksmithDB.masters[0]!)[0]!.isOwned,
+          () => blacksmithDB.getSkinList(1)[0]!.isOwned,
           () => blacksmithModule.reqUnLockSkin(1, free!.id),
         )
         const ui = await window<BlacksmithSkinView>('BlacksmithSkinView', 1)
@@ -316,7 +316,7 @@ test('whatever is refused, late, tapped twice or cut off in the workshops: paid 
     [
       'BLACKSMITH_ACT_BLESS',
       async () => {
-        const ui = await page<BlessingPage>('BlacksmithMainView', 1)
+        const ui = await page<BlacksmithTab2>('BlacksmithMainView', 1)
         return { ui, tap: () => ui.okBtn.tap() }
       },
     ],

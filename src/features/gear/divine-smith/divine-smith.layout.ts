@@ -59,7 +59,7 @@ const LookCell = cell(
     ui.setClickHandler(one.tap)
   },
 )
-const LevelRow = cell(
+const BlacksmithLvAttCell = cell(
   layout(
     616,
     46,
@@ -71,7 +71,7 @@ const LevelRow = cell(
     ui.alpha = isReached ? 1 : 0.72
   },
 )
-export const MastersUI = layout(
+export const BlacksmithTab1UI = layout(
   leaf([
     box({ w: 648, h: 420, skin: 'blacksmith_json.hall', rim: 0 }, [
       air('spark', { x: 0, right: 0, y: 0, bottom: 0 }),
@@ -87,7 +87,7 @@ export const MastersUI = layout(
         ]),
       ]),
     ]),
-    { levels: list(LevelRow, { w: 620 }) },
+    { levels: list(BlacksmithLvAttCell, { w: 620 }) },
     { raise: use(RaiseUI) },
   ]),
 )
@@ -116,7 +116,7 @@ const RIGHT = 350
 const WIDE = 200
 const TALL = 122
 /** The way goes to and fro: each point leads aside, then down to the next. */
-const PointCell = cell(
+const BlacksmithProtectItem = cell(
   layout(610, TALL + 10, [
     { aside: image('common_json.rate', { x: LEFT + WIDE / 2, y: 56, w: RIGHT - LEFT, h: 10 }) },
     { down: image('common_json.rate', { x: 0, y: 56, w: 10, h: TALL - 40 }) },
@@ -147,14 +147,14 @@ const PointCell = cell(
     ui.setClickHandler(point.tap)
   },
 )
-export const BlessingUI = layout(
+export const BlacksmithTab2UI = layout(
   leaf([
     row({ h: 66 }, [
       { tipsBtn: button('', 'share_json.share_help') },
       { sumLb: name('', { w: 360, align: 'center' }) },
       { proBtn: button('神匠庇护', 'common_json.btn_15') },
     ]),
-    { list: list(PointCell, { gap: 0 }) },
+    { list: list(BlacksmithProtectItem, { gap: 0 }) },
     { levelLab: text('', { w: 600, align: 'center' }) },
     { okBtn: button('激 活') },
   ]),
@@ -168,7 +168,7 @@ interface Slot {
   tap: () => void
 }
 /** A place for a hero who is blessed. */
-const SlotCell = cell(
+const BlacksmithBlessCell = cell(
   layout(130, 156, [
     { qualityImg: image('common_json.quality0', { y: 0, w: 116, h: 116 }), cardIcon: icon(92, { y: 12 }) },
     { campIcon: image('common_json.smallcamp_1', { x: 5, y: -2 }), maskImg: image('common_json.bagbg', { y: 84 }) },
@@ -196,7 +196,7 @@ const SlotCell = cell(
 export const BlacksmithHolesViewUI = layout(
   sheet({ title: '神匠庇护' }, [
     row({ w: 620 }, [hint('点击选择需要庇护的武将', { w: 540 }), { tipsBtn: button('', 'share_json.share_help') }]),
-    { list: list(SlotCell, { w: 620, h: 324, gap: 10 }) },
+    { list: list(BlacksmithBlessCell, { w: 620, h: 324, gap: 10 }) },
     { nextLb: text('', { w: 620, align: 'center' }) },
     line(
       { w: 620, gap: 10 },

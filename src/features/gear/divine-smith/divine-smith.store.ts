@@ -2,7 +2,7 @@ import { counts } from '#features/heroes/roster/red-points'
 import { mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { shortOf } from '#play'
-import { DB, getAttrName, type Item, rowsOf, valueAt } from '#state'
+import { DB, getAttrName, type Item, rowsOf } from '#state'
 import {
   blacksmithAttrRows,
   blacksmithBlessRows,
@@ -19,53 +19,62 @@ const HOUR = 3600
 const powerOf = (attrs: readonly Item[]) => attrs.reduce((sum, { id, num }) => sum + ((getAttrName(id)?.power ?? 0) * num) / 10_000, 0)
 
 export class BlacksmithDB {
-  info?: Info
-  take(change: Partial<Info>) {
-    this.info = { blacksmithDatas: [], blessDatas: [], holes: [], ...this.info, ...change }
+  mainInfo?: Info
+  update(change: Partial<Info>) {
+    this.mainInfo = { blacksmithDatas: [], blessDatas: [], holes: [], ...this.mainInfo, ...change }
     mvc.send('BLACKSMITH_MAIN_INFO')
   }
-  takeMaster(one: Master) {
-    this.take({ blacksmithDatas: this.masters.map((known) => (known.blacksmithId === one.blacksmithId ? one : known)) })
+  updateholes = ({ holes }: Pick<Info, 'holes'>) => {
+    this.update({ holes })
+    mvc.send('BLACKSMITH_ONE_INFO')
+  }
+  updateBlessDatas = ({ blessDatas }: Pick<Info, 'blessDatas'>) => {
+    this.update({ blessDatas })
+    mvc.send('BLACKSMITH_FIGHTER')
+  }
+  /** Also what he wears, and which skins he has. */
+  updateBlacksmith = ({ blacksmithData: now }: { blacksmithData: Master }) => {
+    this.update({ blacksmithDatas: this.masters.map((one) => (one.blacksmithId === now.blacksmithId ? now : one)) })
+    mvc.send('BLACKSMITH_ONE_INFO')
   }
 
-  /** All of them, also before the first step. */
-  get masters(): Master[] {
-    return blacksmithRows().map(
-      ({ id }) =>
-        this.info?.blacksmithDatas.find(({ blacksmithId }) => blacksmithId === id) ?? {
-          blacksmithId: id,
-          lv: 0,
-          exp: 0,
-          wearSkin: 0,
-          skins: [],
-        },
-    )
+  getBlacksmithList = blacksmithRows
+  /** Also before his first step. */
+  getBlacksmithInfo = (id: number): Master =>
+    this.mainInfo?.blacksmithDatas.find(({ blacksmithId }) => blacksmithId === id) ?? {
+      blacksmithId: id,
+      lv: 0,
+      exp: 0,
+      wearSkin: 0,
+      skins: [],
+    }
+  get masters() {
+    return this.getBlacksmithList().map(({ id }) => this.getBlacksmithInfo(id))
   }
-  getMaster = (id: number) => this.masters.find(({ blacksmithId }) => blacksmithId === id)
-  get level() {
-    return this.masters.reduce((sum, { lv }) => sum + lv, 0)
-  }
+  getBlacksmithAllLv = () => this.masters.reduce((sum, { lv }) => sum + lv, 0)
   nextOf = ({ blacksmithId, lv }: Master) => getBlacksmith(blacksmithId)?.lv[lv + 1]
-  attrsOf = ({ blacksmithId, lv, exp }: Master) => mastery(getBlacksmith(blacksmithId)!, lv, exp)
+  /** What a master gives at a level, with what he has learnt of the next one. */
+  static getBlacksmithAttr = (id: number, level: number) =>
+    mastery(getBlacksmith(id)!, level, DB.ins.blacksmithDB.getBlacksmithInfo(id).exp)
   /** What he adds to the lineup. */
-  fightOf(master: Master) {
+  getBlacksmithFight(id: number) {
+    if (!this.mainInfo) return 0
+    const { lv, exp } = this.getBlacksmithInfo(id)
+    const attrs = mastery(getBlacksmith(id)!, lv, exp, (num) => num) // only the sum is a whole number
+    const skin = this.getSkinList(id).find(({ isWorn }) => isWorn)
     const heroes = DB.ins.roleDB.getAllFighter().filter(counts).length
-    const attrs = mastery(getBlacksmith(master.blacksmithId)!, master.lv, master.exp, (num) => num) // only the sum is a whole number
-    return Math.ceil(powerOf([...attrs, ...(this.wornBy(master)?.att ?? [])])) * Math.max(1, heroes)
+    return Math.ceil(powerOf([...attrs, ...(skin?.att ?? [])])) * Math.max(1, heroes)
   }
   /** What the masters' special bonuses add to so much of a thing. */
   calcAddValue = (type: number, value: number) => {
-    const masters = this.info ? this.masters.map(({ blacksmithId, lv }) => ({ row: getBlacksmith(blacksmithId)!, lv })) : []
+    const masters = this.mainInfo ? this.masters.map(({ blacksmithId, lv }) => ({ row: getBlacksmith(blacksmithId)!, lv })) : []
     return Math.ceil((value * specialShare(masters, blacksmithAttrRows(), type)) / 10_000)
   }
-  canRise = (master: Master) => {
-    const next = this.nextOf(master)
-    return !!this.info && !!next && !shortOf(next.cost)
-  }
 
-  skinsOf({ blacksmithId, wearSkin, skins }: Master) {
+  getSkinList(id: number) {
+    const { wearSkin, skins } = this.getBlacksmithInfo(id)
     const now = DB.ins.serverTimeDB.nowServerSecond
-    return rowsOf<SkinRow>(getBlacksmithSkin(blacksmithId)?.skinId).map((row) => {
+    return rowsOf<SkinRow>(getBlacksmithSkin(id)?.skinId).map((row) => {
       const end = skins.find(({ key }) => key === row.id)?.value
       const isOwned = end === 0 || (end ?? 0) > now
       return {
@@ -73,40 +82,54 @@ export class BlacksmithDB {
         isOwned,
         isWorn: isOwned && row.id === wearSkin,
         left: !isOwned ? '' : end ? `${Math.ceil((end - now) / HOUR)}小时后过期` : '永久皮肤',
-        red: !!this.info && !isOwned && !shortOf(row.cost),
+        red: !!this.mainInfo && !isOwned && !shortOf(row.cost),
       }
     })
   }
-
-  /** Nothing once its time has run out. */
-  wornBy = (master: Master) => this.skinsOf(master).find(({ isWorn }) => isWorn)
+  getBlacksmithOneSkinAct = (id: number, skinId: number) => this.getSkinList(id).some((skin) => skin.id === skinId && skin.isOwned)
+  /** 0: none, or its time has run out. */
+  getWearSkin = (id: number) => this.getSkinList(id).find(({ isWorn }) => isWorn)?.id ?? 0
+  isWearIng = (id: number, skinId: number) => this.getWearSkin(id) === skinId
 
   /** Attributes that are activated one after the other. */
-  get points() {
+  getBlacksmithBlessGsList() {
     const all = blacksmithBlessRows().flatMap(({ id: level, gs }) => gs.map((attr) => ({ ...attr, level })))
+    const sum = this.getBlacksmithAllLv()
     return all.map((one, i) => {
-      const index = i + 1
-      const isActive = !!this.info?.holes.includes(index)
-      return { ...one, index, isActive, red: !!this.info && !isActive && this.level >= one.level }
+      const isActive = this.getBlessGsInfo(i + 1)
+      return { ...one, index: i + 1, isActive, red: !!this.mainInfo && !isActive && sum >= one.level }
     })
   }
+  getBlessGsInfo = (index: number) => !!this.mainInfo?.holes.includes(index)
+
   /** Places for heroes whose equipment gives more. */
-  get slots() {
+  getBlacksmithBlessHolesList() {
+    const sum = this.getBlacksmithAllLv()
     return blacksmithBlessRows()
       .filter(({ hole }) => hole)
       .map(({ id: level }, i) => {
-        const pid = valueAt(this.info?.blessDatas, i + 1)
-        return { index: i + 1, level, pid, isOpen: this.level >= level, red: !!this.info && !pid && this.level >= level }
+        const pid = this.getBlessHoleInfo(i + 1)?.value ?? 0
+        return { holeIndex: i + 1, level, pid, isOpen: sum >= level, red: !!this.mainInfo && !pid && sum >= level }
       })
   }
-  /** How much more, now and at the next level. */
-  get blessing() {
+  getBlessHoleInfo = (holeIndex: number) => this.mainInfo?.blessDatas.find(({ key }) => key === holeIndex)
+  /** Whether the hero has such a place. */
+  getBlessHoleInfo2 = (pid: number) => !!this.mainInfo?.blessDatas.some(({ value }) => value === pid)
+  /** How much more, by grade: now, and at the next level that changes it. */
+  getBlacksmithBlessLeveL() {
     const rows = blacksmithBlessRows()
-    return { now: rows.findLast(({ id }) => id <= this.level), next: rows.find(({ id }) => id > this.level) }
+    const sum = this.getBlacksmithAllLv()
+    const entries = (row?: (typeof rows)[number]) => row?.holeAtt.map((value) => ({ level: row.id, value })) ?? []
+    return { currAct: entries(rows.findLast(({ id }) => id <= sum)), nextAct: entries(rows.find(({ id }) => id > sum)) }
   }
 
-  mastersRed = () => this.masters.some((master) => this.canRise(master) || this.skinsOf(master).some(({ red }) => red))
-  slotsRed = () => this.slots.some(({ red }) => red)
-  blessRed = () => this.points.some(({ red }) => red) || this.slotsRed()
+  canRise = (master: Master) => {
+    const next = this.nextOf(master)
+    return !!this.mainInfo && !!next && !shortOf(next.cost)
+  }
+  checkBlessLevelUpRed = () => this.masters.some(this.canRise)
+  checkBlessSkinActRed = () => this.getBlacksmithList().some(({ id }) => this.getSkinList(id).some(({ red }) => red))
+  checkBlessHolesRed = () => this.getBlacksmithBlessGsList().some(({ red }) => red)
+  checkBlessFighterRed = () => this.getBlacksmithBlessHolesList().some(({ red }) => red)
 }
 DB.ins.blacksmithDB = new BlacksmithDB()

@@ -7,7 +7,7 @@ import { hold, said, shown } from '#said'
 import { DB, setTabDatas } from '#state'
 import '#features/heroes/roster/cultivation.module'
 import './divine-smith.module'
-import type { BlacksmithHolesSelectWin, BlacksmithMainView, BlessingPage } from './divine-smith.views'
+import type { BlacksmithHolesSelectWin, BlacksmithMainView, BlacksmithTab2 } from './divine-smith.views'
 import { mastery } from './mastery'
 
 const level = (exp: number, num: number) => ({ exp, att: [{ id: 31, num }], cost: [{ id: 9, num: 1 }], loss: 5000 })
@@ -27,7 +27,7 @@ const db = DB.ins.blacksmithDB
 const master = (blacksmithId: number, lv: number, exp = 0) => ({ blacksmithId, lv, exp, wearSkin: 0, skins: [] })
 beforeEach(() => {
   hold({})
-  db.take({ blacksmithDatas: [master(1, 1), master(2, 1)], holes: [], blessDatas: [] })
+  db.update({ blacksmithDatas: [master(1, 1), master(2, 1)], holes: [], blessDatas: [] })
   server.asked.length = said.length = 0
 })
 
@@ -43,23 +43,29 @@ test.each([
 })
 
 test('dots follow what can be paid and reached; a skin tells the hours left', () => {
-  expect([db.mastersRed(), db.blessRed()]).toEqual([false, true])
+  expect([db.checkBlessLevelUpRed(), db.checkBlessSkinActRed(), db.checkBlessHolesRed()]).toEqual([false, false, true])
   hold({ 7: 1 })
-  expect(db.mastersRed()).toBe(true)
-  const skins = [{ key: 1, value: 1000 + 3601 }]
-  expect(db.skinsOf({ ...master(1, 0), skins })[0]).toMatchObject({ isOwned: true, left: '2小时后过期' })
-  expect(db.skinsOf({ ...master(1, 0), skins: [{ key: 1, value: 999 }] })[0]).toMatchObject({ isOwned: false, left: '' })
-  expect([1001, 999].map((end) => db.wornBy({ ...master(1, 0), wearSkin: 1, skins: [{ key: 1, value: end }] })?.id)).toEqual([1, undefined])
-  expect([db.blessing.now?.id, db.blessing.next?.id]).toEqual([2, 4])
+  expect([db.checkBlessLevelUpRed(), db.checkBlessSkinActRed()]).toEqual([false, true])
+  const wear = (end: number) => {
+    const skins = [{ key: 1, value: end, valueStr: '' }]
+    db.updateBlacksmith({ blacksmithData: { ...master(1, 1), wearSkin: 1, skins } })
+    return [db.getSkinList(1)[0]?.left, db.getBlacksmithOneSkinAct(1, 1), db.getWearSkin(1)]
+  }
+  expect([wear(1000 + 3601), wear(999)]).toEqual([
+    ['2小时后过期', true, 1],
+    ['', false, 0],
+  ])
+  const { currAct, nextAct } = db.getBlacksmithBlessLeveL()
+  expect([currAct, nextAct]).toMatchObject([[{ level: 2 }], [{ level: 4 }]])
 })
 
 test('the next point is offered; what is activated or out of reach is refused here', async () => {
-  db.take({ holes: [1] })
+  db.update({ holes: [1] })
   mvc.open('BlacksmithMainView')
   const main = await shown<BlacksmithMainView>('BlacksmithMainView')
   main.ui.tabs.selectedIndex = 1
   await shown('')
-  const { ui } = (main as unknown as { pages: { now: BlessingPage } }).pages.now
+  const { ui } = (main as unknown as { pages: { now: BlacksmithTab2 } }).pages.now
   const chosen = () => ui.list.dataSource.findIndex(({ isChosen }) => isChosen)
   expect([chosen(), said]).toEqual([1, []])
   for (const i of [0, 2]) {
@@ -77,7 +83,7 @@ test('the next point is offered; what is activated or out of reach is refused he
 
 test('a hero who is there already leaves his place when he is chosen again', async () => {
   server.push('PARTNER_BASE_BO', { partnerInfos: [5, 6].map((pid) => ({ pid, tid: 1, stars: 1, level: 1 })) })
-  db.take({ blessDatas: [{ key: 1, value: 5, valueStr: '' }] })
+  db.update({ blessDatas: [{ key: 1, value: 5, valueStr: '' }] })
   const choose = async (pid: number) => {
     mvc.open('BlacksmithHolesSelectWin', 1)
     const { ui } = await shown<BlacksmithHolesSelectWin>('BlacksmithHolesSelectWin')

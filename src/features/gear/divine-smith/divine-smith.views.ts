@@ -12,9 +12,11 @@ import {
   BlacksmithHolesViewUI,
   BlacksmithMainViewUI,
   BlacksmithSkinViewUI,
-  BlessingUI,
-  MastersUI,
+  BlacksmithTab1UI,
+  BlacksmithTab2UI,
 } from './divine-smith.layout'
+import { EMPTY, PUT } from './divine-smith.module'
+import { BlacksmithDB } from './divine-smith.store'
 import { getBlacksmith } from './divine-smith.tables'
 
 const POINTS_HELP = 301003
@@ -29,7 +31,7 @@ export class BlacksmithMainView extends tabWin(BlacksmithMainViewUI, 'smith', [0
 }
 
 /** The masters: each level makes all heroes stronger. */
-export class MastersPage extends page(MastersUI) {
+export class BlacksmithTab1 extends page(BlacksmithTab1UI) {
   private chosen = 0
   override init() {
     super.init()
@@ -54,22 +56,22 @@ export class MastersPage extends page(MastersUI) {
     const next = db.nextOf(master)
     const base = row.lv[lv]?.exp ?? 0
     ui.masters.dataSource = db.masters.map((one, i) => ({
-      look: db.wornBy(one)?.id ?? one.blacksmithId,
+      look: db.getWearSkin(one.blacksmithId) || one.blacksmithId,
       name: getBlacksmith(one.blacksmithId)!.name,
       isChosen: i === this.chosen,
       mark: `${one.lv}级`,
-      red: db.canRise(one) || db.skinsOf(one).some(({ red }) => red),
+      red: db.canRise(one) || db.getSkinList(one.blacksmithId).some(({ red }) => red),
       tap: () => {
         this.chosen = i
         this.draw()
         this.toLevel()
       },
     }))
-    ui.figure.skin = `blacksmith_json.look_${db.wornBy(master)?.id ?? id}`
+    ui.figure.skin = `blacksmith_json.look_${db.getWearSkin(id) || id}`
     ui.nameLb.text = `${row.name}　${lv}级`
-    ui.fightLb.text = `战力：${db.fightOf(master)}`
+    ui.fightLb.text = `战力：${db.getBlacksmithFight(id)}`
     drawRate(ui, next ? exp - base : 1, next ? next.exp - base : 1)
-    ui.btnSkin.showPoint = db.skinsOf(master).some(({ red }) => red)
+    ui.btnSkin.showPoint = db.getSkinList(id).some(({ red }) => red)
     ui.levels.dataSource = rowsOf(row.lv).map((one) => ({
       level: one.id,
       attrs: one.att,
@@ -78,12 +80,12 @@ export class MastersPage extends page(MastersUI) {
     }))
     drawRaise(ui.raise, {
       of: row,
-      now: db.attrsOf(master),
-      next: next && db.attrsOf({ ...master, lv: lv + 1, exp: next.exp }),
+      now: BlacksmithDB.getBlacksmithAttr(id, lv),
+      next: next && BlacksmithDB.getBlacksmithAttr(id, lv + 1),
       cost: next?.cost,
       label: '锻 造',
       send: (done) => module().reqExpUp(id, done),
-      again: () => db.nextOf(db.getMaster(id)!)?.cost,
+      again: () => db.nextOf(db.getBlacksmithInfo(id))?.cost,
     })
   }
 }
@@ -97,9 +99,7 @@ export class BlacksmithSkinView extends panel(BlacksmithSkinViewUI)<number> {
   }
   override draw() {
     const { ui } = this
-    const db = DB.ins.blacksmithDB
-    const master = db.getMaster(this.param)
-    const skins = master ? db.skinsOf(master) : []
+    const skins = DB.ins.blacksmithDB.getSkinList(this.param)
     const skin = skins[this.chosen]
     if (!skin) return this.close()
     ui.list.dataSource = skins.map((one, i) => ({
@@ -129,7 +129,7 @@ export class BlacksmithSkinView extends panel(BlacksmithSkinViewUI)<number> {
 }
 
 /** Attributes that the masters' levels allow, one after the other. */
-export class BlessingPage extends page(BlessingUI) {
+export class BlacksmithTab2 extends page(BlacksmithTab2UI) {
   /** Left out: the next one. */
   private chosen?: number
   /** The next one, as the list was last moved to it. */
@@ -145,14 +145,15 @@ export class BlessingPage extends page(BlessingUI) {
     super.onTabOpen()
   }
   private get point() {
-    const { points } = DB.ins.blacksmithDB
+    const points = DB.ins.blacksmithDB.getBlacksmithBlessGsList()
     return points.find(({ index }) => index === this.chosen) ?? points.find(({ isActive }) => !isActive) ?? points.at(-1)!
   }
   override draw() {
     const { ui, point } = this
-    const { points, level, slotsRed } = DB.ins.blacksmithDB
-    ui.sumLb.text = `所有大师等级总和：${level}`
-    ui.proBtn.showPoint = slotsRed()
+    const db = DB.ins.blacksmithDB
+    const points = db.getBlacksmithBlessGsList()
+    ui.sumLb.text = `所有大师等级总和：${db.getBlacksmithAllLv()}`
+    ui.proBtn.showPoint = db.checkBlessFighterRed()
     ui.list.dataSource = points.map((one) => ({
       ...one,
       isChosen: one.index === point.index,
@@ -186,25 +187,25 @@ export class BlacksmithHolesView extends panel(BlacksmithHolesViewUI) {
   }
   override draw() {
     const { ui } = this
-    const { slots, blessing } = DB.ins.blacksmithDB
-    const { now, next } = blessing
-    ui.list.dataSource = slots.map(({ index, pid, ...slot }) => ({
+    const db = DB.ins.blacksmithDB
+    const { currAct, nextAct } = db.getBlacksmithBlessLeveL()
+    ui.list.dataSource = db.getBlacksmithBlessHolesList().map((slot) => ({
       ...slot,
-      hero: DB.ins.roleDB.getFighterInfo(pid) ?? undefined,
-      tap: () => (slot.isOpen ? mvc.open('BlacksmithHolesSelectWin', index) : tip(`${slot.level}级解锁`)),
+      hero: DB.ins.roleDB.getFighterInfo(slot.pid) ?? undefined,
+      tap: () => (slot.isOpen ? mvc.open('BlacksmithHolesSelectWin', slot.holeIndex) : tip(`${slot.level}级解锁`)),
     }))
-    const write = (label: typeof ui.nowLb, row: typeof now) => {
-      label.visible = !!row
-      label.text = (row?.holeAtt ?? [])
-        .map(({ quality, num }) => {
+    const write = (label: typeof ui.nowLb, entries: typeof currAct) => {
+      label.visible = entries.length > 0
+      label.text = entries
+        .map(({ value: { quality, num } }) => {
           const color = ColorQuality.getColorStringByQuality(quality)
           return `<font color='#${color}'>${GRADES[quality] ?? GRADES[10]}品装备属性加成${num / 100}%</font>`
         })
         .join('<br/>')
     }
-    write(ui.nowLb, now)
-    write(ui.moreLb, next)
-    ui.nextLb.text = next ? `所有大师等级总和达到${next.id}级${now ? '提升' : '解锁'}加成` : '加成已达最高'
+    write(ui.nowLb, currAct)
+    write(ui.moreLb, nextAct)
+    ui.nextLb.text = nextAct[0] ? `所有大师等级总和达到${nextAct[0].level}级${currAct.length ? '提升' : '解锁'}加成` : '加成已达最高'
   }
 }
 
@@ -221,8 +222,8 @@ export class BlacksmithHolesSelectWin extends panel(BlacksmithHolesSelectWinUI)<
     })
     this.ui.sureBtn.setClickHandler(() => {
       if (!this.pid) return tip('请选择武将!')
-      const isThere = DB.ins.blacksmithDB.slots.some(({ index, pid }) => index === this.param && pid === this.pid)
-      module().reqBlessFighter(isThere ? 0 : this.pid, this.param)
+      if (DB.ins.blacksmithDB.getBlessHoleInfo(this.param)?.value === this.pid) module().reqBlessFighter(EMPTY, 0, this.param)
+      else module().reqBlessFighter(PUT, this.pid, this.param)
     })
   }
   override onOpen(slot: number) {
@@ -231,12 +232,11 @@ export class BlacksmithHolesSelectWin extends panel(BlacksmithHolesSelectWinUI)<
   }
   override draw() {
     const { ui, camp } = this
-    const blessed = DB.ins.blacksmithDB.slots.map(({ pid }) => pid)
     const heroes = DB.ins.newRoleDB.getSortCards().filter((hero) => !camp || hero.camp === camp || hero.tab.camp === camp)
     ui.list.dataSource = heroes.map((hero) => ({
       hero,
       isOnly: hero.vo.pid === this.pid,
-      selected: hero.vo.pid === this.pid || blessed.includes(hero.vo.pid),
+      selected: hero.vo.pid === this.pid || DB.ins.blacksmithDB.getBlessHoleInfo2(hero.vo.pid),
       kept: false,
       tap: () => {
         this.pid = hero.vo.pid
