@@ -17,8 +17,9 @@ export const SHOW = { float: 1, window: 30, idle: 8 }
 /** In place of a way: to the main task. */
 const MAIN_TASK = 37001
 const values: Record<number, string | number> = {
-  // the guide for new players is on
+  // the guide for new players is on; milliseconds for each point of a way that its hand shows
   1: 1,
+  29: 1,
   // what questionnaires say
   702: '主公一言，胜过千军。烦请拨冗作答，助我等再图大业！',
   // idle fights
@@ -95,6 +96,11 @@ const values: Record<number, string | number> = {
   30919: '',
   30934: '',
   30935: '',
+  // not here: victories that lead to the city, gifts for VIPs that are sold again, captions over the tournament, a VIP level for recruiting points
+  30912: '',
+  85: 0,
+  1706: '',
+  824: 0,
 }
 export const factors = table<typeof getFactors>()(
   Object.fromEntries(Object.entries(values).map(([id, value]) => [id, { value: String(value) }])),

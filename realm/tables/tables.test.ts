@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { PC } from '#state/function-ids'
 import { tables } from '../server/config'
 import { attrName } from './attrName'
+import { factors } from './factors'
 import { functionOpen } from './functionOpen'
 import { itemNew } from './itemNew'
 import { practice, practice2, trialMain } from './main/practice'
@@ -60,4 +61,24 @@ test('whatever leads somewhere names a way that exists', () => {
   const named = [...JSON.stringify(tables).matchAll(/"jumpId":(\d+)/g)].map(([, way]) => Number(way))
   expect(named.length).toBeGreaterThan(20)
   expect([...new Set(named)].filter((way) => way && !ways.has(way))).toEqual([])
+})
+
+const sources = import.meta.glob<string>(['/src/**/*.ts', '!/src/**/*.{test,scene}.ts'], { query: '?raw', import: 'default', eager: true })
+test('every factor that the client reads has a row, be it an empty one', () => {
+  const folders: Record<string, string> = {} // its number stands beside those who read it
+  for (const [file, text] of Object.entries(sources)) {
+    const folder = file.slice(0, file.lastIndexOf('/'))
+    folders[folder] = `${folders[folder] ?? ''}${text}`
+  }
+  const read = Object.values(folders).flatMap((text) => {
+    const readers = ['factor(?:Text|Numbers|Price)', 'getFactors', ...[...text.matchAll(/(\w+) = \(factor\b/g)].map(([, name]) => name)]
+    const calls = text.matchAll(new RegExp(`\\b(?:${readers.join('|')})\\((\\w+)(?! \\+)\\b`, 'g'))
+    return [...calls].flatMap(([, name = '']) => {
+      const value = new RegExp(`const ${name}\\b[^=]*= ({(?:[^{}]|{[^{}]*})*}|\\[.*\\]|[\\d_]+)`)
+      const numbers = /^\d/.test(name) ? name : (text.match(value)?.[1] ?? '')
+      return [...numbers.matchAll(/\b\d[\d_]*\b(?!:)/g)].map(([number]) => number.replaceAll('_', ''))
+    })
+  })
+  expect(new Set(read).size).toBeGreaterThan(180)
+  expect([...new Set(read)].filter((factor) => !factors[factor])).toEqual([])
 })

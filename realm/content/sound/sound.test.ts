@@ -23,6 +23,14 @@ test('a loop has no seam, and a single sound begins and ends in silence', () => 
   expect(Math.max(...once.map(Math.abs))).toBeCloseTo(0.4)
 })
 
-test('every row of the table has its score', () => {
-  expect(Object.values(ROWS).filter((name) => !SCORES[name])).toEqual([])
+test('whatever the game plays by name, or by a row of the table, has its score', () => {
+  const sources = import.meta.glob<string>(['/src/**/*.ts', '!/src/**/*.test.ts'], { query: '?raw', import: 'default', eager: true })
+  const calls = [
+    ...Object.values(sources)
+      .join('\n')
+      .matchAll(/SoundMgr\.play\([^)]*/g),
+  ]
+  const played = calls.flatMap(([call]) => [...call.matchAll(/'(\w+)'/g)].map(([, name = '']) => name))
+  expect(played.length).toBeGreaterThan(30)
+  expect([...Object.values(ROWS), ...played].filter((name) => !SCORES[name])).toEqual([])
 })
