@@ -4,7 +4,7 @@ import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { type Hero, spots } from '#play'
 import { getFighter } from '#play/players'
-import { DB, getSystem, tip } from '#state'
+import { DB, tip } from '#state'
 import { tabWin } from '#windows/tab-win'
 import {
   StrategyMainViewUI,
@@ -33,17 +33,15 @@ const toPage = (index: number) => (hero: Hero) => {
   ModuleMgr.guideModule?.goNextStep('NEWGUIDE_TECH_LEVEL')
   return true
 }
-const notYet = (name: string) => {
-  tip(`${name}尚未开放`)
-  return false
-}
 const toTechnology = () => {
-  if (!getSystem(TECHNOLOGY) && !spots.get(`route/${TECHNOLOGY}`)) return notYet('军团科技')
   ModuleMgr.noticeModule.jumpView(TECHNOLOGY)
   return true
 }
 const toArtifacts = () => {
-  if (!spots.get('mansion/artifact')) return notYet('神器')
+  if (!spots.get('mansion/artifact')) {
+    tip('神器尚未开放')
+    return false
+  }
   spots.open('mansion/artifact')
   return true
 }
