@@ -47,7 +47,8 @@ const until = async (test) => {
   for (const end = Date.now() + PATIENCE; Date.now() < end && !(await test()); ) await page.waitForTimeout(100)
 }
 const LOGIN = 1092
-const ROLE = 1026 // where "进入游戏" stands
+const GIFT = 1184 // where "领取福利" stands, over the making of the role
+const ROLE = 1026 // and where "进入游戏" does
 const tap = (y) => page.mouse.click(360, y)
 const isQuiet = () => !coming.size && Date.now() - last > QUIET
 const open = async () => {
@@ -63,7 +64,7 @@ let name
 await until(async () => {
   name = await nameOf()
   if (name && !GIVEN.test(name)) return true
-  await tap(name ? ROLE : LOGIN)
+  for (const place of name ? [GIFT, ROLE] : [LOGIN]) await tap(place)
   await page.waitForTimeout(500)
 })
 if (!name || GIVEN.test(name)) faults.push('no role could be made')

@@ -25,7 +25,8 @@ export const openHost = async (control: string) => {
     /** An order that the client has numbered itself needs the rest too: whom and what it is for, its price and name. */
     async pay(orderNo: string, extend = '', fen?: number, name = '商品') {
       tell('pay', { orderNo, extend, fen, name })
-      if (!confirm(`${fen ? `支付 ${fen / 100} 元` : ''}购买“${name}”？`)) return false
+      const price = fen ? `原价 ${fen / 100} 元，0.1折只需支付 ${fen / 10_000} 元。` : '' // newcomers are promised so
+      if (!confirm(`${price}购买“${name}”？`)) return false
       const amount = fen ?? ''
       const reply = await post(`${control}/payCallBack`, { orderNo, extend, amount, sign: sign(orderNo, extend, amount) })
       tell('paid', reply)

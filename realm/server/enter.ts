@@ -1,22 +1,19 @@
 // Who a client is. All other requests wait for it.
+import { newcomerGift, SHOW } from '../tables/factors'
+import { things } from '../tables/things'
 import { clock } from './clock'
 import type { Line } from './game'
-import { BAG_SIZE, COIN, INGOT, LEVEL, Me, refuse } from './play'
+import { BAG_SIZE, COIN, INGOT, LEVEL, Me, onArrival, refuse } from './play'
 import { isShut, serverOf } from './servers'
 import { isSigned } from './sign'
 import { type Account, accountOf, changed, newId, type Player, world } from './world'
 
 /** What a new player finds in the bag: something on each of its pages. */
-const STARTER: [id: number, num: number][] = [
+const STARTER = things(
   // chests, one of them with a choice
-  [1001, 2],
   [1003, 1],
   [1004, 1],
-  // potions, manuals and tokens
-  [1005, 5],
-  [1006, 3],
-  [1007, 2],
-  [1010, 5],
+  // manuals, keys and potions
   [1012, 10],
   [1016, 5],
   [1020, 10],
@@ -30,7 +27,10 @@ const STARTER: [id: number, num: number][] = [
   [3005, 1],
   [4001, 1],
   [5002, 1],
-]
+)
+onArrival.push((me) => {
+  if (!me.player.registered) me.pushAfter('REWARD_NOTICE', { type: SHOW.newcomer, rewards: newcomerGift })
+})
 
 const create = ({ user }: Account, { server, inviter }: Line): Player => {
   const id = newId()
@@ -51,7 +51,7 @@ const create = ({ user }: Account, { server, inviter }: Line): Player => {
     own: {},
     spans: {},
   }
-  new Me(player).give(STARTER.map(([id, num]) => ({ id, num }))) // the client hasn't asked for the bag yet
+  new Me(player).give([...newcomerGift, ...STARTER]) // the client hasn't asked for the bag yet
   return player
 }
 

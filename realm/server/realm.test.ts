@@ -84,6 +84,8 @@ test('a new visitor gets a role, names it, and finds it again, which sends the f
   expect(await one.signIn()).toMatchObject({ registerStatus: 0, players: [] })
   await one.call('login_CreatePlayer')
   expect(await one.call('login_EnterGame')).toMatchObject({ level: 1, sceneId: 90001, createPlayerType: 1 })
+  await one.call('aoi_EnterScene', 1, 90001)
+  await vi.waitFor(() => expect(one.heard.at(-1)).toMatchObject(['REWARD_NOTICE', { type: 601 }]))
   expect(await one.call('login_RegisterModifyPlayer', 0, 2, '赵,云', '2', 0)).toBe(10017)
   expect(await one.call('login_RegisterModifyPlayer', 0, 2, '赵云', '2', 0)).toMatchObject({ registerStatus: 1, playerName: '赵云' })
   expect(await one.call('login_RegisterModifyPlayer', 0, 1, '马超', '1', 0)).toMatchObject({ playerName: '赵云', sex: 2 })

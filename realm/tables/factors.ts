@@ -5,6 +5,7 @@ import { fighter } from './fighter'
 import { BATTLE_FIELD } from './functionOpen'
 import { recruitPrices } from './recruit/recruit'
 import { table } from './rows'
+import { SUMMONS, TONIC, things } from './things'
 
 /** By grade: the colour of names, the quality frame, the stroke. */
 const grades = GRADES.map((color, i) => [17 + i, `${color.slice(1)};${i};000000`])
@@ -12,8 +13,10 @@ const grades = GRADES.map((color, i) => [17 + i, `${color.slice(1)};${i};000000`
 const leads = { 1: 103, 2: 203, 3: 303 }
 const companions = { 1: 203, 2: 302 }
 export const firstHeroes = [...Object.values(leads), ...Object.values(companions)]
-/** How the client shows a reward notice: icons that float up, the window of rewards, or that of idle income. */
-export const SHOW = { float: 1, window: 30, idle: 8 }
+/** What greets whoever has no name yet. */
+export const newcomerGift = things([1001, 2], [SUMMONS, 5], [TONIC, 3], [1005, 5], [1007, 2])
+/** How the client shows a reward notice: icons that float up, the window of rewards, that of idle income, or that of newcomers. */
+export const SHOW = { float: 1, window: 30, idle: 8, newcomer: 601 }
 /** In place of a way: to the main task. */
 const MAIN_TASK = 37001
 const values: Record<number, string | number> = {
@@ -76,7 +79,7 @@ const values: Record<number, string | number> = {
     .map(([sex, id]) => `${sex}:${id}`)
     .join(';'),
   28006: 60,
-  71002: 0,
+  71002: 1, // newcomers see their gift
   30033: 300,
   36000: '1_1016',
   // fights: skipping from a level on or with a pack, leaving, and what opens double and triple speed

@@ -16,15 +16,11 @@ declare module '#names' {
     /** A pack that costs nothing has been granted. */
     FREECHARGE_BACK: [charge: number]
   }
-  interface Views {
-    NewPlayerGiftView: undefined
-  }
   interface Modules {
     newRechargeModule: NewRechargeModule
   }
 }
 mvc.later(() => import('./privilege-cards.views'), 'CommonPrivilegePopView')
-mvc.later(() => import('./newcomer.views'), 'NewPlayerGiftView')
 
 const db = DB.ins.newrechargeDB
 const isSold = () => DB.ins.showActivity()
