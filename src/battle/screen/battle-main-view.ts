@@ -426,8 +426,10 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
 
   /** What belongs to the report that showed. */
   private leave() {
-    const { entry, ui } = this
+    const { entry, ui, driver } = this
     const { battleDB } = DB.ins
+    driver.play.end() // else whatever announced it would begin the next one
+    for (const name of OVER_IT) mvc.getView(name)?.close()
     for (const target of [ui.boxDamage, ui.txtDamage, ui.imgDark, ui.imgBg, ui.txtWaveNum]) Tween.removeTweens(target)
     battleDB.setFighting(entry, false)
     battleDB.clearDamageMap(entry.type, entry.key)
@@ -447,6 +449,5 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     DB.ins.isInBattleScene = false
     mvc.send('BATTLE_EXIT_SCENE', this.isClickExit)
     SoundMgr.resetBgSound()
-    for (const name of OVER_IT) mvc.getView(name)?.close()
   }
 }

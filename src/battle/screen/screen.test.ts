@@ -168,3 +168,16 @@ test('what comes before a fight goes on by itself, and is gone with the fight', 
   mvc.getView('BattleMainView')!.close()
   expect(isOpen(...all)).toEqual([false, false])
 })
+
+test('whoever turns to another team while all are announced sees its fight begin once', () => {
+  const [, second] = battleDB.createBattleCacheData(B.NINTH_TOWER, { reports: [report, sampleFight(8).report] })
+  mvc.open('BattleMainView', { msg: second!.siblings[0]!, isBossWarn: true })
+  const begun = vi.spyOn(BattleNewMgr.getIns(), 'ready')
+  mvc.getView(BattleMainView)!.ui.temList.cells[1]!.tap()
+  for (let left = 8000; left > 0; left -= 100) frame(100)
+  const actions = begun.mock.calls.map(String)
+  expect(actions.length).toBeGreaterThan(2)
+  expect(new Set(actions).size).toBe(actions.length)
+  begun.mockRestore()
+  mvc.getView('BattleMainView')!.close()
+})
