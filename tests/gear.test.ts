@@ -4,7 +4,7 @@ import { iconOf } from '#cells/draw-item'
 import type { RaiseUI } from '#cells/raise.layout'
 import type { BlacksmithTab1 } from '#features/gear/divine-smith/divine-smith.views'
 import type { EquipInfoView2, NewEquipChangeView } from '#features/gear/equipment/equipment.views'
-import type { CombinePage, ForgeCombineTipsView, RefinePage } from '#features/gear/forge/forge.views'
+import type { ForgeCombineTipsView, ForgeSubPage1, ForgeSubPage3 } from '#features/gear/forge/forge.views'
 import type { PreciousStoneEmbedView } from '#features/gear/pendants/gems.views'
 import type { PreciousChangeView, PreciousInfoView } from '#features/gear/pendants/pendants.views'
 import type { PreciousSubPage2 } from '#features/gear/pendants/recast.views'
@@ -75,7 +75,7 @@ test('combined, worn, refined, recast, set with stones: each price and each gain
   // Nine swords become an axe.
   await give({ [SWORD]: 9 })
   const axe = () => equips({ player }).find(({ itemId }) => itemId === AXE)
-  const combining = await page<CombinePage>('NewForgeView', 0)
+  const combining = await page<ForgeSubPage1>('NewForgeView', 0)
   await soon(() => expect(combining.list.dataSource.length).toBeGreaterThan(8))
   combining.btnAll.tap()
   const { ui: plan } = await view<ForgeCombineTipsView>('ForgeCombineTipsView')
@@ -104,7 +104,7 @@ test('combined, worn, refined, recast, set with stones: each price and each gain
   const { ui: about } = await view<EquipInfoView2>('EquipInfoView2')
   for (const [id, num] of Object.entries(worn.gained)) expect(about.descLb.text).toContain(AttributeUtils.oneToStr({ id: +id, num }))
 
-  const refining = await page<RefinePage>('NewForgeView', 1)
+  const refining = await page<ForgeSubPage3>('NewForgeView', 1)
   ModuleMgr.newForgeModule.refining = mid
   mvc.send('BAG_UPDATE_EQUIP')
   for (const level of [1, 2, 3]) {

@@ -7,7 +7,7 @@ import type {
   BlacksmithTab2,
 } from '#features/gear/divine-smith/divine-smith.views'
 import type { EquipProfessionAlert } from '#features/gear/equipment/equipment.views'
-import type { CombinePage, ForgeSmeltSetView, ForgeSmeltTipsView, RefinePage, SmeltPage } from '#features/gear/forge/forge.views'
+import type { ForgeSmeltSetView, ForgeSmeltTipsView, ForgeSubPage1, ForgeSubPage2, ForgeSubPage3 } from '#features/gear/forge/forge.views'
 import type { PreciousCombineLuckView, PreciousSubPage1 } from '#features/gear/pendants/combine.views'
 import type { PreciousSubPage4 } from '#features/gear/pendants/custom.views'
 import type { PreciousStoneEmbedView, PreciousStoneUpView, RoleStoneInfoView } from '#features/gear/pendants/gems.views'
@@ -134,7 +134,7 @@ test('whatever is refused, late, tapped twice or cut off in the workshops: paid 
   const worn = () => bagDB.getAllEquip().find(({ vo }) => vo!.belondTo === pid)!
   await until(worn, () => bagModule.upEquip(pid, bagDB.getAllEquip().find(({ itemId }) => itemId === AXE)!))
   const refining = async (mode: number) => {
-    const ui = await page<RefinePage>('NewForgeView', 1)
+    const ui = await page<ForgeSubPage3>('NewForgeView', 1)
     newForgeModule.refining = worn().vo!.mid
     mvc.send('BAG_UPDATE_EQUIP')
     ui.modes.selectedIndex = mode
@@ -164,7 +164,7 @@ test('whatever is refused, late, tapped twice or cut off in the workshops: paid 
     [
       'EQUIP_COMBINE',
       async () => {
-        const ui = await page<CombinePage>('NewForgeView', 0)
+        const ui = await page<ForgeSubPage1>('NewForgeView', 0)
         await choose(ui.list, 3)
         return { ui, tap: () => ui.btnGo.tap() }
       },
@@ -174,7 +174,7 @@ test('whatever is refused, late, tapped twice or cut off in the workshops: paid 
     [
       'EQUIP_SMELT',
       async () => {
-        const ui = await page<SmeltPage>('NewForgeView', 2)
+        const ui = await page<ForgeSubPage2>('NewForgeView', 2)
         await choose(ui.list, 3)
         ui.btnGo.tap()
         const { btnGo } = await windowOf<ForgeSmeltTipsView>('ForgeSmeltTipsView')

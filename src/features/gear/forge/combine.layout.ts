@@ -3,7 +3,7 @@ import { ItemCell7 } from '#cells/item-cell'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import { BENEATH, leaf, popup } from '#framework/layout/frames'
 import { box, button, hint, icon, image, layout, line, list, price, row, series, text, use } from '#layout'
-import { PieceUI, pieces, places } from './pieces.layout'
+import { EquipCell3UI, pieces, places } from './pieces.layout'
 
 const SPOTS = [
   { x: 92, y: 166 },
@@ -12,13 +12,13 @@ const SPOTS = [
 ] as const
 export const MIDDLE = { x: 267, y: 166 }
 /** Three equal pieces around the fire, and what they become. */
-export const CombineUI = layout(
+export const ForgeSubPage1UI = layout(
   leaf(
     [
       box({ w: 648, h: 290, skin: 'forge_json.altar', rim: 0 }, [
         series('slot', [0, 1, 2], (n) => image('common_json.quality0', { ...SPOTS[n], alpha: 0.6 })),
-        { furnace: image('forge_json.furnace', { y: 126 }), product: use(PieceUI, MIDDLE) },
-        series('c', [0, 1, 2], (n) => use(PieceUI, { ...SPOTS[n], touch: 'self' })),
+        { furnace: image('forge_json.furnace', { y: 126 }), product: use(EquipCell3UI, MIDDLE) },
+        series('c', [0, 1, 2], (n) => use(EquipCell3UI, { ...SPOTS[n], touch: 'self' })),
         { eff: box({ x: MIDDLE.x + 57, y: MIDDLE.y + 57, w: 0, h: 0, touch: 'none' }, []) },
         { btnTips: button('', 'share_json.share_help', { right: 10, y: 10 }) },
       ]),

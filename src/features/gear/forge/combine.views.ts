@@ -10,8 +10,9 @@ import type { Views } from '#names'
 import { givePieces, Picks, pay, tellShort } from '#play'
 import { set } from '#set'
 import { EquipDataVo, tip } from '#state'
-import { CombineUI, ForgeCombineViewUI, MIDDLE } from './combine.layout'
+import { ForgeCombineViewUI, ForgeSubPage1UI, MIDDLE } from './combine.layout'
 import { THREE } from './combining'
+import { ALL, CHOSEN } from './forge.module'
 import { combinable, forge, idOf, isFree, type Owned, PLACES, piecesOf, placeWith, planNew, SOURCE } from './pieces'
 import { drawPiece } from './pieces.layout'
 
@@ -24,7 +25,7 @@ const step = (name: string) => ModuleMgr.guideModule?.goNextStep(name)
 const canCombine = (piece: Owned) => isFree(piece) && !!piece.etab?.guide
 
 /** Three equal pieces become the next one: those that the player points at, or as many as there are. */
-export class CombinePage extends page(CombineUI) {
+export class ForgeSubPage1 extends page(ForgeSubPage1UI) {
   private place = PLACES[0]!
   /** The item of the chosen ones. */
   private item = 0
@@ -101,7 +102,7 @@ export class CombinePage extends page(CombineUI) {
     const chosen = this.picks.of(0)
     if (this.isBurning) return
     if (chosen.length < THREE) return tip('所需要装备不足，无法合成')
-    givePieces(chosen, () => pay(chosen[0]!.etab!.costC ?? [], () => forge().combine(false, chosen.map(idOf))))
+    givePieces(chosen, () => pay(chosen[0]!.etab!.costC ?? [], () => forge().sendEquipComine(CHOSEN, chosen.map(idOf))))
   }
   private clear() {
     this.item = 0
@@ -111,7 +112,7 @@ export class CombinePage extends page(CombineUI) {
     if (forge().fire.isBusy) return // it would reckon with pieces that are on their way into the fire
     const { mids, cost, products, missing } = planNew(place)
     if (mids.length) {
-      const go = () => pay(cost, () => forge().combine(true, mids))
+      const go = () => pay(cost, () => forge().sendEquipComine(ALL, mids))
       mvc.open('ForgeCombineTipsView', { products, cost, go, closed: () => this.clear() })
       step('FORGE_CLICK_ALL_COMBINE')
       return step('FORGE_MERGE_ALL')

@@ -30,6 +30,9 @@ const REFINE = 8012
 const COMBINE = 0
 const REFINING = 1
 const SMELT = 2
+/** Three pieces that the player has chosen are combined, or all that a plan uses up. */
+export const CHOSEN = 0
+export const ALL = 1
 
 mvc.later(
   () => import('./forge.views'),
@@ -37,9 +40,9 @@ mvc.later(
   ...(['ForgeSmeltTipsView', 'ForgeSmeltSetView'] as const),
 )
 spots.add('city/forge', { func: PC.FORGE_ID, red: () => spots.red('forge') })
-spots.add(`forge/${COMBINE}`, { page: async () => (await import('./forge.views')).CombinePage, red: DB.ins.newForgeDB.checkForgeRed })
-spots.add(`forge/${REFINING}`, { func: REFINE, page: async () => (await import('./forge.views')).RefinePage })
-spots.add(`forge/${SMELT}`, { page: async () => (await import('./forge.views')).SmeltPage })
+spots.add(`forge/${COMBINE}`, { page: async () => (await import('./forge.views')).ForgeSubPage1, red: DB.ins.newForgeDB.checkForgeRed })
+spots.add(`forge/${REFINING}`, { func: REFINE, page: async () => (await import('./forge.views')).ForgeSubPage3 })
+spots.add(`forge/${SMELT}`, { page: async () => (await import('./forge.views')).ForgeSubPage2 })
 
 export class NewForgeModule extends Module {
   /** The piece on the refining page. */
@@ -61,15 +64,15 @@ export class NewForgeModule extends Module {
     this.refining = mid
     mvc.open('NewForgeView', REFINING)
   }
-  combine(isAll: boolean, mids: number[]) {
+  sendEquipComine(type: typeof CHOSEN | typeof ALL, mids: number[]) {
     const { fire } = this
-    fire.ask(() => MsgFun.equip_EquipCombine(Number(isAll), mids, fire.reply, this, fire.refused))
+    fire.ask(() => MsgFun.equip_EquipCombine(type, mids, fire.reply, this, fire.refused))
   }
   smelt(mids: number[]) {
     const { fire } = this
     fire.ask(() => MsgFun.equip_EquipSmelt(mids, fire.reply, this, fire.refused))
   }
-  refine(mid: number) {
+  equipRefine(mid: number) {
     const cells = () => DB.ins.bagDB.getEquipByMid(mid)?.rolled.length ?? 0
     const before = cells()
     this.step(
@@ -78,7 +81,7 @@ export class NewForgeModule extends Module {
     )
   }
   /** `locks`: cells that stay as they are, from 0. */
-  reforge(mid: number, locks: number[]) {
+  equipReforge(mid: number, locks: number[]) {
     this.step((back, refused) => MsgFun.equip_EquipReforge(mid, locks, back, this, refused))
   }
   setGrades = (grades: number[]) =>

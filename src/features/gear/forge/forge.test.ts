@@ -14,7 +14,7 @@ import { DB, type EquipRecord, PC, setTabDatas } from '#state'
 import '#features/heroes/roster/cultivation.module'
 import { put as fill } from './forge.fixture'
 import './forge.module'
-import type { CombinePage, ForgeCombineTipsView, ForgeSmeltSetView, NewForgeView, RefinePage, SmeltPage } from './forge.views'
+import type { ForgeCombineTipsView, ForgeSmeltSetView, ForgeSubPage1, ForgeSubPage2, ForgeSubPage3, NewForgeView } from './forge.views'
 import { forge, newOfGrades, planNew } from './pieces'
 
 setTabDatas({ attrName, equip, equipRefine, equipRefineLv, equipWash, itemNew, functionOpen: {} })
@@ -78,7 +78,7 @@ test('in 2,000 random bags no single tap takes what is worn or has cost somethin
 
 test('three equal pieces are combined; a refusal leaves them where they are', async () => {
   put({ mid: 1 }, { mid: 2 }, { mid: 3, refineLv: 2 }, { mid: 4 }, { mid: 5, itemId: SPEAR }, { mid: 6, isWear: 1 })
-  const { ui } = await page<CombinePage>(0)
+  const { ui } = await page<ForgeSubPage1>(0)
   const choose = (i: number) => {
     ui.list.cells[i]!.dataSource.tap()
     pass(40)
@@ -122,7 +122,7 @@ test('locks hold for one piece and one visit, and never for all cells', async ()
   }
   put(piece(1), piece(2))
   forge().openRefine(1)
-  const { ui } = await page<RefinePage>(1)
+  const { ui } = await page<ForgeSubPage3>(1)
   forge().refining = 1
   ui.modes.selectedIndex = 1
   ui.e1.btnLock.tap()
@@ -151,7 +151,7 @@ test('a tap chooses fifteen pieces of the ticked grades for the furnace', async 
   server.answer = (sender) => (sender.endsWith('Info') ? { grades: [20] } : { rewards: [] })
   forge().takeServer()
   put(...Array.from({ length: 20 }, (_, i) => ({ mid: i + 1, itemId: i % 10 ? SWORD : SPEAR })))
-  const { ui } = await page<SmeltPage>(2)
+  const { ui } = await page<ForgeSubPage2>(2)
   ui.btnAuto.tap()
   expect(ui.selLb.text).toBe('已选：15/15')
   ui.btnGo.tap()

@@ -15,18 +15,18 @@ interface Choice {
 }
 
 /** A piece with what has been spent on it. */
-export const PieceUI = layout(114, 114, { item: use(ItemCellUI), markLb: count('', { y: 84, w: 104, size: 18, align: 'center' }) })
-export const drawPiece = (ui: InstanceType<typeof PieceUI>, piece?: EquipDataVo) => {
+export const EquipCell3UI = layout(114, 114, { item: use(ItemCellUI), markLb: count('', { y: 84, w: 104, size: 18, align: 'center' }) })
+export const drawPiece = (ui: InstanceType<typeof EquipCell3UI>, piece?: EquipDataVo) => {
   drawItem(ui.item, piece)
   ui.markLb.text = piece?.mark ?? ''
 }
 /** One to choose. A tap on its picture tells more about it. */
-const ChoiceUI = layout(118, 118, {
-  piece: use(PieceUI, { touch: 'none' }),
+const ForgeSelItemUI = layout(118, 118, {
+  piece: use(EquipCell3UI, { touch: 'none' }),
   shade: image('common/bg/common_roleMask.png', { w: 106, h: 106, visible: false }),
   check: checkBox('', { x: 76, y: 2 }),
 })
-const drawChoice = (ui: InstanceType<typeof ChoiceUI>, { piece, isChosen, isBarred, tap }: Choice) => {
+const drawChoice = (ui: InstanceType<typeof ForgeSelItemUI>, { piece, isChosen, isBarred, tap }: Choice) => {
   drawPiece(ui.piece, piece)
   ui.shade.visible = isChosen || !!isBarred
   ui.check.visible = !isBarred
@@ -34,13 +34,13 @@ const drawChoice = (ui: InstanceType<typeof ChoiceUI>, { piece, isChosen, isBarr
   ui.check.setClickHandler(tap)
 }
 /** Elsewhere than on its mark. */
-const tellOnTap = (whole: Pick<Cell, 'onClickHandler'>, { check }: InstanceType<typeof ChoiceUI>, { piece }: Choice) => {
+const tellOnTap = (whole: Pick<Cell, 'onClickHandler'>, { check }: InstanceType<typeof ForgeSelItemUI>, { piece }: Choice) => {
   whole.onClickHandler = ({ target }) => void (check.contains(target) || tellItem(piece))
 }
 const many = { gap: 6, align: 'left', vScrollBarSkin: 'common_json.vscroll' } as const
 export const pieces = () =>
   list(
-    cell(ChoiceUI, (ui, one: Choice) => {
+    cell(ForgeSelItemUI, (ui, one: Choice) => {
       drawChoice(ui, one)
       tellOnTap(ui, ui, one)
     }),
@@ -49,7 +49,7 @@ export const pieces = () =>
 /** The same with the names of those who wear them. */
 export const pickedPieces = () =>
   list(
-    cell(layout(118, 148, { choice: use(ChoiceUI, { y: 0 }), nameLb: caption(118, 28) }), (ui, one: Choice & { wearer: string }) => {
+    cell(layout(118, 148, { choice: use(ForgeSelItemUI, { y: 0 }), nameLb: caption(118, 28) }), (ui, one: Choice & { wearer: string }) => {
       drawChoice(ui.choice, one)
       tellOnTap(ui, ui.choice, one)
       ui.nameLb.text = one.wearer

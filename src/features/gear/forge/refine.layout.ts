@@ -2,7 +2,7 @@ import { RaiseUI } from '#cells/raise.layout'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import { BENEATH, blankHint, dusk, leaf, rule, sheet, tip } from '#framework/layout/frames'
 import { box, button, column, hint, icon, image, layout, name, price, series, space, tab, text, use, whole } from '#layout'
-import { PieceUI, pickedPieces, places } from './pieces.layout'
+import { EquipCell3UI, pickedPieces, places } from './pieces.layout'
 
 export interface Hole {
   /** An attribute and how much of it, or what opens it. */
@@ -15,7 +15,7 @@ export interface Hole {
   lock?: () => void
   tap: () => void
 }
-const HoleUI = layout(204, 84, [
+const ForgeEquipItemUI = layout(204, 84, [
   image('common_json.common_bottom', { w: 204, h: 84 }),
   { about: image('', { x: 0, w: 156, h: 84, touch: 'self' }) }, // beside the lock: a tap is heard by all that lies around it
   { icon: icon(40, { x: 10 }), shut: image('common_json.lock', { x: 8, w: 44, h: 44 }) },
@@ -25,7 +25,7 @@ const HoleUI = layout(204, 84, [
     eff: box({ x: 30, y: 42, w: 0, h: 0, touch: 'none' }, []),
   },
 ])
-export const drawHole = (ui: InstanceType<typeof HoleUI>, { text, color, icon, isLocked, lock, tap }: Hole) => {
+export const drawHole = (ui: InstanceType<typeof ForgeEquipItemUI>, { text, color, icon, isLocked, lock, tap }: Hole) => {
   ui.textLb.text = text
   ui.textLb.color = color
   ui.icon.skin = icon
@@ -37,12 +37,12 @@ export const drawHole = (ui: InstanceType<typeof HoleUI>, { text, color, icon, i
 }
 
 /** A piece with its cells around it; beneath, the next step. */
-export const RefineUI = layout(
+export const ForgeSubPage3UI = layout(
   leaf(
     [
       box({ w: 648, h: 390, skin: 'forge_json.hearth', rim: 0 }, [
         { slot: image('common_json.slot', { y: 96, touch: 'self' }), plus: image('common_json.plus', { y: 124 }) },
-        { piece: use(PieceUI, { y: 94, touch: 'none' }) },
+        { piece: use(EquipCell3UI, { y: 94, touch: 'none' }) },
         box(
           { y: 236, w: 200, h: 74, skin: 'common_json.common_bottom' },
           {
@@ -50,7 +50,7 @@ export const RefineUI = layout(
             levelLb: hint('', { y: 38, w: 170, h: 30, align: 'center' }),
           },
         ),
-        series('e', [1, 2, 3, 4, 5, 6], (n) => use(HoleUI, { x: n % 2 ? 10 : 434, y: 22 + 130 * Math.floor((n - 1) / 2) })),
+        series('e', [1, 2, 3, 4, 5, 6], (n) => use(ForgeEquipItemUI, { x: n % 2 ? 10 : 434, y: 22 + 130 * Math.floor((n - 1) / 2) })),
         { btnHelp: button('', 'share_json.share_help', { y: 16 }) },
       ]),
       { modes: tab('精 炼,重 铸', 'common_json.tab_9') },

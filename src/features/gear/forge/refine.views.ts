@@ -9,7 +9,7 @@ import { celebration } from '#windows/celebration'
 import { getEquipRefineLvLv } from './forge.tables'
 import { forge, idOf, type Owned, PLACES, piecesOf, placeWith, SOURCE } from './pieces'
 import { drawPiece } from './pieces.layout'
-import { drawHole, ForgeEquipSelViewUI, ForgeRefinePreViewUI, ForgeRefineTipsViewUI, RefineUI } from './refine.layout'
+import { drawHole, ForgeEquipSelViewUI, ForgeRefinePreViewUI, ForgeRefineTipsViewUI, ForgeSubPage3UI } from './refine.layout'
 
 const HELP = 52707
 const REFINE = 0
@@ -23,7 +23,7 @@ const iconOf = (attr: number) => `newroleinfo_json.newroleinfo_attr_${attr}`
 const rollText = (attr: EquipDataVo['rolled'][number]) => attrLine(attr, '')
 
 /** Raises a piece step by step; what its cells have rolled can be rolled anew. */
-export class RefinePage extends page(RefineUI) {
+export class ForgeSubPage3 extends page(ForgeSubPage3UI) {
   private mode = REFINE
   /** Cells that stay as they are. Each piece and each mode begins without. */
   private locks: number[] = []
@@ -82,7 +82,7 @@ export class RefinePage extends page(RefineUI) {
       cost: price?.cost,
       label: '精 炼',
       top: '已满级',
-      send: () => forge().refine(mid),
+      send: () => forge().equipRefine(mid),
     })
   }
   private drawReforge(piece: Owned) {
@@ -97,7 +97,7 @@ export class RefinePage extends page(RefineUI) {
       cost: [...reforgeCost, ...(locks.length ? lockCost.map(({ id, num }) => ({ id, num: num * locks.length })) : [])],
       refuse: locks.length < cells ? undefined : cells ? '全部锁定无法重铸' : '暂无可重铸的特殊属性',
       label: '重 铸',
-      send: () => forge().reforge(piece.vo.mid, locks),
+      send: () => forge().equipReforge(piece.vo.mid, locks),
     })
     ui.raise.upBtn.showPoint = false // a matter of luck, and never done
   }

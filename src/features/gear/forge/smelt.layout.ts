@@ -2,15 +2,15 @@ import { ItemCell7 } from '#cells/item-cell'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import { BENEATH, leaf, popup } from '#framework/layout/frames'
 import { box, button, checkBox, grid, hint, image, layout, line, list, row, series, text, use } from '#layout'
-import { PieceUI, pieces, places } from './pieces.layout'
+import { EquipCell3UI, pieces, places } from './pieces.layout'
 
 /** Pieces to melt down; the last chosen one lies in the furnace. */
-export const SmeltUI = layout(
+export const ForgeSubPage2UI = layout(
   leaf(
     [
       box({ w: 648, h: 190, skin: 'forge_json.altar', rim: 0 }, [
         image('forge_json.furnace', { y: 14, w: 170, h: 170 }),
-        { piece: use(PieceUI, { y: 50, scale: 0.75, touch: 'none' }), eff: box({ x: 324, y: 95, w: 0, h: 0, touch: 'none' }, []) },
+        { piece: use(EquipCell3UI, { y: 50, scale: 0.75, touch: 'none' }), eff: box({ x: 324, y: 95, w: 0, h: 0, touch: 'none' }, []) },
         {
           btnSet: button('设置', 'common_json.btn_Small4', { x: 12, bottom: 10 }),
           btnTips: button('', 'share_json.share_help', { right: 10, y: 10 }),

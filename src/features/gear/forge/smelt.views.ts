@@ -8,7 +8,7 @@ import { Picks, spentOn } from '#play'
 import { DB, heaped, tip } from '#state'
 import { forge, idOf, isFree, newOfGrades, type Owned, PLACES, piecesOf, placeWith, SOURCE } from './pieces'
 import { drawPiece } from './pieces.layout'
-import { ForgeSmeltSetViewUI, ForgeSmeltViewUI, SmeltUI } from './smelt.layout'
+import { ForgeSmeltSetViewUI, ForgeSmeltViewUI, ForgeSubPage2UI } from './smelt.layout'
 
 const HELP = 52702
 const MOST = 15
@@ -18,7 +18,7 @@ const yieldOf = (pieces: Owned[]) => heaped(pieces.flatMap(({ etab }) => etab?.s
 const free = () => PLACES.flatMap((place) => piecesOf(place, isFree))
 
 /** Melts down what nobody needs. */
-export class SmeltPage extends page(SmeltUI) {
+export class ForgeSubPage2 extends page(ForgeSubPage2UI) {
   private place = PLACES[0]!
   private last = 0
   private picks = this.none()

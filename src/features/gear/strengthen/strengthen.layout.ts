@@ -2,14 +2,14 @@ import { rate } from '#cells/goals.layout'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { RaiseUI } from '#cells/raise.layout'
 import { nothing } from '#cells/small-cells.layout'
-import { drawPiece, PieceUI } from '#features/gear/forge/pieces.layout'
+import { drawPiece, EquipCell3UI } from '#features/gear/forge/pieces.layout'
 import { exhibit, popup } from '#framework/layout/frames'
 import { box, button, cell, image, layout, line, list, name, price, text, use } from '#layout'
 import type { Stack } from './strengthening'
 
 const RoleEquipSelItem = cell(
   layout(130, 162, [
-    { item: use(PieceUI, { y: 0 }) },
+    { item: use(EquipCell3UI, { y: 0 }) },
     line({ y: 116, w: 130, h: 44, gap: 2 }, { btnMinus: button('－', 'shop_json.btn_sub'), sellb: price('', { size: 24 }) }),
   ]),
   (ui, { piece, mids, chosen, change }: Stack & { change: (by: number) => void }) => {
