@@ -36,9 +36,6 @@ spots.add('icon/32', {
 
 export class ExchangeModule extends Module {
   private readonly keep = keepFresh({ func: TAXES, ask: () => MsgFun.exchange_BuyGoldInfo(this.take) })
-  override init() {
-    db.init()
-  }
   /** The tables are in by now. */
   override takeServer() {
     db.init()

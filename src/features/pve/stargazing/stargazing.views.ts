@@ -56,6 +56,7 @@ const pageOf = (kind: Kind) =>
     }
     /** New prizes come out of the sphere. */
     private deal() {
+      if (this.ui.destroyed) return // they may come after the player has left
       for (const [i, { x, y }] of SEATS.map(seatOf).entries()) {
         const seat = this.ui[`item${i as 0}`]
         Tween.removeTweens(seat)
