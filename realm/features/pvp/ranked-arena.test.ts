@@ -1,8 +1,11 @@
 import { afterEach, expect, test } from 'vitest'
 import { BattleType } from '#battle/battle-type'
 import { clock } from '../../server/clock'
+import { vip } from '../../server/credit'
+import { INGOT } from '../../server/play'
 import { world } from '../../server/world'
 import { fighterWith, REFUSED } from '../pve/trials.fixture'
+import recruit from '../recruit/recruit'
 import mail from '../social/mail'
 import leaderboards from './leaderboards'
 import arena from './ranked-arena'
@@ -27,6 +30,18 @@ afterEach(() => {
   clock.shift = 0
   for (const id of Object.keys(world.players)) delete world.players[Number(id)]
 })
+test('a day brings as many further challenges as the VIP level lets him buy', () => {
+  wednesday()
+  const { ask, give, player } = fighterWith(1_000_172, 60, arena, recruit)
+  give([INGOT, 10_000])
+  const buy = (num: number) => typeof ask('BUY_RED_RECRUIT_ITEM', TICKET, num) === 'object'
+  expect([buy(4), buy(2), buy(1), buy(1), player.bag[TICKET]]).toEqual([true, false, true, false, 5])
+  vip({ player }).exp = 60
+  expect([buy(2), buy(1)]).toEqual([true, false])
+  clock.shift += DAY
+  expect(buy(7)).toBe(true)
+})
+
 const join = (id: number, level: number) => {
   const one = fighterWith(id, level, arena, leaderboards, mail)
   one.ask('DI_ARENA_PLAYER_INFO')

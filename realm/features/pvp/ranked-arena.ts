@@ -3,12 +3,15 @@ import { isWithin, readRival } from '#features/pvp/ranked-arena/rules'
 import { crowd, defendersOf, heroesOf, isRobot, opponentOf } from '../../fights/opponents'
 import { isKept, rivals } from '../../fights/rivals'
 import { clock } from '../../server/clock'
-import { answers, atEndOf, claim, type Me, ours, own, refuse, thisWeek, today } from '../../server/play'
+import { answers, atEndOf, claim, countUp, type Me, ours, own, refuse, thisWeek, today } from '../../server/play'
 import { world } from '../../server/world'
+import { MORE_FIGHTS } from '../../tables/commerce/vipAccess'
 import { SHOW } from '../../tables/factors'
 import { fighter } from '../../tables/fighter'
-import { arena, arenaActive, CARD, RIGHT, SPOILS } from '../../tables/pvp/arena'
+import { arena, arenaActive, CARD, RIGHT, SPOILS, TICKET } from '../../tables/pvp/arena'
 import { privilegeOf } from '../commerce/privilege-cards'
+import { vipRight } from '../main/idle'
+import { rationed } from '../recruit/recruit'
 import { post, untaken } from '../social/mail'
 import { addBoard, likeStateOf, likesOf } from './leaderboards'
 
@@ -77,6 +80,12 @@ interface Report {
 const WEEK = 'arenaWeek'
 const week = thisWeek(WEEK, () => ({ fights: 0, wins: 0, last: 0, boxes: [] as number[] }))
 const day = today('arenaDay', () => ({ fights: 0 }))
+const bought = today('arenaBought', () => ({}) as Record<number, number>)
+const tellBought = (me: Me) => me.push('DI_ARENA_BOUGHT', { times: bought(me)[TICKET] ?? 0 })
+rationed[TICKET] = (me, num) => {
+  countUp(bought(me), TICKET, vipRight(me, MORE_FIGHTS), num)
+  tellBought(me)
+}
 /** Whom he may challenge now. The next season doesn't know them all yet. */
 const offers = thisWeek('arenaOffers', () => ({ ids: [] as number[] }))
 const mine = own('arena', () => ({ skips: 0, reports: [] as Report[] }))
@@ -160,6 +169,7 @@ atEndOf(WEEK, clock.week, (me, over) => {
 export default answers({
   DI_ARENA_PLAYER_INFO(me) {
     enter(me)
+    tellBought(me)
     const { fights: weekFightNum, wins: winNum, last: lastFightTime, boxes: activeReward } = week(me)
     const monday = 7 * clock.week() - 3
     return {

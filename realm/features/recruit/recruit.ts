@@ -119,6 +119,8 @@ const ofCamp = (me: Me, camp: number, count: number) => {
 
 const boughtInHall = thisWeek('shogunShop', () => ({}) as Record<number, number>)
 
+/** Things of which a day brings only so many: their features count them, and refuse more. */
+export const rationed: Record<number, (me: Me, num: number) => void> = {}
 export default answers({
   ADVERT_INFO: () => ({ advertTimes: [] }), // hosts without adverts have none to count
   SHOGUN_SHOP_INFO: (me) => ({ sells: pairs(boughtInHall(me)) }),
@@ -185,6 +187,7 @@ export default answers({
   BUY_RED_RECRUIT_ITEM(me, id, num) {
     const [price] = itemNew[id]?.buyPrice_cli ?? refuse('unknown')
     me.take([priceIn(price!)], num)
+    rationed[id]?.(me, num)
     me.give([{ id, num }], SHOW.float)
     return { id, num }
   },

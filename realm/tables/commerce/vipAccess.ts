@@ -17,6 +17,8 @@ const HOUR = 3600
 const GIFTS = [1002, 1001, 1003, 1003]
 /** How many heroes there is room for. */
 const HEROES = 2
+/** How many further challenges the arena sells a day. */
+export const MORE_FIGHTS = 10
 /** From which level on luck may call something great in a treasure hunt. */
 const CALLS_FROM = 4
 /** So many levels bring a place more in the crystal. */
@@ -39,6 +41,7 @@ export const vipAccessDesc = table<typeof getVipAccessDesc>()({
   [MORE_PLACES]: { describe: '共鸣水晶额外{1}个席位' },
   [HASTE]: { describe: '灵蛋孵化缩短{1}秒' },
   [MAY_BUY]: { describe: '军团剿匪可鼓舞{1}次' },
+  [MORE_FIGHTS]: { describe: '竞技场每日可购买挑战{1}次' },
 })
 /** `total`: the VIP experience of a level; an ingot bought gives one. */
 export const vipAccess = table<typeof getVipAccess>()(
@@ -57,6 +60,7 @@ export const vipAccess = table<typeof getVipAccess>()(
           { type: HOLDS, value: 600 + 60 * vipLevel, tab: Math.sign(vipLevel) },
           { type: RISES, value: 1 + Math.floor(vipLevel / 2), tab: Number(vipLevel % 2 === 0 && vipLevel > 0) },
           { type: MAY_BUY, value: 2 + vipLevel, tab: Math.sign(vipLevel) },
+          { type: MORE_FIGHTS, value: 5 + 2 * vipLevel, tab: Math.sign(vipLevel) },
           ...(vipLevel ? [{ type: HASTE, value: 300 * vipLevel, tab: 1 }] : []),
           ...(vipLevel >= PLACE_EACH
             ? [{ type: MORE_PLACES, value: Math.floor(vipLevel / PLACE_EACH), tab: Number(vipLevel % PLACE_EACH === 0) }]

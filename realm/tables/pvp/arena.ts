@@ -13,7 +13,7 @@ import { COIN, JADE, PEACH, PILL, PLAQUE, SCROLL, SUMMONS, things } from '../thi
 
 /** Points of the arena, which its shop takes. */
 export const MEDALS = 7
-const TICKET = 1095
+export const TICKET = 1095
 const SHOP = 3123
 const HINT = 30_938
 const LEVEL = 21

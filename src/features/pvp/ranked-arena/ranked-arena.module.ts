@@ -8,7 +8,7 @@ import '#features/pvp/leaderboards/leaderboards.module'
 import { LORDS, SORT } from '#features/pvp/leaderboards/leaderboards.store'
 import '#features/recruit/recruit/recruit.messages'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgConst, MsgFun } from '#net/messages'
+import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
 import { keepFresh, offer, prepareFight, spots } from '#play'
 import { ask, DB, factorText, getFunctionOpen, PC, tip } from '#state'
@@ -81,6 +81,7 @@ addBout(1, {
 const CARD = 8
 const SKIPPING = 8
 const HINT = 30_938
+const SOLD_OUT = '今日购买次数已用完，提高VIP等级可购买更多'
 /** The score with which everybody begins. */
 const FIRST_SCORE = 1020
 const mayNot = () => !((DB.ins.newrechargeDB?.getPrivilegeValue(CARD, SKIPPING) ?? 0) > 0)
@@ -115,6 +116,9 @@ export class NewArenaModule extends Module {
   override init() {
     Net.cmds.on(MsgConst.S_DI_ARENA_ATTACKED, () => {
       if (mvc.getView('NewArenaMainView')?.isOpen && !DB.ins.isInBattleScene) this.askAll()
+    })
+    Net.cmds.on(MsgConst.S_DI_ARENA_BOUGHT, ({ times }: Reply<'DI_ARENA_BOUGHT'>) => {
+      DB.ins.otherDB.buyArenaTime = times
     })
     mvc.on('BATTLE_END', (ended) => {
       const { type, result, isRePlay, extraInfo } = ended as BattleCacheData
@@ -167,9 +171,10 @@ export class NewArenaModule extends Module {
     (!mode || maySkip()) && MsgFun.diArena_DiArenaSelfActionFight(mode, ({ type }) => db.setInfo({ selfActionFight: type }))
   like = (place: number) => ModuleMgr.rankModule.like(LORDS, SORT.arena, place)
   buyTickets = () => {
-    const { ticket, ticketPrice } = db
+    const { ticket, ticketPrice, toBuy: left } = db
     const take = (count: number) => MsgFun.recruit_BuyRedRecruitItem(ticket.id, count, () => mvc.send('UPDATE_NEWARENA_INFO'))
-    offer({ items: [{ id: ticket.id, num: 1 }], price: [ticketPrice], many: true, take }).tap()
+    const about = `今日可购买次数：${left}，提高VIP等级可购买更多`
+    offer({ items: [{ id: ticket.id, num: 1 }], left, price: [ticketPrice], many: true, take, about, tips: { done: SOLD_OUT } }).tap()
   }
 
   challenge(rival: ArenaEntry) {

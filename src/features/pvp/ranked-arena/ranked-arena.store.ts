@@ -112,6 +112,11 @@ export class NewArenaDB {
     const { num } = priceIn(getItemNew(this.ticket.id)?.buyPrice_cli?.[0] ?? '')
     return { id: this.getArenaTab?.consumePice[0]?.id ?? 0, num }
   }
+  /** How many more the VIP level lets him buy today. */
+  get toBuy() {
+    const { otherDB } = DB.ins
+    return otherDB.getJJCItem(otherDB.buyArenaTime)
+  }
   boxes = () => arenaActiveRows()
   isTaken = (box: ArenaBox) => this.arenaInfo.activeReward.includes(box.id)
   checkArenaBoxRed = (box?: ArenaBox) => !!box && !this.isTaken(box) && this.arenaInfo.weekFightNum >= box.target

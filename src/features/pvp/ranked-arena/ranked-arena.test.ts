@@ -29,7 +29,7 @@ const TICKET = 9
 const row = (min: number, max: number) => ({ ranking: [{ min, max }], dailyReward: [{ id: 5, num: max }], breakReward: [] })
 setTabDatas({
   functionOpen: { [PC.AREA_ID]: { name: '竞技场', playerLv: 1 } },
-  itemNew: { [TICKET]: { name: '战帖', icon: 'duel' } },
+  itemNew: { [TICKET]: { name: '战帖', icon: 'duel', buyPrice_cli: ['[1,2,40]'] } },
   arena: {
     1: {
       startTime: [at(1, 0)],
@@ -41,6 +41,7 @@ setTabDatas({
       rank: { 1: row(1, 1), 2: row(2, 10) },
     },
   },
+  vipAccess: { 0: { accessTimesDes: [{ type: 10, value: 3 }] } },
   arenaActive: { 1: { id: 1, target: 2, Reward: [{ id: 5, num: 1 }] } },
 })
 const db = DB.ins.newArenaDB
@@ -88,6 +89,17 @@ test('a free fight, then a ticket for each; a chest waits once the week has enou
   info.activeReward = [1]
   ModuleMgr.newArenaModule.requestArenaInfo()
   expect(spots.red('city/arena/1')).toBe(false)
+})
+
+test('tickets are sold as long as the VIP level allows more of them', async () => {
+  hold({ 2: 1000 })
+  server.push('DI_ARENA_BOUGHT', { times: 2 })
+  ModuleMgr.newArenaModule.buyTickets()
+  await shown('BuyWin')
+  mvc.closeView('BuyWin')
+  server.push('DI_ARENA_BOUGHT', { times: 3 })
+  ModuleMgr.newArenaModule.buyTickets()
+  expect(said.at(-1)).toBe('今日购买次数已用完，提高VIP等级可购买更多')
 })
 
 test('a like stays given, a better class of places is told of, and whoever looks at the arena sees what an attack has cost him', async () => {
