@@ -97,7 +97,7 @@ test('whatever is refused, late, tapped twice or cut off in the workshops: paid 
     smith: blacksmithDB.mainInfo,
     grades: newForgeModule.grades,
     luck: [...preciousDB.luck].sort(([a], [b]) => a - b),
-    blessing: preciousDB.blessing,
+    blessing: preciousDB.pcsLuckVal,
   })
   const copy = <T>(all: T): T => JSON.parse(JSON.stringify(all))
 
@@ -219,7 +219,7 @@ test('whatever is refused, late, tapped twice or cut off in the workshops: paid 
     [
       'TREASURE_LUCK',
       async () => {
-        preciousDB.blessing = (player.own.blessing as { value: number }).value = 99
+        preciousDB.pcsLuckVal = (player.own.blessing as { value: number }).value = 99
         const ui = await window<PreciousCombineLuckView>('PreciousCombineLuckView')
         return { ui, tap: () => ui.getBtn.tap() }
       },

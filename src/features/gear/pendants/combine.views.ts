@@ -8,14 +8,14 @@ import { GlobalFuc, givePieces, Picks, pay, tellItem } from '#play'
 import { DB, factorText, getTreasureQuality, PreciousDataVo, tip } from '#state'
 import { byWorth, db, idOf, lockMark, number, SOURCE, work } from './bench'
 import { drawPendant } from './pendants.store'
-import { BlessingUI, CombineUI } from './workshop.layout'
+import { PreciousLuckTipsViewUI, PreciousSubPage1UI } from './workshop.layout'
 
-const FACTOR = { blessing: 24_002, blessings: 24_003 }
+const FACTOR = { pcsLuckVal: 24_002, blessings: 24_003 }
 const RULES = 52_705
 const FIVE = 5
 const canCombine = ({ vo, etab }: PreciousDataVo) => !vo!.wear && !!etab!.newId
 /** Five equal pendants become a better one, which may keep the skills of one of them. */
-export class PreciousSubPage1 extends page(CombineUI) {
+export class PreciousSubPage1 extends page(PreciousSubPage1UI) {
   private item = 0
   private kept = 0
   private readonly picks = new Picks<PreciousDataVo>(
@@ -64,8 +64,8 @@ export class PreciousSubPage1 extends page(CombineUI) {
       })
     }
     drawItem(ui.product, newId ? new PreciousDataVo(newId) : undefined)
-    drawRate(ui, db().blessing, number(FACTOR.blessing))
-    ui.btnLuck.showPoint = db().blessing >= number(FACTOR.blessing)
+    drawRate(ui, db().pcsLuckVal, number(FACTOR.pcsLuckVal))
+    ui.btnLuck.showPoint = db().pcsLuckVal >= number(FACTOR.pcsLuckVal)
     const all = db().getAll().filter(canCombine).sort(byWorth).reverse() // the best aren't to burn first
     ui.list.dataSource = all.map((pendant) => ({
       pendant,
@@ -91,22 +91,22 @@ export class PreciousSubPage1 extends page(CombineUI) {
 }
 
 /** What combining brings besides. */
-export class PreciousCombineLuckView extends panel(BlessingUI) {
+export class PreciousCombineLuckView extends panel(PreciousLuckTipsViewUI) {
   static NAME = 'PreciousCombineLuckView'
   override layer = MvcConst.TIP_LAYER
   override lv = MvcConst.VIEW_LV_3
   override init() {
     super.init()
-    this.ui.getBtn.setClickHandler(() => work().claimBlessing())
+    this.ui.getBtn.setClickHandler(() => work().getCombineLuckReward())
   }
   override draw() {
     const { ui } = this
-    const { blessing } = db()
-    const need = number(FACTOR.blessing)
+    const { pcsLuckVal } = db()
+    const need = number(FACTOR.pcsLuckVal)
     ui.tips.text = `祝福值达到${need}点可领取`
-    ui.tips2.text = `当前祝福值：${blessing}`
+    ui.tips2.text = `当前祝福值：${pcsLuckVal}`
     ui.list.dataSource = GlobalFuc.showReward(factorText(FACTOR.blessings).split(';'), false)
-    ui.getBtn.disabled = blessing < need
-    ui.getBtn.label = blessing < need ? '未达成' : '领 取'
+    ui.getBtn.disabled = pcsLuckVal < need
+    ui.getBtn.label = pcsLuckVal < need ? '未达成' : '领 取'
   }
 }

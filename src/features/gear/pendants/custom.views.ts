@@ -7,7 +7,7 @@ import type { AttrLine, Mark, SkillLine } from './entries.layout'
 import { attrOf, gradeOfShare, isCustomisable } from './pendants.store'
 import { getTreasureWash } from './pendants.tables'
 import { type Entry, rangeOf, valueIn, WHOLE } from './rules'
-import { AttrPickUI } from './workshop.layout'
+import { PreciousCustomAttrViewUI } from './workshop.layout'
 
 const RULES = 52_706
 /** What a choice gives at its best. */
@@ -80,7 +80,7 @@ export class PreciousSubPage4 extends Bench {
     ui.btnGo.disabled = !count
     ui.btnGo.setClickHandler(() => {
       const builds = [...attrs.keys()].map((key) => attr.find((entry) => entry.key === key)!.build)
-      pay(cost, () => work().customise(id, { attrs, builds, skills }, () => this.clear()), { ask: '未定制的属性及技能将重铸一次' })
+      pay(cost, () => work().preciousCustom(id, { attrs, builds, skills }, () => this.clear()), { ask: '未定制的属性及技能将重铸一次' })
     })
   }
 }
@@ -89,7 +89,7 @@ export interface AttrChoice {
   options: { wash: number; attr: NonNullable<AttrLine['attr']> }[]
   done: (wash?: number) => void
 }
-export class PreciousCustomAttrView extends panel(AttrPickUI)<AttrChoice> {
+export class PreciousCustomAttrView extends panel(PreciousCustomAttrViewUI)<AttrChoice> {
   static NAME = 'PreciousCustomAttrView'
   override layer = MvcConst.TOP_LAYER
   private chosen = 0

@@ -55,7 +55,7 @@ export const CUSTOM = 8010
 export const REFINE = 8011
 spots.add(`forge/${FORGE.combine}`, {
   page: async () => (await import('./combine.views')).PreciousSubPage1,
-  red: () => DB.ins.preciousDB.canCombine,
+  red: DB.ins.preciousDB.checkPreciousRed,
 })
 spots.add(`forge/${FORGE.recast}`, { page: async () => (await import('./recast.views')).PreciousSubPage2 })
 spots.add(`forge/${FORGE.refine}`, { func: REFINE, page: async () => (await import('./refine.views')).PreciousSubPage3 })
@@ -117,17 +117,17 @@ export class PreciousModule extends Module {
     if (text) tip(text)
   }
   private takeBlessing = ({ luck }: { luck: number }) => {
-    DB.ins.preciousDB.blessing = luck
+    DB.ins.preciousDB.pcsLuckVal = luck
     this.done()
   }
   override takeServer = keepFresh({
     func: PC.FORGE_ID,
     ask: () => {
       MsgFun.treasure_TreasureLuck(false, this.takeBlessing)
-      for (const id of DB.ins.preciousDB.luck.keys()) this.askLuck(id) // an answer that told of it may be lost
+      for (const id of DB.ins.preciousDB.luck.keys()) this.getPreciousRefineInfo(id) // an answer that told of it may be lost
     },
   })
-  claimBlessing = () =>
+  getCombineLuckReward = () =>
     this.step(
       (back, refused) => MsgFun.treasure_TreasureLuck(true, back, this, refused),
       (reply: Reply<'TREASURE_LUCK'>) => {
@@ -151,19 +151,19 @@ export class PreciousModule extends Module {
       DB.ins.preciousDB.luck.set(id, luck)
       this.done()
     }
-  askLuck = (id: number) => MsgFun.treasure_TreasureRecastInfo(id, this.takeLuck(id))
-  recast(id: number, attrs: number[], skills: number[], wished: number[]) {
+  getPreciousRefineInfo = (id: number) => MsgFun.treasure_TreasureRecastInfo(id, this.takeLuck(id))
+  preciousRefine(id: number, attrs: number[], skills: number[], wished: number[]) {
     const send = MsgFun.treasure_TreasureRecast
     this.step(
       (back, refused) =>
         send(id, attrs.join('_'), skills.join('_'), wished, back, this, () => {
           refused()
-          this.askLuck(id) // its luck may have been full, and the answer that said so lost
+          this.getPreciousRefineInfo(id) // its luck may have been full, and the answer that said so lost
         }),
       this.takeLuck(id),
     )
   }
-  keep(id: number) {
+  preciousRefineSave(id: number) {
     this.step((back, refused) => MsgFun.treasure_TreasureRecastSave(id, back, this, refused), this.takeLuck(id))
   }
   refine(id: number) {
@@ -172,7 +172,7 @@ export class PreciousModule extends Module {
       () => this.done('精炼成功'),
     )
   }
-  customise(
+  preciousCustom(
     id: number,
     { attrs, builds, skills }: { attrs: Map<number, number>; builds: number[]; skills: Map<number, number> },
     then: () => void,

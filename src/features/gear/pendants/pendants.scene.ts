@@ -58,7 +58,7 @@ const stores = () => {
   roleDB.addFighter([record(1, 201, pairs(1)), record(2, 202, pairs(2))])
   roleDB.getFighterInfo(1)!.vo.gemItemIds = [{ key: 7, value: 5234, valueStr: '' }]
   const preciousDB = new PreciousDB()
-  preciousDB.blessing = 17
+  preciousDB.pcsLuckVal = 17
   preciousDB.luck.set(2, 12)
   Object.assign(DB.ins, { preciousDB, roleDB, newRoleDB: new NewRoleDB() })
 }

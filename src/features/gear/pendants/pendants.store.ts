@@ -14,14 +14,14 @@ const FIVE = 5
 /** What the workshop knows of the player. */
 export class PreciousDB {
   /** Won by combining; enough of it brings a reward. */
-  blessing = 0
+  pcsLuckVal = 0
   /** By pendant: how near a lucky recast is. */
   readonly luck = new Map<number, number>()
   /** The pendant with which the workshop's next page begins. */
   onBench = 0
   getAll = () => DB.ins.bagDB.getAllPrecious().filter(({ vo, etab }) => vo && etab)
   /** Five that nobody wears can become a better one. */
-  get canCombine() {
+  checkPreciousRed = () => {
     const counts = new Map<number, number>()
     for (const { itemId, vo, etab } of this.getAll()) if (etab!.newId && !vo!.wear) counts.set(itemId, (counts.get(itemId) ?? 0) + 1)
     return [...counts.values()].some((count) => count >= FIVE)

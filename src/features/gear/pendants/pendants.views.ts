@@ -12,7 +12,7 @@ import { PreciousAttrPreViewUI, PreciousInfoVewUI, PreciousSkillPreViewUI } from
 import { CUSTOM, FORGE, REFINE } from './pendants.module'
 import { attrOf, drawPendant, isCustomisable, isRecastable } from './pendants.store'
 import { getTreasureRefine } from './pendants.tables'
-import { CLASH, clashes } from './skills'
+import { CLASH, checkSameTreasureSkill } from './skills'
 import { wordsOf } from './words'
 
 const ON_HERO = 3
@@ -58,7 +58,7 @@ export class PreciousInfoView extends panel(PreciousInfoVewUI)<ChangeEquipInfo> 
     ui.skillList.dataSource = vo
       ? vo.skill.map(({ value: skill }) => ({
           skill,
-          mark: hero && clashes(hero, skill, { pendant: vo.treasureId }) ? help : undefined,
+          mark: hero && checkSameTreasureSkill(hero, skill, { pendant: vo.treasureId }) ? help : undefined,
         }))
       : [{ name: '随机技能' }]
 

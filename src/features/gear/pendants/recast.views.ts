@@ -8,7 +8,7 @@ import type { AttrLine, SkillLine } from './entries.layout'
 import { attrOf, isRecastable } from './pendants.store'
 import { getTreasureWash } from './pendants.tables'
 import { luckLimit } from './rules'
-import { RareSkillsUI } from './workshop.layout'
+import { PreciousAdvanceSkillViewUI } from './workshop.layout'
 
 const FACTOR = { luck: 24_001, locks: 24_004 }
 const RULES = 52_704
@@ -25,7 +25,7 @@ export class PreciousSubPage2 extends Bench {
   }
   protected override clear() {
     this.locked = { attr: [], skill: [] }
-    if (this.id) work().askLuck(this.id)
+    if (this.id) work().getPreciousRefineInfo(this.id)
   }
   override show(pendant: PreciousDataVo) {
     const { ui, id } = this
@@ -71,7 +71,7 @@ export class PreciousSubPage2 extends Bench {
     const cost = [...costR, ...(locks ? costRH.map((one) => ({ ...one, num: one.num * locks })) : [])]
     this.price(cost)
     ui.btnGo.label = locks ? '高级重铸' : '重 铸'
-    const send = (wished: number[] = []) => work().recast(id, locked.attr, locked.skill, wished)
+    const send = (wished: number[] = []) => work().preciousRefine(id, locked.attr, locked.skill, wished)
     const isLucky = limit > 0 && luck >= limit && rare.length > 0 && !locked.skill.length
     const wish = () =>
       mvc.open('PreciousWishView', {
@@ -86,12 +86,14 @@ export class PreciousSubPage2 extends Bench {
       pay(cost, () => (isLucky ? wish() : send()), isWaiting ? { ask: '是否重置重铸的属性及技能？', once: 'recast' } : {}),
     )
     ui.btnSave.visible = isWaiting
-    ui.btnSave.setClickHandler(() => ask('是否确认保存重铸后的属性及技能？', { once: 'keep recast', yes: () => work().keep(id) }))
+    ui.btnSave.setClickHandler(() =>
+      ask('是否确认保存重铸后的属性及技能？', { once: 'keep recast', yes: () => work().preciousRefineSave(id) }),
+    )
   }
 }
 
 /** Skills of which a lucky recast brings one. */
-export class PreciousAdvanceSkillView extends panel(RareSkillsUI)<readonly number[]> {
+export class PreciousAdvanceSkillView extends panel(PreciousAdvanceSkillViewUI)<readonly number[]> {
   static NAME = 'PreciousAdvanceSkillView'
   override layer = MvcConst.TOP_LAYER
   override draw() {

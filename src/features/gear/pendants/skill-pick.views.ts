@@ -5,11 +5,11 @@ import { MvcConst } from '#mvc'
 import { getTreasureSkill, tip } from '#state'
 import { toggled } from './bench'
 import { tellPendantSkill } from './skills'
-import { SkillPickUI } from './workshop.layout'
+import { PreciousWishViewUI } from './workshop.layout'
 
 const LONG = 1000
 /** So many skills out of those that are offered. */
-export class PreciousWishView extends panel(SkillPickUI)<SkillChoice> {
+export class PreciousWishView extends panel(PreciousWishViewUI)<SkillChoice> {
   static NAME = 'PreciousWishView'
   override layer = MvcConst.TOP_LAYER
   private chosen: number[] = []

@@ -35,7 +35,7 @@ export const tellPendantSkill = (skillId: number) => {
 
 export const CLASH = '战法/玉佩中存在同类型技能，无法同时生效'
 /** Whether he has another skill of its kind, be it by a pendant or a tactic. `from`: the pendant or the place that the skill itself is in. */
-export const clashes = ({ vo }: Pick<Hero, 'vo'>, skill: number, from: { pendant?: number; tactic?: number } = {}) => {
+export const checkSameTreasureSkill = ({ vo }: Pick<Hero, 'vo'>, skill: number, from: { pendant?: number; tactic?: number } = {}) => {
   const pendants = (vo.treasure ?? []).filter(({ value }) => value && value !== from.pendant)
   const others = [
     ...pendants.flatMap(({ value }) => DB.ins.bagDB.getPreciousByMid(value)?.vo?.skill ?? []),

@@ -65,7 +65,7 @@ const SlotUI = layout(114, 114, {
   item: use(ItemCellUI), // a tap tells what would burn
   lockImg: image('precious_json.precious_lock2', { right: -6, y: -6, touch: 'self' }),
 })
-export const CombineUI = layout(
+export const PreciousSubPage1UI = layout(
   leaf(
     [
       box({ w: 648, h: 384, skin: 'precious_json.precious_altar', rim: 0 }, [
@@ -143,7 +143,7 @@ const SkillCardCell = cell(
   },
 )
 /** So many skills out of these: what has been chosen lies above. */
-export const SkillPickUI = layout(
+export const PreciousWishViewUI = layout(
   sheet({ title: '技能定制' }, [
     { tips: text('', { w: 620, lines: 2, align: 'center' }) },
     box({ w: 500, h: 174, skin: 'common_json.row' }, { chosen: list(SkillCardCell, { w: 460, h: 150, across: true, gap: 8 }) }),
@@ -151,13 +151,13 @@ export const SkillPickUI = layout(
     { btnGo: button('确 定') },
   ]),
 )
-export const AttrPickUI = layout(
+export const PreciousCustomAttrViewUI = layout(
   sheet({ title: '属性定制' }, [{ list: list(attrEntry(560), { w: 560, h: 300, gap: 14 }) }, { btnGo: button('确 定') }]),
 )
-export const RareSkillsUI = layout(
+export const PreciousAdvanceSkillViewUI = layout(
   sheet({ title: '稀有技能' }, [hint('可获得的稀有技能'), { list: list(SkillRow, { w: 600, h: 560, gap: 6 }) }]),
 )
-export const BlessingUI = layout(
+export const PreciousLuckTipsViewUI = layout(
   sheet({ title: '祝福值' }, [
     column({ gap: 8 }, { tips: text('', { w: 570, align: 'center' }), tips2: hint('', { w: 570, align: 'center' }) }),
     { list: list(ItemCell, { w: 560, h: 114, gap: 14, across: true }) },

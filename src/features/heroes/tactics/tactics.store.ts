@@ -1,4 +1,4 @@
-import { clashes } from '#features/gear/pendants/skills'
+import { checkSameTreasureSkill } from '#features/gear/pendants/skills'
 import { counts } from '#features/heroes/roster/red-points'
 import { type Hero, shortOf } from '#play'
 import { DB, defineTable, getTreasureSkill, treasureSkillRows } from '#state'
@@ -34,7 +34,8 @@ export class ZhanFaDB {
       .sort((a, b) => Number(this.isRecommended(hero, b.id)) - Number(this.isRecommended(hero, a.id)))
   }
   /** A pendant of his has a skill of this kind, of which only the better one counts. */
-  checkSameTreasureSkillByZhanFaSkillId = (hero: Hero, skill: number, location: number) => clashes(hero, skill, { tactic: location })
+  checkSameTreasureSkillByZhanFaSkillId = (hero: Hero, skill: number, location: number) =>
+    checkSameTreasureSkill(hero, skill, { tactic: location })
 
   checkSingleRed = (hero: Hero, location: number) =>
     counts(hero) &&
