@@ -75,7 +75,7 @@ export class PlacementRules extends Lineups {
   }
   /** Which team holds him. */
   getFighterInTeam(fighter: Hero, type: number, key: number, teamNum = 1) {
-    const holds = (at: number) => !this.checkIntoBattleByMutlTeamByPid(fighter.vo.pid, type, at)
+    const holds = (at: number) => this.hadInParamByPid(fighter.vo.pid, this.teamOf(type, at))
     if (teamNum <= 1) return { can: !this.isInTempListByKeyAndPid(type, key, fighter), key: teamNum }
     const found = Array.from({ length: teamNum }, (_, i) => i + 1).findLast(holds)
     return { can: !found, key: found ?? 0 }

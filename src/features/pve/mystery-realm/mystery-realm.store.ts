@@ -2,7 +2,6 @@ import { getMonsterNew } from '#battle/battle.tables'
 import type { FighterInfo } from '#features/heroes/roster/fighter-info'
 import { withHp } from '#features/pve/land/wounds'
 import type { Reply } from '#net/messages'
-import { getFighter } from '#play'
 import { DB, defineTable, factorText, type Item } from '#state'
 import { CELLS, LAST, layerOf, linkedFrom } from './islets'
 import { EVENT, FORKS_FROM, isLast, type Prize, SECOND, THIRD } from './rules'
@@ -103,7 +102,6 @@ export class MysteryDB {
       return hpRate < 100 || (all && isGuest) ? [{ hero, hpRate, isGuest }] : []
     })
   getHireFigtValue = (employId: number) => this.fightValues.find(({ key }) => key === employId)?.value ?? 0
-  guestName = (employId: number) => getFighter(getMonsterNew(employId)?.npcId ?? 0)?.name ?? ''
   getEnemyName = () => this.enemy || undefined
 }
 DB.ins.mysteryDB = new MysteryDB()
