@@ -52,8 +52,8 @@ export class GuideView {
   private shown = ''
   protected at = { x: 0, y: 0, width: 0, height: 0 }
   private taps = 0
-  /** Flies to where the first step of a guide points. */
-  private emblem = ''
+  /** Flies to where the first step of its guide points, but not to another one's. */
+  private emblem?: { skin: string; level: number }
   /** The player has seen the adviser, and has his screen back bright. */
   private isRead = false
 
@@ -92,22 +92,22 @@ export class GuideView {
     DB.ins.isGuiding = true
     RootContainer.getInstance().addChild(MvcConst.GUIDE_LAYER, this.container)
     this.draw(cfg?.guideType === SPOTLIGHT && !this.isRead, cfg?.desc ?? '', cfg?.dir)
-    if (this.emblem) this.fly(at)
+    if (this.emblem?.level === level) this.fly(at, this.emblem.skin)
     if (level && this.skipTimer < 0) this.skipTimer = App.timer.doOnce(SKIP, () => this.showTouchSkip(true))
   }
-  /** The next guide begins with it: the player sees where the function has come to lie. */
-  funcOpenFly(emblem: string) {
-    this.emblem = emblem
+  /** The guide that has just begun shows it first: the player sees where the function has come to lie. */
+  funcOpenFly(skin: string) {
+    this.emblem = { skin, level: ModuleMgr.guideModule.currInfo.level }
   }
-  private fly({ x, y, width, height }: Area) {
+  private fly({ x, y, width, height }: Area, skin: string) {
     const { stageWidth, stageHeight } = App.stage
     const layer = RootContainer.getInstance().topLayer
-    const icon = set(new Image(this.emblem), { width: EMBLEM, height: EMBLEM, touch: 'none' })
+    const icon = set(new Image(skin), { width: EMBLEM, height: EMBLEM, touch: 'none' })
     const at = (x: number, y: number, scale: number) => {
       const point = layer.toLocal({ x: x - (EMBLEM * scale) / 2, y: y - (EMBLEM * scale) / 2 }, App.stage)
       return { x: point.x, y: point.y, scaleX: scale, scaleY: scale }
     }
-    this.emblem = ''
+    this.emblem = undefined
     layer.addChild(set(icon, at(stageWidth * 0.5, stageHeight * 0.4, 2)))
     Tween.get(icon)
       .to(at(x + width / 2, y + height / 2, 0.5), FLIGHT, Ease.cubic.out)
