@@ -4,6 +4,7 @@ import { Ease, Tween } from '#engine/tween'
 import { type Drawn, Piece } from '#features/recruit/card-table/card'
 import { COLOR, Light } from '#features/recruit/card-table/light'
 import type { Steps } from '#features/recruit/card-table/sequence'
+import { blast } from '#features/recruit/card-table/sparks'
 import { LAMP, Table } from '#features/recruit/card-table/table'
 import { Label } from '#kit'
 import { SoundMgr } from '#media'
@@ -83,11 +84,11 @@ export class EggTable extends Table {
     }
     // Its lantern flares. Another light tells that something rare is among them.
     SoundMgr.play('burst')
-    this.blast(lantern, 0xffe0a0, 2)
+    blast(this.over, lantern, 0xffe0a0, 2)
     yield 260
     if (best >= 6) {
       lamp.tint = COLOR[best]!
-      this.blast(lantern, COLOR[best]!, 2.6, under)
+      blast(under, lantern, COLOR[best]!, 2.6)
       SoundMgr.play(`climb${best}`)
       yield 320
     }
