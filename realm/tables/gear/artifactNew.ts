@@ -40,6 +40,9 @@ extend(itemNew, {
   ),
 })
 
+/** All of them are great ones: they are shown as films, and so are their skins. */
+const FILM = 1
+const filmOf = (icon: string) => `relic-${icon}`
 const byArtifact = <R>(rowOf: (one: (typeof all)[number]) => R) => Object.fromEntries(all.map((one) => [one.artifactId, rowOf(one)]))
 const listed = <R>(from: number, to: number, rowOf: (level: number) => R) =>
   Object.fromEntries(Array.from({ length: to - from + 1 }, (_, i) => [from + i, rowOf(from + i)]))
@@ -50,10 +53,10 @@ export const artifactNew = table<typeof getArtifactNew>()(
     cd,
     showIcon: icon,
     quality,
-    type: 2,
+    type: FILM,
     gd: '',
     para: [],
-    show: icon,
+    show: filmOf(icon),
     sensitize: [{ id: pieceOf(artifactId), num: 20 }],
     info: des,
   })),
@@ -108,7 +111,7 @@ const skin = (link: number, showIcon: string, name: string, quality: number, id:
   name,
   quality,
   showIcon,
-  show: showIcon,
+  show: filmOf(showIcon),
   cost: [{ id: SHARD, num: quality / 2 }],
   lv: listed(0, TOP_LOOK, (level) => ({
     costLv: [{ id: SHARD, num: 10 * level }],
