@@ -65,7 +65,7 @@ export class VipModule extends Module {
   /** What was bought shows first. */
   private celebrate = () => {
     if (this.risenFrom === undefined) return
-    if (mvc.getView('GetRewardView')?.isOpen) return void App.timer.doOnce(MOMENT, this.celebrate)
+    if (mvc.getView('GetRewardView')?.isOpen || mvc.isOpening()) return void App.timer.doOnce(MOMENT, this.celebrate)
     mvc.open('VipLevelUpView', { oldLevel: this.risenFrom, newLevel: DB.ins.playerInfo.vip })
     this.risenFrom = undefined
   }
