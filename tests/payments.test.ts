@@ -52,6 +52,8 @@ test('a payment is there at once, whether the window is open, the line is down, 
   await act('drop')
   await act('pay', { charge: 1 })
   await soon(() => expect([DB.ins.ccy - before, DB.ins.vipDB.vipexp]).toEqual([180, 120]))
+  await soon(() => expect(mvc.getView('GetRewardView')?.isOpen).toBe(true)) // whoever was away sees it when he is back
+  mvc.closeView('GetRewardView')
 })
 
 test('whoever looks at something else that is for sale is led to jade', async () => {

@@ -4,7 +4,7 @@ import { charge } from '../tables/charge'
 import { vipAccess } from '../tables/commerce/vipAccess'
 import { SHOW } from '../tables/factors'
 import { clock } from './clock'
-import { INGOT, type Me, own, RECHARGED, Refusal, refuse, today, turn } from './play'
+import { INGOT, lines, type Me, onArrival, own, RECHARGED, Refusal, refuse, today, turn } from './play'
 import type { Player } from './world'
 
 /** What features sell for money. The first that knows the charge gives its goods. */
@@ -50,7 +50,17 @@ export const credit = (me: Me, id: number, isSoldOut = false) => {
   me.push('VIP_INFO', vipInfo(me))
   me.push('PLAYER_VALUE_UPDATE', { values: [{ key: RECHARGED, value: me.player.values[RECHARGED] }] })
 }
-export const pay = (player: Player, id: number) => turn(player, (me) => void credit(me, id))
+/** What payments brought while the player was away, as whoever pays at his host often is. He sees it when he is back. */
+const unseen = own('unseenGoods', () => [] as Me['shown'])
+onArrival.push((me) => {
+  for (const notice of unseen(me).splice(0)) me.pushAfter('REWARD_NOTICE', notice)
+})
+export const pay = (player: Player, id: number, isSoldOut = false) =>
+  turn(player, (me) => {
+    credit(me, id, isSoldOut)
+    if (!lines.has(player.id)) unseen(me).push(...me.shown)
+    return undefined
+  })
 
 const isRefused = (run: () => void) => {
   try {
@@ -75,5 +85,5 @@ export const sells = (player: Player, id: number) => {
 }
 /** For money that has been taken already. What has been sold out meanwhile is made up for in jade. */
 export const deliver = (player: Player, id: number) => {
-  if (isRefused(() => pay(player, id))) turn(player, (me) => void credit(me, id, true))
+  if (isRefused(() => pay(player, id))) pay(player, id, true)
 }
