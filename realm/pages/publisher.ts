@@ -9,8 +9,10 @@ export const publisher = (name: keyof typeof PUBLISHERS) => async () => {
     getUserInfo: async () => visitor(),
     roleLogin: (role) => tell('roleLogin', role),
     pushData: (role) => tell('pushData', role),
-    pay: ({ game_order_id, extension, amount, product_name }) =>
-      host.pay(game_order_id!, extension, Math.round(Number(amount) * 100), product_name),
+    async pay({ game_order_id, extension, amount, product_name }) {
+      const isPaid = await host.pay(game_order_id!, extension, Math.round(Number(amount) * 100), product_name)
+      if (!isPaid) throw new Error('已取消支付')
+    },
     msgSecCheck: async ({ text }) => ({ status: /外挂|私服|代充/.test(text) ? 400 : 200 }),
     logout() {
       tell('logout')

@@ -152,6 +152,15 @@ test('publishers and shells take payments and role reports in their own words', 
   ])
 })
 
+test('nobody waits for a payment that the page refuses, or has no way to make', async () => {
+  const refused = vi.fn()
+  open({ isIosH5: true, commitPay: () => Promise.reject(new Error('已取消')) }).recharge(row, refused)
+  await vi.waitFor(() => expect(refused).toHaveBeenCalledTimes(1))
+  vi.unstubAllGlobals()
+  open({}).recharge(row, refused)
+  expect([refused.mock.calls.length, calls]).toEqual([2, [['tip', '暂不支持充值']]])
+})
+
 test('an advert is rewarded once, also when the host had none to show', () => {
   let request: Parameters<NonNullable<Adapter['loadAD']>>[0] = {}
   const watched: number[] = []

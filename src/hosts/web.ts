@@ -5,6 +5,13 @@ import { type ISDK, platform, report } from './sdk'
 /** Publishers' pages define functions for what they want to hear of. */
 export const WeixinH5SDK: Partial<ISDK> = {
   submitRoleInfo: (kind) => page.collectRole?.(...report(kind), platform().isPlayer === 0 ? 1 : 0),
-  reCharge: (row) => page.commitPay?.(...ownOrder(row)),
+  async reCharge(row, refused) {
+    try {
+      await page.commitPay?.(...ownOrder(row))
+    } catch (error) {
+      console.warn('payment', error)
+      refused?.()
+    }
+  },
   checkWord: (text, pass, fail, receiver) => page.msgSecCheck?.(text, pass, fail, receiver),
 }
