@@ -5,17 +5,33 @@ export interface SoundChannel {
   stop(): void
 }
 
-/** An effect that the browser held back for longer, until the first touch, would come too late. */
+/** An effect that was held back for longer, until the first touch, would come too late. */
 const LATE = 300
+/** Bytes of a file. Only what is decoded goes on without a gap, but minutes of it would fill the memory. */
+const LONG = 300_000
 
 let context: AudioContext | undefined
+let entrance: AudioNode | undefined
 let player: HTMLAudioElement | undefined
-let music: Music | undefined
+let music: SoundChannel | undefined
 
+/** Where all sounds meet. Many at once, or one great one over the music, are held down instead of torn. */
+const open = () => {
+  context ??= new AudioContext()
+  if (entrance) return { out: context, entrance }
+  const limiter = context.createDynamicsCompressor()
+  for (const [name, value] of Object.entries({ threshold: -3, knee: 0, ratio: 20, attack: 0.002, release: 0.12 }))
+    limiter[name as 'ratio'].value = value
+  const trim = context.createGain()
+  trim.gain.value = 0.82 // takes back by how much a limiter makes everything louder
+  limiter.connect(trim).connect(context.destination)
+  entrance = limiter
+  return { out: context, entrance }
+}
 /** Sound is silent until the player touches the page, and on phones again after a call. */
 const wake = () => {
   if (context && context.state !== 'running') context.resume().catch(console.error)
-  music?.wake()
+  if (music instanceof Streamed) music.wake()
 }
 for (const type of ['pointerup', 'touchend', 'keydown']) globalThis.window?.addEventListener?.(type, wake, true)
 globalThis.document?.addEventListener?.('visibilitychange', () => {
@@ -23,20 +39,23 @@ globalThis.document?.addEventListener?.('visibilitychange', () => {
   player?.pause() // else the music goes on in the player's pocket
   context?.suspend().catch(console.error)
 })
+/** Until the page may be heard: the player sees it, and has touched it. */
+const audible = async (out: AudioContext) => {
+  while (document.hidden) await new Promise((shown) => document.addEventListener('visibilitychange', shown, { once: true }))
+  await out.resume()
+}
 
-/** The one piece of music: a new one ends the former. It is played from its file, since minutes of it would fill the memory. */
-class Music implements SoundChannel {
+/** A long piece of music, played from its file. */
+class Streamed implements SoundChannel {
   readonly #url: string
   constructor(file: Blob, start: number) {
-    music?.stop()
-    music = this
     player ??= new Audio()
     this.#url = URL.createObjectURL(file)
     set(player, { src: this.#url, loop: true, volume: 1, currentTime: start })
     this.wake()
   }
   wake() {
-    if (player?.paused) player.play().catch(() => {}) // refused before the first touch, which tries again
+    if (player?.paused && !document.hidden) player.play().catch(() => {}) // refused before the first touch, which tries again
   }
   get volume() {
     return music === this ? player!.volume : 0
@@ -53,25 +72,27 @@ class Music implements SoundChannel {
   }
 }
 
-class Effect implements SoundChannel {
+class Decoded implements SoundChannel {
   readonly #loudness: GainNode
   #source?: AudioBufferSourceNode
   #stopped = false
-  constructor(out: AudioContext, sound: Promise<AudioBuffer>, start: number, rounds: number) {
+  constructor(sound: Promise<AudioBuffer>, start: number, rounds: number) {
+    const { out, entrance } = open()
     this.#loudness = out.createGain()
-    this.#loudness.connect(out.destination)
+    this.#loudness.connect(entrance)
     this.#begin(out, sound, start, rounds).catch(console.error)
   }
   async #begin(out: AudioContext, sound: Promise<AudioBuffer>, start: number, rounds: number) {
     const buffer = await sound
     const asked = performance.now()
-    await out.resume()
-    if (this.#stopped || performance.now() - asked > LATE) return
+    await audible(out)
+    const isEndless = rounds === Number.POSITIVE_INFINITY
+    if (this.#stopped || (!isEndless && performance.now() - asked > LATE)) return
     this.#source = out.createBufferSource()
     set(this.#source, { buffer, loop: rounds > 1 })
     this.#source.connect(this.#loudness)
     this.#source.start(0, start)
-    if (rounds > 1) this.#source.stop(out.currentTime + buffer.duration * rounds - start)
+    if (rounds > 1 && !isEndless) this.#source.stop(out.currentTime + buffer.duration * rounds - start)
   }
   get volume() {
     return this.#loudness.gain.value
@@ -82,6 +103,7 @@ class Effect implements SoundChannel {
   stop() {
     this.#stopped = true
     this.#source?.stop()
+    this.#source = undefined // and with it what is decoded
     this.#loudness.disconnect()
   }
 }
@@ -90,13 +112,18 @@ class Effect implements SoundChannel {
 export class Sound {
   #buffer?: Promise<AudioBuffer>
   constructor(private readonly file: Blob) {}
-  /** From `start` seconds on, `loops` times; 0 and -1 play without end, as music. */
+  /** From `start` seconds on, `loops` times; 0 and -1 play without end, as the one piece of music: a new one ends the former. */
   play(start = 0, loops = 0): SoundChannel {
     if (!globalThis.AudioContext) return { volume: 1, stop() {} }
-    if (loops < 1) return new Music(this.file, start)
-    context ??= new AudioContext()
-    const out = context
-    this.#buffer ??= this.file.arrayBuffer().then((bytes) => out.decodeAudioData(bytes))
-    return new Effect(out, this.#buffer, start, loops)
+    if (loops > 0) {
+      this.#buffer ??= this.#decode()
+      return new Decoded(this.#buffer, start, loops)
+    }
+    music?.stop()
+    music = this.file.size > LONG ? new Streamed(this.file, start) : new Decoded(this.#decode(), start, Number.POSITIVE_INFINITY)
+    return music
+  }
+  async #decode() {
+    return open().out.decodeAudioData(await this.file.arrayBuffer())
   }
 }
