@@ -21,7 +21,7 @@ const LANDS = [
 ] as const
 const scene = (chapter: number, insId?: number) => {
   const [resId, name] = LANDS[chapter - 1]!
-  return { resId, name, music: 'march', initialPos: [{ posX: 5, posY: 17 }], insId }
+  return { resId, name, music: 'field', initialPos: [{ posX: 5, posY: 17 }], insId }
 }
 /** Where a player first stands. */
 export const HOME = 90001

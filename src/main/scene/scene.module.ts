@@ -28,8 +28,12 @@ declare module '#state/session' {
     currentScene?: GameScene
   }
 }
+const FIELD = 1
+const CITY = 2
 /** Music by place: the city, the battle, the recruitment. The battle field has that of its map. */
-const MUSIC: Record<number, number> = { 2: 7, 3: 8, 4: 11 }
+const MUSIC: Record<number, number> = { [CITY]: 7, 3: 8, 4: 11 }
+const musicOf = (place: number) => (place === FIELD ? DB.ins.scene.cfg?.music : Media.soundOf(MUSIC[place] ?? 0)) ?? ''
+Media.sceneMusic = () => musicOf(DB.ins.otherDB.cityOpen ? CITY : FIELD)
 /** Where stages without a scene of their own lie. */
 const HOME = 90001
 const WON = 1
@@ -114,8 +118,8 @@ export class SceneModule extends Module {
   }
 
   /** `place`: 1 the battle field, 2 the city, 3 a battle, 4 the recruitment. */
-  playBgSound(_play = true, place = 1) {
-    const name = place === 1 ? DB.ins.scene.cfg?.music : Media.soundOf(MUSIC[place] ?? 0)
+  playBgSound(_play = true, place = FIELD) {
+    const name = musicOf(place)
     if (name && Media.isMusicOn()) SoundMgr.play(name, true)
   }
   /** Who may not play now is told so by the login. */
