@@ -50,6 +50,8 @@ export interface FightResRow {
   dmgNum?: DamagePlan[]
   feedback?: Recoil[]
   shake?: FightShake[]
+  /** As it strikes, besides the blows themselves. */
+  sound?: string
 }
 export const { getFightRes } = defineTable<FightResRow>()('fightRes')
 

@@ -20,6 +20,7 @@ interface Blow {
   flySpeed?: number
   /** Its middle lies on the breast, not its foot on the ground. */
   floats?: boolean
+  sound?: string
 }
 /** By the stroke that a clip is painted with, which is the first part of its name. */
 const strokes: Record<string, Blow> = {
@@ -29,8 +30,8 @@ const strokes: Record<string, Blow> = {
   lance: { delayTime: 300, floats: true },
   arrow: { delayTime: 0, flySpeed: 2200 },
   pike: { delayTime: 500, heavy: true, flySpeed: 1900 },
-  blaze: { delayTime: 600, heavy: true, portions: 2, time: 160 },
-  bolt: { delayTime: 460, heavy: true },
+  blaze: { delayTime: 600, heavy: true, portions: 2, time: 160, sound: 'fire' },
+  bolt: { delayTime: 460, heavy: true, sound: 'thunder' },
   blade: { delayTime: 620, heavy: true },
   balm: { delayTime: 560 },
   gather: { delayTime: 460 },
@@ -46,7 +47,7 @@ const offsets = (floats = false) =>
   ])
 const base = { waitingTime: 0, frameRate: 24, scal: 1, image: 1, layer: UNDER_HEAD }
 const clipOf = (name: string) => {
-  const { delayTime, heavy, portions = 1, time = 0, flySpeed, floats } = strokes[name.split('-')[0]!]!
+  const { delayTime, heavy, portions = 1, time = 0, flySpeed, floats, sound } = strokes[name.split('-')[0]!]!
   return {
     ...base,
     delayTime,
@@ -55,6 +56,7 @@ const clipOf = (name: string) => {
     dmgNum: [{ num: portions, delayTime: 0, time, proportion: 10_000, type: 0 }],
     feedback: [heavy ? HEAVY : LIGHT],
     shake: [heavy ? QUAKE : NUDGE],
+    sound,
   }
 }
 const clips = [DEPUTY_CLIP, ...allSkills.flatMap(({ look }) => [look.clip, look.lands ?? look.clip])].map(

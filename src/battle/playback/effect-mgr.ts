@@ -5,6 +5,7 @@ import type { Figure } from '#battle/scene/figure'
 import type { Display } from '#engine/display'
 import { Ease } from '#engine/tween'
 import { Label } from '#kit'
+import { SoundMgr } from '#media'
 import { mvc } from '#mvc'
 import { set } from '#set'
 import type { BattleNewMgr } from './battle-new-mgr'
@@ -102,6 +103,7 @@ export class BattleNewEffectMgr implements Playback {
     const row = getFightRes(resName)
     const isLast = this.effectData!.effectRidInfoList.every(({ isPlayed }) => isPlayed)
     if (row?.shake) mvc.send('Battle_shake', row)
+    SoundMgr.play(row?.sound ?? '')
     if (hit === 1 || hit === 2 || isLast) this.showResults(resName)
     else if (time === LAST_PHASE) return this.startReadyEffect()
     const { play } = this.field

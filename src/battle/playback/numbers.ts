@@ -5,6 +5,7 @@ import { TextureUtils } from '#engine/textures'
 import { Ease, Tween } from '#engine/tween'
 import { fileOf } from '#framework/kit/settings'
 import { GLYPHS, lookOf, WIDE } from '#framework/pictures'
+import { SoundMgr } from '#media'
 import { set } from '#set'
 import './playback.pictures'
 
@@ -12,17 +13,17 @@ const COLUMNS = GLYPHS.length + WIDE
 /** How far the pen moves on after each character, as a share of the type's size; the painted steps are all alike. */
 const PACE = [0.4, 0.24, 0.38, 0.35, 0.43, 0.36, 0.41, 0.36, 0.37, 0.37, 0.4, 0.33]
 export const KINDS = {
-  hurt: { type: 'hurt', from: 1.6 },
-  crit: { type: 'crit', from: 2.1, seal: 'critical' },
-  heal: { type: 'heal', from: 0.6 },
+  hurt: { type: 'hurt', from: 1.6, sound: 'blow' },
+  crit: { type: 'crit', from: 2.1, seal: 'critical', sound: 'smash' },
+  heal: { type: 'heal', from: 0.6, sound: 'heal' },
   /** Words in place of numbers, or beside them. */
   miss: { from: 1.2, word: 'missed' },
   resisted: { from: 1.2, word: 'resisted' },
   removed: { from: 1.2, word: 'removed' },
   absorbed: { type: 'heal', from: 1, word: 'absorbed' },
   maxHp: { type: 'hurt', from: 1.2, word: 'maxHp' },
-  true: { type: 'crit', from: 1.8, seal: 'true' },
-  reflected: { type: 'hurt', from: 1.6, seal: 'reflected' },
+  true: { type: 'crit', from: 1.8, seal: 'true', sound: 'blow' },
+  reflected: { type: 'hurt', from: 1.6, seal: 'reflected', sound: 'blow' },
   shared: { type: 'hurt', from: 1.3, seal: 'shared' },
 } as const
 export type Kind = keyof typeof KINDS
@@ -31,6 +32,7 @@ interface Look {
   from: number
   word?: string
   seal?: string
+  sound?: string
 }
 
 /** One number, or the word for what happened instead; its parts are used again and again. */
@@ -131,6 +133,8 @@ export class HurtTextViewMgr {
     column.touch = 'none'
     column.position.set(figure.x, figure.y - 170)
     column.float(amount ? String(Math.round(amount)) : '', kind, speed)
+    const { sound = '' }: Look = KINDS[kind]
+    SoundMgr.play(sound)
   }
   clear() {
     for (const column of this.columns.values()) column.destroy()
