@@ -2,7 +2,7 @@ import { App } from '#base'
 import { film } from '#cells/films'
 import { Tween } from '#engine/tween'
 import { NumberLine } from '#kit'
-import { SoundHelper, SoundMgr } from '#media'
+import { SoundMgr } from '#media'
 import { ModuleMgr, MvcConst, RootContainer } from '#mvc'
 import { set } from '#set'
 import { DB, GD } from '#state'
@@ -11,20 +11,18 @@ import { getExpLeader, giftOf, openedBetween } from '#windows/reward'
 import { MainAttrChangeAlertUI, roleLevelUpAlertUI } from './rise.layout'
 
 const TURNING = 60
-const SOUND = 22
 /** How high it is without news of functions. */
 const PLAIN = 343
 
 export class LevelUpAlert extends celebration(roleLevelUpAlertUI, 'levelUp', TURNING) {
   static NAME = 'LevelUpAlert'
-  override isNeedSoundEffect = false
+  override fanfare = 22
   override init() {
     super.init()
     this.ui.bottomBox.guide = '点击升级关闭'
   }
   override onOpen() {
     super.onOpen()
-    SoundHelper.getInstance().playTableMusic(SOUND)
     ModuleMgr.guideModule?.onNextStep('LEVEL_UP_CLOSE')
   }
   override draw() {

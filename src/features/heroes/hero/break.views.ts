@@ -48,6 +48,7 @@ export class NewRoleBreakView extends panel(NewRoleBreakViewUI)<Hero> {
 /** Shows what a breakthrough has brought. The new values come a little later than the window. */
 export class NewRoleBreakTipsView extends celebration(NewRoleBreakTipsViewUI, SUCCESS, 60)<Hero> {
   static NAME = 'NewRoleBreakTipsView'
+  override fanfare = 0
   override onOpen(hero: Hero) {
     super.onOpen(hero)
     ModuleMgr.guideModule?.goNextStep('CLICK_GENERAL_BREAK')

@@ -34,6 +34,7 @@ export const asItems = (attrs: Attrs) => attrs.map(({ key, value }) => ({ id: ke
 /** A hero has risen: dark, he himself, the new star, the words, the numbers, one after the other. */
 export const riseWin = (bone: string) =>
   class Rise<Param> extends celebration(RisenUI, bone, TURNING)<Param> {
+    override fanfare = 0
     private told = false
     /** What there is to tell; read again whenever the server has said more. */
     risen(): Risen | undefined {

@@ -1,11 +1,9 @@
 import { panel } from '#framework/live'
-import { SoundHelper } from '#media'
 import { ModuleMgr, mvc } from '#mvc'
 import { set } from '#set'
 import { DB, type Item, tip } from '#state'
 import { celebration } from '#windows/celebration'
 import { AffairBookSuccViewUI, AffairBookViewUI, AffairBookWordUI } from './affairs.layout'
-import { DONE } from './rules'
 
 const db = DB.ins.affairDB
 const WIDE = 50
@@ -76,9 +74,6 @@ export class AffairBookView extends panel(AffairBookViewUI) {
 
 export class AffairBookSuccView extends celebration(AffairBookSuccViewUI, 'affairBook', 60)<readonly Item[]> {
   static NAME = 'AffairBookSuccView'
-  override celebrate() {
-    SoundHelper.getInstance().playTableMusic(DONE)
-  }
   override draw() {
     this.ui.list.dataSource = [...this.param]
   }

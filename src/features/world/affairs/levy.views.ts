@@ -1,12 +1,10 @@
 import { StringUtils } from '#base'
 import { panel } from '#framework/live'
-import { SoundHelper } from '#media'
 import { ModuleMgr } from '#mvc'
 import { DB, tip } from '#state'
 import { celebration } from '#windows/celebration'
 import { affairLevyRows, getAffairFight, getAffairLevy } from './affairs.tables'
 import { AffairFightViewUI, AffairLevyFightSuccViewUI, AffairLevyViewUI, type Village } from './levy.layout'
-import { DONE } from './rules'
 
 const db = DB.ins.affairDB
 const module = ModuleMgr.affairModule
@@ -49,9 +47,6 @@ export class AffairLevyView extends panel(AffairLevyViewUI) {
 
 export class AffairLevyFightSuccView extends celebration(AffairLevyFightSuccViewUI, 'affairLevy', 60) {
   static NAME = 'AffairLevyFightSuccView'
-  override celebrate() {
-    SoundHelper.getInstance().playTableMusic(DONE)
-  }
   override draw() {
     const { name = '', reward2 = [] } = getAffairLevy(db.selectLevyId) ?? {}
     this.ui.txtDesc.text = `解锁${name}`

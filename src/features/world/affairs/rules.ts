@@ -6,5 +6,3 @@ export const RIGHT = 16
 export const SHOP = 3147
 /** How good an answer was in the end: so much of the opponent's strength is gone, in ten-thousandths, for one star, two, three. */
 export const STARS = [5000, 8000, 10_000]
-/** What a duty done sounds like. */
-export const DONE = 23
