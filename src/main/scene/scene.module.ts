@@ -1,9 +1,10 @@
-import { App } from '#base'
+import { App, ClassUtils } from '#base'
 import { BattleType } from '#battle/battle-type'
 import type { BattleCacheData } from '#battle/entry'
 import type { Texture } from '#engine/picture'
 import { fileOf } from '#framework/kit/settings'
 import { page } from '#hosts/page'
+import type { Component } from '#kit'
 import { getMap } from '#main/campaign/campaign.tables'
 import { Media, SoundMgr } from '#media'
 import { Module, ModuleMgr, mvc, RootContainer } from '#mvc'
@@ -74,11 +75,21 @@ export class SceneModule extends Module {
     else this.createRole()
   }
   /** Who has no name yet gets one first. The map waits until he goes to the battle field. */
-  private createRole() {
+  private createRole(isTold = false) {
     Session.getInstance().loadingView.show(false, true)
     if (Number(getFactors(103)?.value) === 1) return
     if (DB.ins.playerInfo.createPlayerType === 1) mvc.open('CreatRoleView')
-    else if (Number(getFactors(71002)?.value) !== 1 || !DB.ins.isNewPerson) mvc.open('CreateRoleView2')
+    else if (isTold || Number(getFactors(71002)?.value) !== 1 || !DB.ins.isNewPerson) mvc.open('CreateRoleView2')
+  }
+  /** A story comes before the first choice. */
+  showBeforeCreateRole() {
+    const Story = ClassUtils.forName('game.BeforeCreateRole') as new () => Component
+    const story = RootContainer.getInstance().guideLayer.addChild(new Story())
+    Session.getInstance().loadingView.show(false, true)
+    mvc.once('BEFORE_CREATE_END', () => {
+      story.destroy()
+      this.createRole(true)
+    })
   }
 
   startLoadMap() {

@@ -8,6 +8,7 @@ import { ModuleMgr, mvc, RootContainer, View } from '#mvc'
 import '#main/tasks/tasks.module'
 import { server } from '#net/fake'
 import '#said'
+import '#startup/role/before-create-role'
 import { set } from '#set'
 import { DB, Session } from '#state'
 import { Velmarch } from '#state/login'
@@ -161,6 +162,19 @@ test('ways lead on, turn back only at a dead end, and start anew where a table l
   odd.begin({ x: 5, y: 5 })
   expect(odd.next()).toBeUndefined()
   expect(odd.jump()).not.toEqual({ x: 5, y: 5 })
+})
+
+test('a story comes before the first choice, and goes with it', () => {
+  const asked = vi.spyOn(mvc, 'open').mockReturnValue(undefined as never)
+  const { guideLayer } = RootContainer.getInstance()
+  Session.getInstance().loadingView = { show() {} } as never
+  DB.ins.playerInfo.createPlayerType = 2
+  ModuleMgr.sceneModule.showBeforeCreateRole()
+  pass(3000)
+  expect([guideLayer.numChildren, asked.mock.calls]).toEqual([1, []])
+  pass(4000)
+  expect([guideLayer.numChildren, asked.mock.calls]).toEqual([0, [['CreateRoleView2']]])
+  asked.mockRestore()
 })
 
 test('the heroes land even where the server or the map fails; a won stage leads on to its own land', async () => {

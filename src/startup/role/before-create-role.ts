@@ -7,7 +7,7 @@ import { BeforeCreateRoleUI } from './role.layout'
 const APPEAR = 700
 const READ = 1400
 
-/** A short story before the first choice. The scene puts it over everything, and hears when it has ended. */
+/** A short story before the first choice. The scene shows it, by its name, and hears when it has ended. */
 export class BeforeCreateRole extends BeforeCreateRoleUI {
   private isOver = false
   constructor() {
@@ -29,9 +29,6 @@ export class BeforeCreateRole extends BeforeCreateRoleUI {
   private end() {
     if (!this.isOver) mvc.send('BEFORE_CREATE_END')
     this.isOver = true
-  }
-  override onDestroy() {
-    for (const one of [this, this.titleImg, this.txt1, this.txt2, this.txt3]) Tween.removeTweens(one)
   }
 }
 ClassUtils.register('game.BeforeCreateRole', BeforeCreateRole)
