@@ -115,7 +115,6 @@ export class EffectUtil extends Display implements Unit {
   }
   override destroy() {
     if (this.destroyed) return
-    Tween.removeTweens(this)
     if (this.id) Session.getInstance().currentScene?.removeUnitById(this.id)
     super.destroy()
   }

@@ -304,7 +304,6 @@ export class GameEntity extends Display implements Unit, Figure, Walking {
     App.timer.clearTimer(this.falling)
     this.walk.clear()
     this.hideTalk()
-    for (const one of [this, this.inner]) Tween.removeTweens(one)
     super.destroy()
   }
 }

@@ -136,7 +136,6 @@ export class EntityHead extends Display {
   }
   override destroy() {
     App.timer.clearTimer(this.shout)
-    for (const bar of [this.ui.imgBar, this.ui.imgLost]) Tween.removeTweens(bar)
     super.destroy()
   }
 }

@@ -27,10 +27,6 @@ class BattleRankItem extends BattleRankItemUI {
   fold(isFolded: boolean) {
     Tween.get(this.boxContent).to({ x: isFolded ? AWAY : 0 }, SLIDE)
   }
-  override destroy() {
-    for (const target of [this, this.boxContent]) Tween.removeTweens(target)
-    super.destroy()
-  }
 }
 
 /** Who has done how much in a fight, while it plays. */
