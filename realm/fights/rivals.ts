@@ -14,6 +14,7 @@ import { fightsLike } from '../tables/battle/npcNew'
 import { starsOfFoe } from '../tables/heroes/generals'
 import { COUNT } from '../tables/task'
 import { fight, type Outcome, type Team, type Warrior, WILD, type Wounds } from './fight'
+import { once } from './once'
 import { attributesOf, strengthened } from './strength'
 
 /** What a feature adds to the record of its fight. */
@@ -46,8 +47,7 @@ export const ranks = {
 const { LIFE, ATTACK, DEFENCE } = AttributeType
 const FIRST_ROUNDS = 20
 const PRESENTS = { artifact: 25, beauty: 40, beast: 60 }
-/** Those who hold a row of the battle table; the strong ones don't come alone. */
-export const holdersOf = (battleId: number): Team => {
+const guards = once((battleId: number): Team => {
   const { wave } = battle[battleId] ?? refuse('unknown')
   const arms = 100 * armsOf(battleId)
   const warriors = Object.values(wave).flatMap(({ monShow }) =>
@@ -65,7 +65,9 @@ export const holdersOf = (battleId: number): Team => {
     beauties: level >= PRESENTS.beauty ? [3] : [],
     beast: level >= PRESENTS.beast ? WILD : undefined,
   }
-}
+})
+/** Those who hold a row of the battle table; the strong ones don't come alone. */
+export const holdersOf = (battleId: number): Team => grownBy(0, guards(battleId))
 /** The same ones, so many levels higher. */
 export const grownBy = (levels: number, { warriors, ...team }: Team): Team => ({
   ...team,

@@ -123,9 +123,10 @@ export const busy = ({ members }: Legion, hours = (clock.second() - clock.startO
   members.filter(({ id }) => strangerOf(id) && !awaySince(id) && id % 20 <= hours)
 
 type Of = { player: Pick<Player, 'id'> }
-export const legionOf = ({ player }: Of) => legions().find(({ members }) => members.some(({ id }) => id === player.id))
+const among = (some: readonly Legion[], { player }: Of) => some.find(({ members }) => members.some(({ id }) => id === player.id))
+export const legionOf = (of: Of) => among(legions(), of)
 looks.legion = (of) => {
-  const { id = 0, name = '' } = legionOf(of) ?? {}
+  const { id = 0, name = '' } = among(all(), of) ?? {} // lists ask for a hundred players at once: what has happened changes neither
   return { id, name }
 }
 /** His legion and his place in it. Outsiders are refused. */

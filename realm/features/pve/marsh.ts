@@ -1,6 +1,7 @@
 import { BattleType } from '#battle/battle-type'
 import { ENERGY, type Grade, isEasy, SPIRITS } from '#features/pve/marsh/rules'
 import type { Item } from '#state/items'
+import { once } from '../../fights/once'
 import { grownBy, holdersOf, rivals } from '../../fights/rivals'
 import { attributesOf, powerOfAttributes } from '../../fights/strength'
 import { clock } from '../../server/clock'
@@ -42,9 +43,13 @@ const teamAt = (me: Me, pos: number) => {
   return { ...guard, team: grownBy(levels, holdersOf(guard.battleId)) }
 }
 const isFirst = (me: Me, grade: Grade) => !marsh(me).beaten[grade]
+/** What players see of them before they fight. */
+const strengthOf = once((battleId, levels) =>
+  grownBy(levels, holdersOf(battleId)).warriors.reduce((sum, one) => sum + powerOfAttributes(attributesOf(one)), 0),
+)
 const lineupAt = (me: Me, pos: number) => {
   const diff = gradeAt(pos)
-  const { team, reward, first } = teamAt(me, pos)
+  const { team, battleId, reward, first } = teamAt(me, pos)
   const special = isFirst(me, diff) ? first : []
   return {
     id: pos,
@@ -52,7 +57,7 @@ const lineupAt = (me: Me, pos: number) => {
     diff,
     first: special.length,
     rewards: [...special, ...reward],
-    fightValue: team.warriors.reduce((sum, one) => sum + powerOfAttributes(attributesOf(one)), 0),
+    fightValue: strengthOf(battleId, marsh(me).levels),
     lineup: team.warriors.map(({ tid, level, star }) => ({ key: tid, value: level, valueStr: String(star) })),
   }
 }

@@ -116,7 +116,11 @@ export const momentOf = ({ start, team, battle }: Round) => {
   return { status: STATUS.rest, end: nextStart() }
 }
 /** Before the fights begin, all are equal: then strength counts. */
-export const ranking = ({ armies }: Round) => armies.toSorted((a, b) => b.score - a.score || strengthOf(b) - strengthOf(a))
+export const ranking = ({ armies }: Round) =>
+  armies
+    .map((army) => ({ army, strength: strengthOf(army) }))
+    .sort((a, b) => b.army.score - a.army.score || b.strength - a.strength)
+    .map(({ army }) => army)
 export const placeOf = (round: Round, army: Army) => ranking(round).indexOf(army) + 1
 export const armyOf = ({ armies }: Round, id: number) => armies.find(({ members }) => members.includes(id))
 /** Strangers whom no team has. */

@@ -8,9 +8,8 @@ import { SPOILS } from '../../tables/pvp/threeTogetherReward'
 import { commands } from '../social/chat'
 import * as course from './three-player-armies'
 
-const { armyOf, challengesOf, decide, deedsOf, KIND, momentOf, now, placeOf, ranking, reports, rewards, tellAll } = course
+const { armyOf, challengesOf, decide, deedsOf, KIND, momentOf, now, ranking, reports, rewards, tellAll } = course
 type Army = course.Army
-type Round = course.Round
 
 const TARGETS = 5
 const REPORTS = 30
@@ -20,16 +19,17 @@ export const memberOf = (id: number) => {
   const { playerName: name, fightValue: fighterValue, serverName, head, wearHeadFrame, fashionId, sex } = opponentOf(id)
   return { id, name, fighterValue, serverName, head, wearHeadFrame, fashionInfo: `${fashionId}-${sex}` }
 }
-export const toldArmy = (round: Round, army: Army) => ({
+/** `order`: all teams by their places. */
+export const toldArmy = (order: Army[], army: Army) => ({
   id: army.id,
   name: army.name,
   fighterValue: course.strengthOf(army),
   fighterValueLimit: army.power,
   levelLimit: army.level,
   score: army.score,
-  rankId: placeOf(round, army),
+  rankId: order.indexOf(army) + 1,
 })
-export const withMembers = (round: Round) => (army: Army) => ({ ...toldArmy(round, army), infos: army.members.map(memberOf) })
+export const withMembers = (order: Army[]) => (army: Army) => ({ ...toldArmy(order, army), infos: army.members.map(memberOf) })
 
 // ---- Fights
 
@@ -70,17 +70,18 @@ export default answers({
   }),
   THREE_TOGETHER_GET_TARGET_LIST(me) {
     const { round, army } = fighting(me)
-    const place = placeOf(round, army)
-    const near = ranking(round).slice(Math.max(0, place - 1 - TARGETS), place + TARGETS)
+    const order = ranking(round)
+    const place = order.indexOf(army)
+    const near = order.slice(Math.max(0, place - TARGETS), place + TARGETS + 1)
     const others = near.filter((one) => one !== army)
     const lots = new Map(others.map((one) => [one, Math.random()]))
     const chosen = others.toSorted((a, b) => lots.get(a)! - lots.get(b)!).slice(0, TARGETS)
     deedsOf(me, round).targets = chosen.map(({ id }) => id)
-    return { armys: chosen.sort((a, b) => b.score - a.score).map(withMembers(round)) }
+    return { armys: chosen.sort((a, b) => b.score - a.score).map(withMembers(order)) }
   },
   THREE_TOGETHER_GET_RANK_LIST(me) {
-    const round = now(me)
-    return { armys: ranking(round).slice(0, PLACES).map(withMembers(round)) }
+    const order = ranking(now(me))
+    return { armys: order.slice(0, PLACES).map(withMembers(order)) }
   },
   THREE_TOGETHER_GET_REPORT_LIST(me) {
     const id = armyOf(now(me), me.player.id)?.id

@@ -19,6 +19,7 @@ import {
   now,
   powerOf,
   type Round,
+  ranking,
   strengthOf,
   tellAll,
 } from './three-player-armies'
@@ -47,11 +48,12 @@ const toldArmies = keepTold('THREE_TOGETHER_GET_ARMY_LIST', (me) => {
   const { id } = me.player
   const own = armyOf(round, id)
   const others = round.armies.filter((army) => army !== own)
-  const tell = withMembers(round)
+  const order = ranking(round)
+  const tell = withMembers(order)
   return {
     armys: others.sort((a, b) => rankOf(b) - rankOf(a) || strengthOf(b) - strengthOf(a)).map(tell),
     inviteArmys: own ? [] : others.filter((army) => isOpen(army) && army.invited.includes(id) && !blocks(id, army.id)).map(tell),
-    myArmy: own && { ...toldArmy(round, own), application: Number(own.isSigned), playerinfos: own.members.map(fightingOf) },
+    myArmy: own && { ...toldArmy(order, own), application: Number(own.isSigned), playerinfos: own.members.map(fightingOf) },
     application: others.filter(({ applicants }) => applicants.includes(id)).map((army) => army.id),
   }
 })
