@@ -79,6 +79,7 @@ const detailWin = (isOwn: boolean) =>
       this.mine = undefined
       mvc.on('MINE_BATTLE', this.close, this)
       mvc.on('MINE_MYMINE', this.ask, this)
+      mvc.on('MINE_LOT_INFO', this.ask, this) // somebody else may have taken it
       super.onOpen(id)
       this.ask()
     }
@@ -86,6 +87,7 @@ const detailWin = (isOwn: boolean) =>
       super.onClose()
       mvc.off('MINE_BATTLE', this.close, this)
       mvc.off('MINE_MYMINE', this.ask, this)
+      mvc.off('MINE_LOT_INFO', this.ask, this)
     }
     private ask() {
       const { param: id } = this

@@ -81,6 +81,12 @@ test('areas open one after another, and a lost mine shows as free at once', asyn
   server.asked = []
   for (const id of [10_102, 20_102]) server.push('MINE_CHANGED', { id })
   expect(server.asked, 'another lord’s mine, if it is on show').toEqual(['mine_MineGetLotInfo 1 1'])
+  mvc.open('MineDetailWin', 10_102)
+  await shown('MineDetailWin')
+  server.asked = []
+  mvc.send('MINE_LOT_INFO', 1)
+  expect(server.asked, 'whose details show now').toEqual(['mine_MineGetMineInfo 10102'])
+  mvc.closeView('MineDetailWin')
   server.asked = []
   for (const param of ['2_1_4-14', '20102', '1_1_4-14']) mvc.send('BATTLE_END', { type: BattleType.MINE_FIGHT, param } as never)
   expect(server.asked, 'fights elsewhere lead nobody away').toEqual(['mine_MineGetLotInfo 1 1'])
