@@ -12,6 +12,7 @@ import { DB, HeroInfo, PC, setTabDatas } from '#state'
 import './escort.module'
 import type { EscortMainView } from './escort.views'
 import type { EscortAssistanceView } from './helpers.views'
+import type { EscortReportView } from './reports.views'
 import { incomeOf } from './rules'
 
 const JADE = 2
@@ -127,4 +128,13 @@ test('the last invitation of a comrade counts, until it is answered or over', ()
   expect([db.waiting, ModuleMgr.escortModule.answerNext()]).toEqual([[], false])
   ModuleMgr.escortModule.sendRob(2)
   expect(server.asked).toContain(`fight_StartBattle ${BattleType.ESCORT} 2`)
+})
+
+test('who robs a cart while the player reads his reports is among them at once', async () => {
+  mvc.open('EscortReportView', [])
+  const { ui } = await shown<EscortReportView>('EscortReportView')
+  const report = { battleType: 0, win: 0, reward: [], playerId: 5, playerName: '丙', head: '', time: NOW / 1000 }
+  server.push('ESCORT_MAIN', { ...info, battlerecords: [report] })
+  pass(200)
+  expect([ui.list.cells.length, ui.noneBox.visible]).toEqual([1, false])
 })

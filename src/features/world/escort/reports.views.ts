@@ -1,9 +1,9 @@
 import { StringUtils, TimeUtils } from '#base'
 import { tellNone } from '#cells/places'
 import { panel } from '#framework/live'
-import { ModuleMgr, MvcConst } from '#mvc'
+import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
-import { getItemNew } from '#state'
+import { DB, getItemNew } from '#state'
 import { bandAt, placesText } from '#state/texts'
 import { CommonRewardRankWin } from '#windows/rank'
 import { EscortReportViewUI, type Report } from './carts.layout'
@@ -31,6 +31,18 @@ const toldOf = ({ battleType, win, reward }: Told): Pick<Report, 'robbed' | 'cap
 export class EscortReportView extends panel(EscortReportViewUI)<Told[]> {
   static NAME = 'EscortReportView'
   override layer = MvcConst.TIP_LAYER
+  override onOpen(reports: Told[]) {
+    mvc.on('ESCORT_MAIN_INFO', this.renew, this)
+    super.onOpen(reports)
+  }
+  override onClose() {
+    super.onClose()
+    mvc.off('ESCORT_MAIN_INFO', this.renew, this)
+  }
+  /** Somebody robs a cart while the player reads. */
+  private renew() {
+    this.param = DB.ins.escortDB.escortMainInfo?.battlerecords ?? []
+  }
   override draw() {
     const { ui, param: reports } = this
     tellNone(ui.noneBox, reports.length ? '' : '暂无战斗记录')
