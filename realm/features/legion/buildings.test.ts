@@ -234,7 +234,7 @@ test('what one does in a building the others see at once, but nobody outside', (
     run()
     return heard.filter((line) => /^[12] GROUP/.test(line))
   }
-  expect(news(() => leader.ask('GROUP_DONATE', 2))).toEqual(['1 GROUP_GET_DONATION_INFO'])
+  expect(news(() => leader.ask('GROUP_DONATE', 2))).toEqual(['1 GROUP_INFO', '1 GROUP_GET_DONATION_INFO'])
   expect(news(() => leader.ask('GROUP_SEND_RED_PACKET', 2))).toEqual(['1 GROUP_GET_RED_PACKET_LIST'])
   expect(news(() => leader.ask('GROUP_BANDIT_BUFF'))).toEqual(['1 GROUP_BANDIT_INFO'])
   for (const { player } of all) lines.delete(player.id)

@@ -5,7 +5,7 @@ import { REPLY } from '#net/socket'
 import { R } from '#net/wire'
 import { faceWith } from '../../server/boards'
 import { clock } from '../../server/clock'
-import { INGOT, LEVEL, lines, turn } from '../../server/play'
+import { INGOT, LEVEL, lines, passing, turn } from '../../server/play'
 import { switches } from '../../server/switches'
 import { playerWith } from '../../server/test-player'
 import { blocLevel, MOST_APPLICATIONS, prices } from '../../tables/legion/legion'
@@ -106,7 +106,11 @@ test('what one does the others see at once', () => {
   const both = ['GROUP_INFO 0', 'GROUP_INFO 1']
   expect(news(() => legion.leader.ask('GROUP_APPLY_ANSWER', ALL, 0, ACCEPT))).toEqual(['GROUP_APPLY_NOTICE 0', ...both, 'GROUP_INFO 2'])
   expect(news(() => legion.leader.manage(MANAGE.expel, other))).toEqual([...both, 'GROUP_INFO 2'])
-  expect(news(() => turn(one.player, (me) => void serve(me, blocLevel[2]!.funds)))).toEqual(both)
+  for (const points of [1, blocLevel[2]!.funds]) expect(news(() => turn(one.player, (me) => void serve(me, points)))).toEqual(both)
+  const pass = () => {
+    for (const tell of passing) tell(one.player.id)
+  }
+  expect(news(pass), 'that he is here or has gone').toEqual(['GROUP_INFO 0'])
   for (const { player } of [legion.leader, one, other]) lines.delete(player.id)
 })
 

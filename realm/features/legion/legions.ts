@@ -4,7 +4,7 @@ import type { Partly } from '#net/codec'
 import type { Name, Reply } from '#net/messages'
 import { logoutTime, looks } from '../../server/boards'
 import { clock } from '../../server/clock'
-import { keepTold, lines, type Me, ours, refuse } from '../../server/play'
+import { keepTold, lines, type Me, ours, passing, refuse, tell } from '../../server/play'
 import { awaySince, comrades, strangerOf, strangers } from '../../server/strangers'
 import { type Player, world } from '../../server/world'
 import { blocLevel } from '../../tables/legion/legion'
@@ -198,7 +198,11 @@ export const tellInfo = (me: Me, legion: Legion) => {
 /** Whoever does something for his legion makes it grow. */
 export const serve = (me: Me, points: number) => {
   const { legion, member } = placeOf(me)
-  const before = levelOf(legion)
   give(legion, member, points)
-  if (levelOf(legion) !== before) tellInfo(me, legion)
+  tellInfo(me, legion)
 }
+/** The others see at once that he is here or has gone. */
+passing.push((player) => {
+  for (const { id } of legionOf({ player: { id: player } })?.members ?? [])
+    if (id !== player && lines.has(id)) tell(id, 'GROUP_INFO', infoOf({ player: { id } }))
+})
