@@ -112,7 +112,10 @@ const apply = (me: Me, id: number) => {
   if (areFriends(own, id)) return
   if (isFull(own)) refuse('full')
   const { applicants } = circleOf(id)
-  if (circleOf(own).applicants.includes(id) && !isFull(id)) return unite(own, id) // both want it
+  if (circleOf(own).applicants.includes(id) && !isFull(id)) {
+    unite(own, id) // both want it
+    return tellApplicants(own)
+  }
   if (applicants.includes(own) || blocks(id, own)) return
   if (applicants.length >= MOST_APPLICANTS) refuse('full')
   applicants.push(own)
