@@ -1,4 +1,4 @@
-import { gainsOf, OWNED, skillAt, talentAt, WAITS } from '#features/gear/mounts/rules'
+import { OWNED, skillAt, talentAt, WAITS } from '#features/gear/mounts/rules'
 import type { Item } from '#state/items'
 import { answers, claim, holders, type Me, own, refuse } from '../../server/play'
 import type { Player } from '../../server/world'
@@ -28,8 +28,12 @@ const mountOf = (me: { player: Player }, id: number) => stable(me)[id] ?? refuse
 const gains = (id: number, { level, star }: Mount): Item[] => {
   const { orderId } = horseTalent[id]!
   const stars = horseStar[id]!.star
+  const { attr, upAttr } = horse[id]!
   return [
-    ...gainsOf({ row: horse[id]!, level, star: stars[star], talent: orderId[talentAt(orderId, level)] }),
+    ...attr,
+    ...upAttr.map(({ id, num }) => ({ id, num: num * level })),
+    ...(orderId[talentAt(orderId, level)]?.talentAttr ?? []),
+    ...(stars[star]?.starAttr ?? []),
     ...gainOfMountSkill(skillAt(stars, star)),
   ]
 }

@@ -32,10 +32,11 @@ import {
 import { ModuleMgr, mvc } from '#mvc'
 import { AttributeUtils, DB, type Item } from '#state'
 import type { HorseVo } from './mounts.store'
+import { HorseRedPoint } from './red-points'
 import { AttrCell, drawMount, skillRow } from './riding.layout'
 import { WAITS } from './rules'
 
-const CardUI = layout(154, 240, [
+const HorseCardViewUI = layout(154, 240, [
   {
     contentBox: box({ x: 0, y: 0, w: 154, h: 240, touch: 'none' }, [
       { imgBg: image('newrolebag_json.newrolebag_quality_2', { x: 0, y: 0, w: 154, h: 236 }) },
@@ -50,10 +51,10 @@ const CardUI = layout(154, 240, [
   { barLb: count('', { y: 6, w: 140, h: 30, size: 22, align: 'center' }), btnActive: button('激 活', 'common_json.btn_Small4', { y: 92 }) },
   { tipsImg: image('horse_json.star', { right: 2, y: 116 }), imgRed: redDot({ right: -2, y: -2 }) },
 ])
-const drawCard = (ui: InstanceType<typeof CardUI>, mount?: HorseVo) => {
+const drawCard = (ui: InstanceType<typeof HorseCardViewUI>, mount?: HorseVo) => {
   ui.visible = !!mount
   if (!mount) return
-  const { id, vo, tab, star, level, canActivate, canLevelUp, canStarUp } = mount
+  const { id, vo, tab, star, level, canActivate } = mount
   const waits = !vo && DB.ins.horseDB.getHorseStatus(id) === WAITS
   const [piece] = tab.sensitize
   ui.contentBox.gray = !vo
@@ -67,7 +68,8 @@ const drawCard = (ui: InstanceType<typeof CardUI>, mount?: HorseVo) => {
   ui.btnActive.setClickHandler(() => ModuleMgr.horseModule[waits ? 'requestHorseGetInfo' : 'requestHorseActive'](id))
   ui.barLb.text = vo || ui.btnActive.visible || !piece ? '' : `${DB.ins.bagDB.getItemNumById(piece.id)}/${piece.num}`
   ui.imgRed.visible = ui.btnActive.visible
-  ui.tipsImg.visible = canStarUp || canLevelUp
+  const canStarUp = HorseRedPoint.checkStarRedPointById(mount)
+  ui.tipsImg.visible = canStarUp || HorseRedPoint.checkLevelRedPointById(mount)
   ui.tipsImg.skin = canStarUp ? 'horse_json.star' : 'horse_json.level'
   ui.setClickHandler(() => {
     if (vo) mvc.open('HorseSecondView', mount)
@@ -88,13 +90,13 @@ export const section = (heading: string, mounts: HorseVo[], none?: { words: stri
   ...(mounts.length || !none ? [] : [{ heading: none.words, tap: none.tap, height: HEADING }]),
   ...Array.from({ length: Math.ceil(mounts.length / IN_A_ROW) }, (_, i) => ({
     mounts: mounts.slice(IN_A_ROW * i, IN_A_ROW * (i + 1)),
-    height: CardUI.size[1],
+    height: HorseCardViewUI.size[1],
   })),
 ]
 const LineCell = cell(
   layout(640, 240, [
     { headingLb: name('', { x: 4, y: 2, w: 620, h: 40, align: 'left' }) },
-    series('card', [1, 2, 3, 4], (_, i) => use(CardUI, { x: 162 * i, y: 0 })),
+    series('card', [1, 2, 3, 4], (_, i) => use(HorseCardViewUI, { x: 162 * i, y: 0 })),
   ]),
   (ui, { heading = '', mounts = [], height, tap }: Line) => {
     ui.height = height
@@ -120,7 +122,7 @@ export const HorseMainViewUI = layout(
   ),
 )
 
-const MountTab = cell(
+const HorseHeadItem = cell(
   layout(112, 112, {
     item: use(ItemCellUI, { scale: 0.9, touch: 'none' }),
     lvLb: count('', { x: 12, y: 6, w: 60, size: 21, align: 'left' }),
@@ -147,7 +149,7 @@ export const HorseSecondViewUI = layout(
       ...about(),
       line({ right: 12, y: 72, w: 380, h: 62, gap: 8 }, { btnInfo: small('技 能'), btnTalent: small('天 赋'), rebornBtn: small('重 生') }),
       { roleImg: image('horse/big/chitu.png', { x: 166, bottom: 76 }) },
-      { list: list(MountTab, { x: 14, y: 136, bottom: 20, w: 112, gap: 2 }) },
+      { list: list(HorseHeadItem, { x: 14, y: 136, bottom: 20, w: 112, gap: 2 }) },
       strip({ x: 250, bottom: 18, w: 330, h: 50 }, { powerLb: count('', { w: 300, align: 'center' }) }),
     ],
     [

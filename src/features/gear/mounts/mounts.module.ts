@@ -8,6 +8,7 @@ import './mounts.messages'
 import './mounts.pictures'
 import type { HorseVo } from './mounts.store'
 import './mounts.store'
+import { HorseRedPoint } from './red-points'
 
 declare module '#names' {
   interface Notices {
@@ -48,7 +49,7 @@ mvc.later(
 )
 const WAY = 57_101
 const entrance = { func: PC.HORSE, open: () => mvc.open('HorseMainView') }
-spots.add(`fief/${WAY}`, { ...entrance, red: () => DB.ins.horseDB.checkEntryRedPoint() })
+spots.add(`fief/${WAY}`, { ...entrance, red: HorseRedPoint.checkEntryRedPoint })
 spots.add(`route/${WAY}`, entrance)
 
 const mountOf = ({ vo }: Hero) => DB.ins.horseDB.getHorseVo(vo.horseId)

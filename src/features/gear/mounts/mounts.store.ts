@@ -1,18 +1,9 @@
 import type { Reply } from '#net/messages'
 import { shortOf } from '#play'
-import { AttributeUtils, DB, factorText, getAttrName, getItemNew } from '#state'
-import {
-  getHorse,
-  getHorseFetter,
-  getHorseLv,
-  getHorseStar,
-  getHorseStarStar,
-  getHorseTalent,
-  getHorseTalentOrderId,
-  horseFetterRows,
-  horseRows,
-} from './mounts.tables'
-import { gainsOf, skillAt, talentAt, WAITS } from './rules'
+import { DB, factorText, getItemNew } from '#state'
+import { HorseAttrUtils } from './attributes'
+import { getHorse, getHorseFetter, getHorseLv, getHorseStar, getHorseStarStar, getHorseTalent, horseRows } from './mounts.tables'
+import { skillAt, talentAt, WAITS } from './rules'
 
 declare module '#names' {
   interface Stores {
@@ -54,16 +45,10 @@ export class HorseVo {
     return getHorseStarStar(this.id, this.star + 1)
   }
   getPreSkill = (star = this.star) => skillAt(this.stars, star)
-  calHorseTotalAttr(level = this.level, star = this.star, talent = this.talent) {
-    const row = this.tab
-    const gains = gainsOf({ row, level, star: getHorseStarStar(this.id, star), talent: getHorseTalentOrderId(this.id, talent) })
-    return AttributeUtils.addAttribute([], gains)
-  }
+  calHorseTotalAttr = (level = this.level, star = this.star) => HorseAttrUtils.calHorseTotalAttr(this.id, level, this.talent, star)
   /** What it is worth: the server's word, or for one that isn't his yet a reckoning. */
   get power() {
-    const weigh = (id: number) => (getAttrName(id) ? (getAttrName(id)?.power ?? 0) : 1)
-    const reckon = () => this.calHorseTotalAttr().reduce((sum, { id, num }) => sum + num * weigh(id), 0) / 10_000
-    return this.vo?.fightValue ?? Math.floor(reckon())
+    return this.vo?.fightValue ?? HorseAttrUtils.calHorseCap(this.id, this.level, this.star, this.talent)
   }
   /** How much fodder the next level takes; nothing at the top. */
   get fodderForLevel() {
@@ -82,13 +67,6 @@ export class HorseVo {
   get canActivate() {
     const pieces = this.tab.sensitize.slice(0, 1)
     return !this.vo && pieces.length > 0 && !shortOf(pieces)
-  }
-  get canLevelUp() {
-    const num = this.fodderForLevel
-    return num !== undefined && !shortOf([{ id: fodder().id, num }])
-  }
-  get canStarUp() {
-    return !!this.vo && !!this.nextStar && !shortOf(this.nextStar.cost)
   }
 }
 
@@ -127,10 +105,12 @@ export class HorseDB {
     ]
     return this.all.filter(({ vo }) => vo).sort((a, b) => keys.map((key) => key(b) - key(a)).find(Boolean) ?? 0)
   }
-  /** Those that he could have now first, then the best. */
-  getOthers() {
+  /** Of a quality, or all with 0. With `isNew` those that aren't his: what he could have now first, then the best. */
+  getHorseTempByQua(quality: number, isNew = false) {
     const isNear = (mount: HorseVo) => Number(mount.canActivate || this.getHorseStatus(mount.id) === WAITS)
-    return this.all.filter(({ vo }) => !vo).sort((a, b) => isNear(b) - isNear(a) || b.tab.quality - a.tab.quality || a.id - b.id)
+    return this.all
+      .filter(({ vo, tab }) => !(isNew && vo) && (!quality || tab.quality === quality))
+      .sort((a, b) => isNear(b) - isNear(a) || b.tab.quality - a.tab.quality || a.id - b.id)
   }
   getHorseVo = (id: number) => this.all.find((mount) => mount.id === id && mount.vo)
   /** 0: he has never had it. */
@@ -139,15 +119,12 @@ export class HorseDB {
   checkHorseFetterHave = (id: number) => !!this.getHorseVo(id) || this.getHorseStatus(id) === WAITS
 
   getFetterCount = (fetter: number) => (getHorseFetter(fetter)?.need ?? []).filter(this.getHorseVo).length
-  checkFetterActive = (fetter: number) => this.getFetterCount(fetter) === getHorseFetter(fetter)?.need.length
+  getHorseFetterCount = (fetter: number) => getHorseFetter(fetter)?.need.length ?? 0
+  checkFetterActive = (fetter: number) => !!getHorseFetter(fetter) && this.getFetterCount(fetter) === this.getHorseFetterCount(fetter)
   checkFetterAwardStatus = (fetter: number) => this.fetters.includes(fetter)
 
   /** One that nobody rides. */
   checkHasEmptyHorse = () => this.all.some(({ vo }) => vo && !vo.partnerId)
-  checkUpRedPoint = () => this.all.some(({ canLevelUp, canStarUp }) => canLevelUp || canStarUp)
-  checkBookRedPoint = () => [...this.book.values()].includes(WAITS)
-  checkFetterRedPoint = () => horseFetterRows().some(({ id }) => this.checkFetterActive(id) && !this.checkFetterAwardStatus(id))
-  checkEntryRedPoint = () =>
-    this.all.some(({ canActivate }) => canActivate) || this.checkUpRedPoint() || this.checkBookRedPoint() || this.checkFetterRedPoint()
+  isAnyWaiting = () => [...this.book.values()].includes(WAITS)
 }
 DB.ins.horseDB = new HorseDB()

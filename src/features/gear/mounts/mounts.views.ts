@@ -10,6 +10,7 @@ import { GlobalFuc, goal, pay } from '#play'
 import { set } from '#set'
 import { AttributeUtils, attrRows, DB, factorText, getItemNew, type Item, Str2Object } from '#state'
 import { celebration } from '#windows/celebration'
+import { HorseAttrUtils } from './attributes'
 import {
   HorseBackViewUI,
   HorseFetterAttrViewUI,
@@ -24,6 +25,7 @@ import {
 } from './mounts.layout'
 import { fodder, type HorseVo } from './mounts.store'
 import { horseFetterRows } from './mounts.tables'
+import { HorseRedPoint } from './red-points'
 import { drawMount } from './riding.layout'
 import { WAITS } from './rules'
 
@@ -34,7 +36,7 @@ const drawAbout = (ui: About, { tab, star, level, vo }: HorseVo) => {
   portray(ui.roleImg, `horse/big/${tab.card}.png`)
   ui.levelLab.text = vo ? `等级：${level}` : '未激活'
   drawStars(ui.starBox, star)
-  ui.btnFetter.showPoint = DB.ins.horseDB.checkFetterRedPoint()
+  ui.btnFetter.showPoint = HorseRedPoint.checkFetterRedPoint()
   ui.btnFetter.setClickHandler(() => mvc.open('HorseTab3View'))
 }
 /** All mounts there are, the player's first. */
@@ -45,8 +47,8 @@ export class HorseMainView extends panel(HorseMainViewUI) {
     const { horseDB: db } = DB.ins
     const mine = db.getHorseVos()
     const none = { words: '背包空空如也，前往【添宝阁】获取', tap: () => mvc.open('TreasureMainView', 1) }
-    ui.cardList.dataSource = [...section('已激活', mine, none), ...section('未激活', db.getOthers())]
-    const first = mine[0] ?? db.getOthers()[0]
+    ui.cardList.dataSource = [...section('已激活', mine, none), ...section('未激活', db.getHorseTempByQua(0, true))]
+    const first = mine[0] ?? db.getHorseTempByQua(0, true)[0]
     if (!first) return
     drawAbout(ui, first)
     ui.roleImg.setClickHandler(() => mvc.open('HorseSecondView', first))
@@ -80,14 +82,14 @@ export class HorseSecondView extends panel(HorseSecondViewUI)<HorseVo> {
   override onOpen(mount: HorseVo) {
     const { horseDB: db } = DB.ins
     this.param = mount
-    this.mounts = [...db.getHorseVos(), ...db.getOthers()]
+    this.mounts = [...db.getHorseVos(), ...db.getHorseTempByQua(0, true)]
     this.ui.tabs.selectedIndex = LEVEL
     super.onOpen(mount)
     this.ui.list.vMoveToIndex(this.mounts.indexOf(mount))
   }
   override draw() {
     const { ui, param: mount } = this
-    const { tab, level, star, power, vo, canLevelUp, canStarUp } = mount
+    const { tab, level, star, power, vo } = mount
     drawAbout(ui, mount)
     ui.powerLb.text = `战力：${power}`
     ui.rebornBtn.visible = !!vo && (level > 1 || vo.exp > 0 || star > tab.initialStar)
@@ -95,7 +97,8 @@ export class HorseSecondView extends panel(HorseSecondViewUI)<HorseVo> {
     const at = this.mounts.indexOf(mount)
     if (ui.list.selectedIndex !== at) ui.list.selectedIndex = at
     const isStar = ui.tabs.selectedIndex === STAR
-    for (const [i, can] of [canLevelUp, canStarUp].entries()) set(ui.tabs.items[i]!, { showPoint: can, gray: !vo })
+    const red = [HorseRedPoint.checkLevelRedPointById(mount), HorseRedPoint.checkStarRedPointById(mount)]
+    for (const [i, can] of red.entries()) set(ui.tabs.items[i]!, { showPoint: can, gray: !vo })
     ui.stepBox.visible = !!vo && !isStar && mount.fodderForLevel !== undefined
     if (!vo) this.drawActivation(mount)
     else if (isStar) this.drawStar(mount)
@@ -186,10 +189,10 @@ export class HorseStarUpView extends celebration(HorseStarUpViewUI, 'starUp_1')<
   static NAME = 'HorseStarUpView'
   override draw() {
     const { ui, param: mount } = this
-    const { tab, star, stars } = mount
+    const { id, tab, star, stars } = mount
     drawMount(ui.preHead, { tab, star: star - 1 })
     drawMount(ui.curHead, mount)
-    ui.list.dataSource = attrRows(stars[star - 1]?.starAttr ?? [], stars[star]?.starAttr ?? [])
+    ui.list.dataSource = attrRows(HorseAttrUtils.calHorseStarAttr(id, star - 1), HorseAttrUtils.calHorseStarAttr(id, star))
     const skill = stars[star]?.unlockSkill
     ui.skillBox.visible = !!skill
     drawSkill(skill ?? 0, ui.skillIcon, ui.skillName, ui.descLab)
@@ -209,17 +212,18 @@ export class HorseTab3View extends panel(HorseTab3ViewUI) {
     const { horseDB: db, bagDB } = DB.ins
     this.ui.cardList.dataSource = horseFetterRows().map(({ id, name, quality, need, fetterAttr, fetterReward }) => {
       const value = db.getFetterCount(id)
+      const target = db.getHorseFetterCount(id)
       const claimed = db.checkFetterAwardStatus(id)
       const claim = () => ModuleMgr.horseModule.requestHorseFetterAward(id)
       return {
-        name: `${name}(${value}/${need.length})`,
+        name: `${name}(${value}/${target})`,
         color: bagDB.getColorByQuatily(quality),
         members: need.flatMap((mount) => db.find(mount) ?? []),
         attrs: fetterAttr,
         chest: {
-          need: need.length,
-          ...goal({ items: fetterReward, value, target: need.length, claimed, claim }),
-          tips: `收集达成后，可领取奖励(<font color=#116a00>${value}</font>/${need.length})`,
+          need: target,
+          ...goal({ items: fetterReward, value, target, claimed, claim }),
+          tips: `收集达成后，可领取奖励(<font color=#116a00>${value}</font>/${target})`,
           ahead: '请先收集足够的坐骑',
         },
       }

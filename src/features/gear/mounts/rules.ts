@@ -1,20 +1,7 @@
-import type { Item } from '#state/items'
-
 /** In the book of mounts: one that waits to be led into the stable, and one that stands there. */
 export const WAITS = 1
 export const OWNED = 2
 
-interface Gains {
-  row: { attr: Item[]; upAttr: Item[] }
-  level: number
-  star?: { starAttr: Item[] }
-  talent?: { talentAttr: Item[] }
-}
-/** What a mount gives its rider. */
-export const gainsOf = ({ row: { attr, upAttr }, level, star, talent }: Gains) =>
-  [...attr, ...upAttr.map(({ id, num }) => ({ id, num: num * level })), ...(talent?.talentAttr ?? []), ...(star?.starAttr ?? [])].filter(
-    ({ id, num }) => id && num,
-  )
 /** The highest tier that a level has reached; 0: none yet. */
 export const talentAt = (tiers: Readonly<Record<number, { needLv: number }>>, level: number) =>
   Math.max(0, ...Object.entries(tiers).flatMap(([tier, { needLv }]) => (needLv <= level ? Number(tier) : [])))
