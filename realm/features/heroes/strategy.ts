@@ -4,7 +4,7 @@ import { attributesOf, powerOfAttributes } from '../../fights/strength'
 import { answers, LEVEL, type Me } from '../../server/play'
 import { type Player, world } from '../../server/world'
 import { fighter } from '../../tables/fighter'
-import { LEVELS_A_BREACH } from '../../tables/heroes/generals'
+import { breachAt } from '../../tables/heroes/generals'
 import { mainIns } from '../../tables/main/mainIns'
 import { powerOfArtifacts } from '../gear/artifacts'
 import { equipOf, powerOf, wornBy } from '../gear/bag'
@@ -37,6 +37,8 @@ const best = (all: Scores[]) =>
 
 /** Pieces that a hero can wear, and what each is worth at a level: rarely better than what the last stages left. */
 const PIECES = 4
+/** Who keeps up has won another star after so many. */
+const LEVELS_A_STAR = 20
 /** So far below the foes of the next stage a hero still holds his own. */
 const BEHIND = 0.9
 /** What keeps up with the foes of the player's next stage, and with whoever is no further than he. */
@@ -44,8 +46,8 @@ const asked = (me: Me, hero: Hero): Scores => {
   const { tid, stars } = hero
   const next = holdersOf(mainIns[stage(me).next]?.insId ?? Number(Object.keys(mainIns).at(-1)))
   const level = Math.max(...next.warriors.map((one) => one.level))
-  const wanted = { ...hero, level: Math.max(2, Math.round(BEHIND * level)), breachLevel: Math.floor(level / LEVELS_A_BREACH) }
-  const star = Math.max(stars, fighter[tid]!.initialStar + Math.floor(level / LEVELS_A_BREACH))
+  const wanted = { ...hero, level: Math.max(2, Math.round(BEHIND * level)), breachLevel: breachAt(level + 1).breakTime }
+  const star = Math.max(stars, fighter[tid]!.initialStar + Math.floor(level / LEVELS_A_STAR))
   const own = scoresOf(me, { ...wanted, stars: star })
   const equipScore = PIECES * powerOf([{ id: AttributeType.ATTACK, num: level }])
   const { levelScore, breakthroughsScore, starScore, treasureScore, artifactScore } = own

@@ -19,6 +19,8 @@ const { LIFE, ATTACK, DEFENCE } = AttributeType
 /** Steps of each class; the last has none. */
 const STEPS = [4, 5, 6]
 const KINDS = [1, 2, 3, 4] as const
+/** By class, the ore for a step; each takes a little more than the one before. */
+const COSTS = [10, 30, 80]
 /** By kind of skill, what its steps raise in turn. */
 const RAISED = { 1: [ATTACK, LIFE], 2: [LIFE, DEFENCE], 3: [DEFENCE, ATTACK], 4: [LIFE, ATTACK, DEFENCE] }
 const GAIN = { [LIFE]: 300, [ATTACK]: 45, [DEFENCE]: 15 }
@@ -36,7 +38,7 @@ const step = (order: number, n: number): Step =>
       const id = raised[(n - 1) % raised.length]!
       won[kind][id] = (won[kind][id] ?? 0) + GAIN[id]! * order
       return [
-        [`cost${kind}`, [{ id: ORE, num: 10 * order + 2 * n }]],
+        [`cost${kind}`, [{ id: ORE, num: COSTS[order - 1]! + 2 * n }]],
         [`attr${kind}`, Object.entries(won[kind]).map(([one, num]) => ({ id: Number(one), num }))],
       ]
     }),

@@ -13,7 +13,6 @@ const upTo = <T>(from: number, to: number, row: (n: number) => T) =>
   Object.fromEntries(Array.from({ length: to - from + 1 }, (_, i) => [from + i, row(from + i)]))
 
 export const HIGHEST_LEVEL = 120
-export const LEVELS_A_BREACH = 20
 /** The first evening leads to level 40; from there to the highest it is a month's way. */
 const QUICK = 40
 export const generalUp = table<typeof getGeneralUp>()(
@@ -28,18 +27,29 @@ export const generalUp = table<typeof getGeneralUp>()(
     }
   }),
 )
-const STONES = [10, 50, 200, 600, 2500, 0]
+/** Levels that ask for a breakthrough, and the stones that it takes. From 100 on they come quickly: else a month's stones would lie about. */
+const BREACHES = [
+  [20, 10],
+  [40, 50],
+  [60, 200],
+  [80, 600],
+  [100, 1500],
+  [105, 1800],
+  [110, 2500],
+  [115, 3200],
+  [HIGHEST_LEVEL, 5000],
+] as const
 export const generalBreach = table<typeof getGeneralBreach>()(
-  upTo(0, HIGHEST_LEVEL / LEVELS_A_BREACH - 1, (breach) => {
-    const leveLimit = LEVELS_A_BREACH * (breach + 1)
+  upTo(0, BREACHES.length, (breach) => {
+    const [leveLimit, stones] = BREACHES[breach] ?? [HIGHEST_LEVEL, 0]
     const cost = [
-      { id: BREAKSTONE, num: STONES[breach]! },
+      { id: BREAKSTONE, num: stones },
       ...(breach < 2 ? [] : [{ id: TALLY, num: breach - 1 }]),
       { id: COIN, num: 5000 * (1 + breach) },
     ]
     return {
       leveLimit,
-      cost: leveLimit < HIGHEST_LEVEL ? cost : [],
+      cost: stones ? cost : [],
       breakTime: breach,
       breakAttr: [{ id: LIFE, num: 200 * breach }],
       breakLvPara: para(300 * breach),
@@ -125,7 +135,7 @@ export const generalStar = table<typeof getGeneralStar>()({ 1: { star: upTo(1, M
 const STEPS = ['开悟', '明心', '见性', '通玄']
 const step = (stars: number, number: number) => ({
   name: `${STEPS[number - 1]}·${stars - 9}`,
-  itemCost: [{ id: PILL, num: 5 * number }],
+  itemCost: [{ id: PILL, num: 20 * number }],
   starAttrS: [{ id: [LIFE, ATTACK, DEFENCE, CRIT][number - 1]! }],
   needSelf: number === STEPS.length ? all([1, 5]) : [],
   campCost: number === 2 ? all([1, 5]) : [],

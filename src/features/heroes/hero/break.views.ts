@@ -37,7 +37,7 @@ export class NewRoleBreakView extends panel(NewRoleBreakViewUI)<Hero> {
       }),
     )
     const cap = { name: CAP, now: String(now?.leveLimit ?? 0), next: String(next?.leveLimit ?? TOP) }
-    ui.list.dataSource = [cap, ...shares.filter((share) => share.now !== share.next)]
+    ui.list.dataSource = [cap, ...shares].filter((share) => share.now !== share.next)
     const cost = now?.cost ?? []
     new CostItem2(ui.cost).setData(cost)
     ui.btnBreak.visible = cost.length > 0
@@ -57,10 +57,11 @@ export class NewRoleBreakTipsView extends celebration(NewRoleBreakTipsViewUI, SU
     const { ui, param: hero } = this
     const { breachLevel: breach } = hero.vo
     const capOf = (level: number) => String(getGeneralBreach(Math.max(0, level))?.leveLimit ?? 0)
+    const [now, next] = [capOf(breach - 1), capOf(breach)]
     const before = (DB.ins.newRoleDB.cacheBreakData?.attrInfo ?? []).map(({ key, value }) => ({ id: key, num: value }))
     const plain = attrRows(before, hero.attributes2()).filter(({ id }) => id >= 31 && !getAttrName(id)?.rate)
     ui.list.dataSource = [
-      { name: CAP, now: capOf(breach - 1), next: capOf(breach) },
+      ...(now === next ? [] : [{ name: CAP, now, next }]),
       ...plain.slice(0, 4).map(({ id, num, next }) => ({ name: getAttrName(id)?.name ?? '', now: exact(num), next: exact(next) })),
     ]
     const skill = skillOfBreach(hero, breach)

@@ -59,7 +59,7 @@ test('the red button says what it does, and does just that', async () => {
     [{ level: 37, breachLevel: 2, stars: 3 }, '升3级', ['1 0 40']],
     [{ level: 28, breachLevel: 1 }, '升2级', ['1 0 30']],
     [{ level: 30, breachLevel: 1 }, '升 级', ['需要2个武将达到20级才能升级']],
-    [{ level: 120, breachLevel: 5, stars: 6 }, '已满级', []],
+    [{ level: 120, breachLevel: 9, stars: 6 }, '已满级', []],
   ]
   put({})
   const { view, page } = await open(1)
