@@ -49,5 +49,5 @@ test('idle heroes find something each hour, one thing after the other, however o
     wait(30 * 60)
     ask('INCOME_RECEIVE')
   }
-  expect(player.bag).toMatchObject({ 1002: 2, 1020: 2, 1021: 2, 2404: 2 }) // eight hours
+  expect(player.bag).toMatchObject({ 1002: 2, 1020: 2, 1021: 2, 2201: 4 }) // eight hours
 })

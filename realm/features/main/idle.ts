@@ -8,7 +8,7 @@ import { CARD, RIGHT } from '../../tables/commerce/privileges'
 import { IDLE, vipAccess } from '../../tables/commerce/vipAccess'
 import { ACT, templateActivity } from '../../tables/events/templateActivity'
 import { factors, SHOW } from '../../tables/factors'
-import { USE } from '../../tables/itemNew'
+import { itemNew, USE } from '../../tables/itemNew'
 import { levelTest } from '../../tables/main/idle'
 import { mainIns } from '../../tables/main/mainIns'
 import { COUNT } from '../../tables/task'
@@ -35,12 +35,14 @@ const trials = Object.values(levelTest)
 /** What features add to the income of idle heroes, by what is earned, in ten-thousandths. */
 export const incomeBonuses: ((me: Me, id: number) => number)[] = []
 const trialBonus = (me: Me) => trials.slice(0, trial(me).passed).reduce((sum, { bonus }) => sum + bonus, 0)
+/** Of a hero's pieces there are more. */
+const numOf = (id: number) => (itemNew[id]!.useType === USE.combine ? 2 : 1)
 /** What lies about where the player fights next. */
 const finds = (me: Me, minutes: number): Reward[] => {
   const things = (mainIns[stage(me).next] ?? mainIns[lastCleared(me)])?.showP ?? []
   const [from, to] = [paid(me).minutes, paid(me).minutes + minutes].map((one) => Math.floor(one / FIND)) as [number, number]
   const turns = (i: number, until: number) => Math.ceil((until - i) / things.length)
-  return things.map((id, i) => ({ id, num: turns(i, to) - turns(i, from) })).filter(({ num }) => num > 0)
+  return things.map((id, i) => ({ id, num: numOf(id) * (turns(i, to) - turns(i, from)) })).filter(({ num }) => num > 0)
 }
 /** Some things take longer than a minute each, and their bonus, too: only the whole is rounded. */
 const income = (me: Me, minutes: number): Reward[] => {

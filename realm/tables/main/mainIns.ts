@@ -23,8 +23,9 @@ const armsOf = (chapter: number, ins: number) => {
   const grade = BETTER_FROM.filter((first) => first <= chapter).length
   return `[5,${SPOILS[grade]![(ins - 1) % SPOILS.length]},${chapter === 2 ? 2 : 1}]`
 }
-/** Of the heroes whom the chapters tell of. */
-const pieces = [2404, 2403, 2105, 2104, 2202, 2203, 2301, 2205, 2204, 2202, 2205, 2201, 2302, 2501, 2102]
+/** The hero whose pieces idle heroes find, until the end of so many chapters: players stay there long enough to put him together. */
+const FOUND = { 10: 2201, 12: 2203, 15: 2202 }
+const piecesIn = (chapter: number) => Object.entries(FOUND).find(([last]) => chapter <= Number(last))![1]
 /** From the third chapter on foes know arts of their own: a move of three stars and books, and their lords leave the best one and an old soul behind. */
 const arts = (chapter: number, ins: number) => {
   if (chapter < 3) return ''
@@ -92,7 +93,7 @@ export const mainIns = table<typeof getMainIns, Own>()(
           battleId: [insId],
           showT: earned(chapter, power),
           showA: `[1,1,${600 * power}][1,3,${HERO_EXP * power}][1,4,${60 + 20 * power}][2,1012,1]${armsOf(chapter, ins)}${MORE.map((more) => more(chapter, ins)).join('')}`,
-          showP: [1020, 1021, 1002, pieces[i]!],
+          showP: [1020, 1021, 1002, piecesIn(chapter)],
         }
         return [insId, row]
       }),
