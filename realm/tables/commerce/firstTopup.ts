@@ -6,7 +6,8 @@ import { functionIcon, icon, MORE } from '../functionIcon'
 import { functionOpen } from '../functionOpen'
 import { extend, table } from '../rows'
 import { system } from '../system'
-import { BREAKSTONE, COIN, HERO_EXP, JADE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, things } from '../things'
+import { BREAKSTONE, COIN, HERO_EXP, JADE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, type Things, things } from '../things'
+import { timesWorth } from '../worth'
 
 extend(functionOpen, { [PC.FIRSTCHARG_ID]: { name: '首充豪礼', playerLv: 4 }, [PC.FIRST_PAY]: { name: '首充献礼', playerLv: 4 } })
 extend(functionIcon, {
@@ -20,18 +21,17 @@ const ZHAOYUN = 203
 const SUNSHANGXIANG = 302
 const LVBU = 401
 const DIAOCHAN = 402
-const tier = (need: number, hero: number, value: number, ...[first = [], ...days]: [id: number, num: number][][]) => ({
+const tier = (need: number, hero: number, ...[first = [], ...days]: Things[]) => ({
   name: `累充${need}元`,
   need,
   hero,
-  value,
-  time: Object.fromEntries([[[hero, 1] as [number, number], ...first], ...days].map((day, i) => [i + 1, things(...day)])),
+  value: 100 * Math.floor(timesWorth(things([hero, 1], ...first, ...days.flat()), need)),
+  time: Object.fromEntries([[[hero, 1] as const, ...first], ...days].map((day, i) => [i + 1, things(...day)])),
 })
 export const firstTopup = table<typeof getFirstTopup>()({
   1: tier(
     6,
     ZHAOYUN,
-    800,
     [[HERO_EXP, 50_000]],
     [
       [SUMMONS, 10],
@@ -45,10 +45,9 @@ export const firstTopup = table<typeof getFirstTopup>()({
   2: tier(
     68,
     DIAOCHAN,
-    1000,
-    [[JADE, 300]],
+    [[JADE, 680]],
     [
-      [PLAQUE, 8],
+      [PLAQUE, 10],
       [SCROLL, 40],
     ],
     [
@@ -59,15 +58,14 @@ export const firstTopup = table<typeof getFirstTopup>()({
   3: tier(
     198,
     LVBU,
-    1500,
-    [[JADE, 800]],
+    [[JADE, 1980]],
     [
-      [PLAQUE, 20],
+      [PLAQUE, 40],
       [BREAKSTONE, 800],
     ],
     [
-      [TALLY, 8],
-      [PILL, 80],
+      [TALLY, 12],
+      [PILL, 120],
     ],
   ),
 })

@@ -38,8 +38,8 @@ const CLASP = 5102
 const MARROW = 5103
 const KUNWU = 5104
 const CASKET = 5110
-const LIUBEI = 206
-const GANNING = 303
+const ZHANGLIAO = 103
+const ZHOUYU = 301
 /** So many of a thing, for so much of one currency or of two, so often. */
 const good = (id: number, num: number, price: [coin: number, num: number][], sellTimes = 0, more: Partial<GoodsRow> = {}): GoodsRow => {
   const [[costType, costNum] = [0, 0], [costItem, itemNum] = [0, 0]] = price
@@ -67,7 +67,7 @@ export const shopNormal = table<typeof getShopNormal>()({
     good(FEATHER, 10, [[JADE, 160]], 2, { openDay: [{ start: 1, end: 14 }] }),
   ]),
   ...numbered(ShopType.SHOP_ANSWER, [
-    hero(LIUBEI, [VERSE, 600]),
+    hero(ZHOUYU, [VERSE, 720]),
     good(PLAQUE, 1, [[VERSE, 120]], 2, WEEKLY),
     good(SUMMONS, 1, [[VERSE, 35]], 5, WEEKLY),
     good(SCROLL, 20, [[VERSE, 30]], 5, WEEKLY),
@@ -75,7 +75,7 @@ export const shopNormal = table<typeof getShopNormal>()({
     good(1006, 10, [[VERSE, 25]], 5, WEEKLY),
   ]),
   ...numbered(ShopType.SHOP_YUANZHENG, [
-    hero(GANNING, [OLD_COINS, 1800]),
+    hero(ZHANGLIAO, [OLD_COINS, 1000]),
     good(PLAQUE, 1, [[OLD_COINS, 300]], 1, WEEKLY),
     good(TALLY, 1, [[OLD_COINS, 340]], 1, WEEKLY),
     good(SUMMONS, 1, [[OLD_COINS, 95]], 3, WEEKLY),

@@ -72,9 +72,9 @@ const gift = (price: number, limit: number, plaques: number, ...more: readonly [
 })
 export const recruitGift = table<typeof getRecruitGift>()({
   1: gift(0, 1, 1, [SUMMONS, 3]),
-  2: gift(123, 3, 3, [EXP_PILL, 10]),
+  2: gift(123, 3, 2, [EXP_PILL, 10]),
   3: gift(124, 2, 12, [JADE, 300]),
-  4: gift(125, 1, 36, [JADE, 980], [EXP_PILL, 100]),
+  4: gift(125, 1, 40, [JADE, 980], [EXP_PILL, 100]),
 })
 /** Who may come, by camp; gods and demons come together. */
 export const shogunReward = table()(
