@@ -1,13 +1,26 @@
 import { BattleType } from '#battle/battle-type'
+import { PASS } from '#features/commerce/battle-pass/kinds'
+import { COUNTED, thingOf } from '#features/commerce/shop/market.tables'
 import { LEVEL_SHOP } from '#features/commerce/shop/shop.tables'
 import { planCombine } from '#features/gear/forge/combining'
+import type { Material } from '#features/heroes/roster/heroes.tables'
+import { RELICS } from '#features/pve/relic-expedition/rules'
 import type { Name, Reply } from '#net/messages'
 import { PC } from '#state/function-ids'
 import { clock } from '../../server/clock'
+import { pay } from '../../server/credit'
+import { RECHARGED } from '../../server/play'
+import { firstTopup, firstTopupNew } from '../../tables/commerce/firstTopup'
 import { levelReward } from '../../tables/commerce/levelReward'
+import { shopNormal } from '../../tables/commerce/market'
 import { onlineRewards } from '../../tables/commerce/onlineRewards'
 import { battlePassDraw } from '../../tables/commerce/passes'
+import { CARD, privilegeGift } from '../../tables/commerce/privileges'
+import { everydayCharge, firstCharge } from '../../tables/commerce/recharge'
+import { vipAccess } from '../../tables/commerce/vipAccess'
+import { monthlyCard } from '../../tables/commerce/welfare'
 import { celebration, celebrationTask } from '../../tables/events/celebration'
+import { funAnswersTask } from '../../tables/events/funAnswers'
 import { fighter } from '../../tables/fighter'
 import { artifactNew } from '../../tables/gear/artifactNew'
 import { attendant } from '../../tables/gear/attendant'
@@ -16,8 +29,9 @@ import { blacksmith } from '../../tables/gear/blacksmith'
 import { equip } from '../../tables/gear/equip'
 import { fighterSoul } from '../../tables/gear/heroSouls'
 import { horse } from '../../tables/gear/mounts'
+import { fighterRefine } from '../../tables/heroes/fighterRefine'
 import { fighterTargetLoad } from '../../tables/heroes/fighterTargetLoad'
-import { generalStar, generalUp } from '../../tables/heroes/generals'
+import { generalStar, generalStarPhase, generalUp } from '../../tables/heroes/generals'
 import { moves } from '../../tables/heroes/moves'
 import { relation, relationF } from '../../tables/heroes/relation'
 import { fighterC } from '../../tables/heroes/tactics'
@@ -32,6 +46,7 @@ import { taskActiveR } from '../../tables/main/taskActiveR'
 import { adventure } from '../../tables/pve/adventure'
 import { personalInsNew } from '../../tables/pve/dailyCopies'
 import { tower, towerReward } from '../../tables/pve/tower'
+import { TIERS, vestige } from '../../tables/pve/vestige'
 import { methodofTriads } from '../../tables/recruit/methodofTriads'
 import { recruitPoint } from '../../tables/recruit/recruit'
 import { shopNew } from '../../tables/shopNew'
@@ -75,9 +90,20 @@ const GIFTS: Effort[] = [
   ...each('BATTLE_PASS_REWARD', battlePassDraw, 0),
   ['GROUP_ACTIVE_REWARD'],
   ...each('GROUP_GET_DONATION_DAILY_REWARD', legionConsecrate),
+  ['ADVANCE_RECRUIT_GIFT_GET', 1],
+  ['RAPID_COMBAT_ONE_KEY'],
+]
+/** The same for whoever has paid. */
+const THANKS: Effort[] = [
+  ...each('VIP_REWARD', vipAccess),
+  ...each('MONTH_CARD_REWARD', monthlyCard),
+  ...each('FIRST_CHARGE_REWARD', firstCharge),
+  ...each('GET_DALIY_CHARGE_REWARD', everydayCharge),
+  ...Object.values(firstTopup).flatMap(({ id, time }) => numbers(time).map((day): Effort => ['NEW_FIRST_CHARGE_RECEIVE', id, day])),
 ]
 /** Comes once. */
 const PRIZES: Effort[] = [
+  ['VIP_REWARD', 0],
   ...each('LEVEL_REWARD_GET', levelReward),
   ...each('FUNCTION_MANUAL_REWARD', functionManual),
   ...each('FUNCTION_MANUAL_TASK_REWARD', functionManual),
@@ -121,10 +147,7 @@ const effortsFor = ({ pid, tid }: Hero): Effort[] => [
     ...fighterC[tid]!.zfSkill.map((skill): Effort => ['PARTNER_GENERAL_SKILL_UN_LOCK', pid, slot, skill]),
     ['PARTNER_GENERAL_SKILL_LV_UP', pid, slot],
   ]),
-  ...[1, 2, 3, 4].flatMap((kind): Effort[] => [
-    ['REFINE_STEP', pid, kind],
-    ['PARTNER_GENERAL_STAR_UP_SECOND_STAGE', pid, kind, [], [], [], [], []],
-  ]),
+  ...[1, 2, 3, 4].map((kind): Effort => ['REFINE_STEP', pid, kind]),
   ['PARTNER_GENERAL_STAR_UP_SECOND', pid],
   ['PARTNER_GENERAL_SOUL_LEVEL_UP', pid],
   ...numbers(fighter[tid]!.mifaLib).flatMap((star): Effort[] => [
@@ -135,9 +158,17 @@ const effortsFor = ({ pid, tid }: Hero): Effort[] => [
 /** What the money of legions and duties buys, the best first. */
 const WANTED = [1011, 1010, 1015, 1013, 1051, 1012]
 
-/** Somebody who never pays, comes twice a day and takes what is there. Levels come before luxuries. */
-export const freePlayer = () => {
+/** What somebody buys who pays a little, by day: for 72 yuan in a month. The first 30 of them bring a month card, too. */
+export const SMALL_PURSE: Record<number, number[]> = {
+  1: [firstTopupNew[1]!.chargeId, battlePassDraw[PASS.fund]!.chargeId[0]!],
+  2: [battlePassDraw[PASS.career]!.chargeId[0]!],
+  8: [privilegeGift[CARD.battles]!.chargeId!],
+}
+
+/** Somebody who comes twice a day and takes what is there. Levels come before luxuries. He pays for what `purse` holds: nothing, unless told. */
+export const freePlayer = (purse: typeof SMALL_PURSE = {}) => {
   const one = newcomer()
+  const firstDay = clock.day()
   const { ask, has, lineup } = one
   const me = { player: one.player }
   /** What the realm says of a state. */
@@ -166,7 +197,7 @@ export const freePlayer = () => {
       const { stage } = kept<{ stage: number }>('road') ?? { stage: 1 }
       for (const id of numbers(fighterTargetLoad[stage]!.subId)) ask('LOAD_REWARD', id)
     } while (ask('LOAD_STAGE'))
-    for (const gift of GIFTS) ask(...gift)
+    for (const gift of one.has(RECHARGED) ? [...GIFTS, ...THANKS] : GIFTS) ask(...gift)
     for (const prize of PRIZES) if (!taken.has(prize) && ask(...prize)) taken.add(prize)
     for (const id of numbers(methodofTriads)) if (ask('METHODOF_TRIADS_RECRUIT', id)) ask('METHODOF_TRIADS_RECEIVE', id)
     if (!isRunning(PC.CELEBRATION)) return
@@ -189,29 +220,50 @@ export const freePlayer = () => {
       ask('THREE_KING_EQUIP', fightValue > (worn?.fightValue ?? 0))
     }
   }
+  const spares = () => {
+    const team = lineup()
+    return heroes(me).filter((hero) => hero.level === 1 && !team.includes(hero))
+  }
+  /** Heroes whom he can give for a step of another, by kind; nobody if some are missing. */
+  const givenFor = (hero: Hero, { needSelf, campCost, otherCost }: Material) => {
+    const free = spares().filter((other) => other !== hero)
+    const choose = (needs: { num: number; star: number }[] = [], fits: (other: Hero) => boolean = () => true) =>
+      needs.flatMap(({ num, star }) =>
+        Array.from({ length: num }, () => {
+          const at = free.findIndex((other) => other.stars === star && fits(other))
+          return at < 0 ? 0 : free.splice(at, 1)[0]!.pid
+        }),
+      )
+    const given = [
+      choose(needSelf, ({ tid }) => tid === hero.tid),
+      choose(campCost, (other) => campOf(me, other) === campOf(me, hero)),
+      choose(otherCost),
+    ]
+    return given.flat().includes(0) ? undefined : given
+  }
   const riseOne = () => {
     const team = lineup()
-    const spare = heroes(me).filter((hero) => isAway(hero) && hero.level === 1)
+    const spare = spares()
     const isAsked = team.some(({ stars }) => stars > 7) && !spare.some(({ stars }) => stars === 6)
     const material = spare.filter(({ stars }) => stars < 5 || (isAsked && stars === 5))
     return [...team, ...material].some((hero) => {
       const row = generalStar[1]!.star[hero.stars]
       if (!row?.itemCost.length || has(row.itemCost[0]!.id) < row.itemCost[0]!.num) return false
-      const free = spare.filter((other) => other !== hero)
-      const choose = (needs: { num: number; star: number }[] = [], fits: (other: Hero) => boolean = () => true) =>
-        needs.flatMap(({ num, star }) =>
-          Array.from({ length: num }, () => {
-            const at = free.findIndex((other) => other.stars === star && fits(other))
-            return at < 0 ? 0 : free.splice(at, 1)[0]!.pid
-          }),
-        )
-      const given = [
-        choose(row.needSelf, ({ tid }) => tid === hero.tid),
-        choose(row.campCost, (other) => campOf(me, other) === campOf(me, hero)),
-        choose(row.otherCost),
-      ]
-      return !given.flat().includes(0) && !!ask('PARTNER_GENERAL_STAR_UP', hero.pid, ...given, [], [])
+      const given = givenFor(hero, row)
+      return given && !!ask('PARTNER_GENERAL_STAR_UP', hero.pid, ...given, [], [])
     })
+  }
+  /** Steps above ten stars, and classes of quenching. */
+  const perfect = ({ pid }: Hero) => {
+    const hero = () => lineup().find((one) => one.pid === pid)!
+    for (const [n, row] of Object.entries(generalStarPhase[hero().stars]?.step ?? {})) {
+      const given = hero().star2?.includes(Number(n)) ? undefined : givenFor(hero(), row)
+      if (given) ask('PARTNER_GENERAL_STAR_UP_SECOND_STAGE', pid, Number(n), ...given, [], [])
+    }
+    for (const { key, value } of hero().skillRefine ?? []) {
+      const given = givenFor(hero(), fighterRefine[value!]!)
+      if (given) ask('REFINE_UP', pid, key, ...given)
+    }
   }
   /** Souls, totems and fetters take heroes, or ask for them. */
   const unite = () => {
@@ -248,8 +300,9 @@ export const freePlayer = () => {
     for (const star of [4, 5, 6, 8, 10, 12])
       for (const id of numbers(together)) for (const kind of [1, 2]) ask('FETTERS_ACT', id, kind, star)
   }
-  /** So many heroes are enough to choose from. */
+  /** So many heroes are enough to choose from; with so many good ones there is still room for those to come. */
   const CROWD = 40
+  const MANY = 150
   const train = () => {
     one.grow()
     for (const count of [10, 1]) {
@@ -258,8 +311,10 @@ export const freePlayer = () => {
     }
     while (has(JADE) >= TEN && ask('START_RECRUIT', 2, 10));
     while (riseOne());
-    const common = heroes(me).filter((hero) => isAway(hero) && hero.level === 1 && hero.stars < 5)
-    const gone = common.sort(by(({ stars }) => -stars)).slice(0, Math.max(0, heroes(me).length - CROWD))
+    for (const hero of lineup()) perfect(hero)
+    const common = spares().sort(by(({ stars }) => -stars))
+    const { length } = heroes(me)
+    const gone = common.filter(({ stars }, i) => i < length - (stars < 5 ? CROWD : MANY))
     if (gone.length)
       ask(
         'PARTNER_GENERAL_RETURN',
@@ -376,6 +431,30 @@ export const freePlayer = () => {
       for (const at of numbers(number)) if (at < floor(Number(type))) ask('TOWER_REWARD', Number(type), at)
     for (const camp of [1, 2, 3]) ask('TOTEM_FIGHT_ONE_KEY_FIGHT', camp)
   }
+  /** Who takes his time knows every answer. */
+  const answerQuestions = () => {
+    if (!ask('FUN_ANSWER_GET_INFO') || !isRunning(PC.FUN_ANSWER)) return
+    const { subId } = funAnswersTask[eventOf(PC.FUN_ANSWER).mainId]!
+    Object.assign(one.player.spans.funAnswer!.state as object, { best: Math.max(...Object.values(subId).map(({ need }) => need)) })
+    for (const id of numbers(subId)) ask('FUN_ANSWER_RECEIVE_AWARD', id)
+  }
+  /** The hardest way that he may walk, as far as he comes. */
+  const seekRelics = () => {
+    for (const way of numbers(vestige).reverse()) ask('VESTIGE_CHECK_DIFFICULTY', way)
+    const { difficulty, thisTierId } = told('VESTIGE_INFO')!
+    for (let tier = thisTierId; tier <= TIERS; tier++)
+      if (!ask('VESTIGE_REWARD_FIGHT', difficulty, tier) && !one.fight(BattleType.RELIC, `${tier}`)) return
+  }
+  /** For verses and old coins: he saves for the hero, then takes what is wanted. */
+  const trade = () => {
+    for (const type of COUNTED) {
+      const goods = told('ROUTINE_SHOP_LIST', type)?.goods ?? []
+      const idOf = ({ goodsId }: (typeof goods)[number]) => thingOf(shopNormal[goodsId]!).id
+      const hero = goods.find((good) => fighter[idOf(good)])!
+      if (!hero.totalsSells && !ask('BUG_GOODS', type, hero.goodsId, 1)) continue
+      for (const want of WANTED) for (const good of goods) if (idOf(good) === want) while (ask('BUG_GOODS', type, good.goodsId, 1));
+    }
+  }
   const shop = () => {
     const [pills] = Object.entries(shopNew[LEVEL_SHOP]!.shop).find(([, { item }]) => item[0]!.id === EXP_PILL)!
     while (canSpare() && ask('SHOP_BUY', LEVEL_SHOP, Number(pills), 1));
@@ -402,12 +481,15 @@ export const freePlayer = () => {
     live(isFirst: boolean) {
       ask('ENTER_GAME')
       if (isFirst) {
+        for (const charge of purse[clock.day() - firstDay + 1] ?? []) pay(one.player, charge)
         for (let day = 1; day <= 31 && !ask('SIGN_IN_REWARD', day); day++);
         for (let day = 1; day <= 7; day++) ask('ACTIVITY_LOGIN_REWARD', 1, day)
         ask('RAPID_COMBAT')
         climb()
         if (one.isOpen(PC.AFFAIR)) govern()
         if (one.isOpen(PC.AREA_ID)) compete()
+        if (one.isOpen(PC.FUN_ANSWER)) answerQuestions()
+        if (one.isOpen(RELICS)) seekRelics()
       }
       if (one.isOpen(PC.ARMY_ID)) serveLegion()
       travel()
@@ -419,6 +501,7 @@ export const freePlayer = () => {
       unite()
       goOn([...EFFORTS, ...lineup().flatMap(effortsFor)])
       shop()
+      if (one.isOpen(PC.MARKET)) trade()
       train()
     },
     claimAll,

@@ -11,29 +11,32 @@ import { world } from '../../server/world'
 import { CELLS } from '../../tables/battle/battle'
 import { generalUp } from '../../tables/heroes/generals'
 import { mainIns } from '../../tables/main/mainIns'
-import { COIN, HERO_EXP, JADE } from '../../tables/things'
-import { freePlayer } from './free-player.fixture'
+import { news } from '../../tables/main/news'
+import { BREAKSTONE, COIN, HERO_EXP, JADE, ORE } from '../../tables/things'
+import { freePlayer, SMALL_PURSE } from './free-player.fixture'
 import { clearedOf } from './stages'
 
 const { LIFE, ATTACK, DEFENCE } = AttributeType
 /**
- * DAYS=30 SEED=any lives longer and tells of each day, for whoever changes what stages ask for or what players earn: after a month he is in
- * the twelfth to the fourteenth chapter, and has seldom waited for more than three days for a stage.
+ * DAYS=30 SEED=any lives longer and tells of each day, for whoever changes what stages ask for or what players earn; with PAYS=1 he pays a little.
  */
-const { DAYS, SEED = 'month' } = process.env
+const { DAYS, SEED = 'month', PAYS } = process.env
 const FIRST_DAYS = 5
 /** Chance and the calendar are the same in each run. */
 const BEGINNING = Date.parse('2026-12-24T08:00+08:00')
 const HOUR = 3_600_000
+/** Nobody stands still for longer: on each of so many days without a new stage, a new function, or a step of one of his heroes. */
+const PATIENCE = 3
 /** So often he tries a stage that is too hard before he leaves it for the next visit, and so long a first evening is. */
 const TRIES = 4
 const EVENING = 45
 
+const sum = <T>(all: readonly T[], of: (one: T) => number) => all.reduce((before, one) => before + of(one), 0)
 /** What comes of two visits a day. */
 const live = (count: number) => {
   const late: (() => void)[] = []
   vi.spyOn(switches, 'after').mockImplementation((_, run) => late.push(run))
-  const one = freePlayer()
+  const one = freePlayer(PAYS ? SMALL_PURSE : {})
   const visit = (isFirst: boolean) => {
     one.live(isFirst)
     for (let fights = 0, lost = 0; fights < EVENING && lost <= TRIES && mainIns[one.next]; fights++) {
@@ -49,9 +52,19 @@ const live = (count: number) => {
     clock.shift += 10 * HOUR
     visit(false)
     clock.shift += 1000 * (clock.startOf(clock.day() + 1) - clock.second()) + 8 * HOUR
-    const levels = one.lineup().map(({ level }) => level)
-    const day = { cleared: clearedOf(one), power: one.power, level: one.level, exp: one.has(HERO_EXP), weakest: Math.min(...levels) }
-    if (DAYS) console.info(i + 1, JSON.stringify({ ...day, copper: one.has(COIN), jade: one.has(JADE) }))
+    const team = one.lineup()
+    const day = {
+      cleared: clearedOf(one),
+      functions: news.filter(({ level }) => level <= one.level).length,
+      /** Stars and breakthroughs, and how far his heroes' skills are quenched. */
+      steps: sum(team, ({ stars, breachLevel = 0, skillRefine = [] }) => stars + breachLevel + sum(skillRefine, ({ value = 0 }) => value)),
+      power: one.power,
+      level: one.level,
+      exp: one.has(HERO_EXP),
+      weakest: Math.min(...team.map(({ level }) => level)),
+    }
+    const purse = { copper: one.has(COIN), jade: one.has(JADE), stones: one.has(BREAKSTONE), ore: one.has(ORE) }
+    if (DAYS) console.info(i + 1, JSON.stringify({ ...day, ...purse }))
     return day
   })
 }
@@ -66,6 +79,11 @@ test('the first days carry who never pays: he never waits two days for the next 
   world.opened = clock.startOf(clock.day() - 14)
   vi.spyOn(Math, 'random').mockImplementation(rng(SEED))
   const days = live(Number(DAYS ?? FIRST_DAYS))
+  const isStill = days.map(({ cleared, functions, steps }, i) => {
+    const before = days[i - 1]
+    return cleared === before?.cleared && functions === before.functions && steps <= before.steps
+  })
+  expect(isStill.some((_, i) => i >= PATIENCE && isStill.slice(i - PATIENCE, i + 1).every(Boolean))).toBe(false)
   if (DAYS) return
   const waits = days.filter(({ cleared }, i) => cleared === days[i - 2]?.cleared)
   const last = days.at(-1)!
