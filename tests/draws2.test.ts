@@ -1,0 +1,3 @@
+import { tryDraws } from './draws.fixture'
+
+tryDraws(2)
