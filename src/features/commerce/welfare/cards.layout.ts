@@ -1,9 +1,10 @@
 import { drawItem } from '#cells/draw-item'
-import { ItemJBN3 } from '#cells/item-cell'
+import { rate } from '#cells/goals.layout'
+import { ItemJBN2, ItemJBN3 } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
-import { ABOVE_FOOT, drawSale, grandBill, pageWall } from '#cells/sale.layout'
+import { ABOVE_FOOT, drawSale, grandBill, hall, pageWall } from '#cells/sale.layout'
 import type { Skin } from '#framework/pictures'
-import { box, button, cell, hint, image, layout, list, price, series, text, title, use, whole } from '#layout'
+import { box, button, cell, column, hint, image, layout, list, price, row, series, text, title, use, whole } from '#layout'
 import type { Row } from '#play'
 import type { Prize } from '#state'
 import './welfare.pictures'
@@ -22,7 +23,10 @@ export const monthcardNewViewUI = layout(
     grandBill('sale/scene/sunshangxiang--green.png', '月卡', [hint('激活后每日都有奖励')]),
     box({ ...CARDS, w: 708, h: 760 }, [
       box({ x: 0, w: 232, h: 760 }, [
-        image('monthcard/bg/card1.png'),
+        {
+          normalImg: image('monthcard/bg/card1.png', { touch: 'self' }),
+          normalHelp: button('', 'share_json.share_help', { x: 4, y: 108 }),
+        },
         title('月卡', { y: 160, w: 200, size: 44 }),
         {
           flagN: image('monthcard_json.runs', { right: 6, y: 104, visible: false }),
@@ -36,6 +40,7 @@ export const monthcardNewViewUI = layout(
       ]),
       box({ x: 238, w: 232, h: 760 }, [
         image('monthcard/bg/card2.png'),
+        { superHelp: button('', 'share_json.share_help', { x: 4, y: 108 }) },
         title('至尊月卡', { y: 160, w: 214, size: 44 }),
         {
           flagS: image('monthcard_json.runs', { right: 6, y: 104, visible: false }),
@@ -52,7 +57,10 @@ export const monthcardNewViewUI = layout(
         { superBtn: button('前往激活', 'common_json.btn_Small4', { bottom: 24, w: 190 }) },
       ]),
       box({ x: 476, w: 232, h: 760 }, [
-        image('monthcard/bg/card3.png'),
+        {
+          foreverImg: image('monthcard/bg/card3.png', { touch: 'self' }),
+          foreverHelp: button('', 'share_json.share_help', { x: 4, y: 108 }),
+        },
         title('永久卡', { y: 160, w: 214, size: 44 }),
         {
           tipsF2: text('立即获得', { y: 214, w: 206, align: 'center' }),
@@ -73,6 +81,53 @@ export const monthcardNewViewUI = layout(
     ]),
   ]),
 )
+
+/** What a card brings, and when. */
+interface Part {
+  when: string
+  items: Prize[]
+}
+const PartCell = cell(
+  layout(216, 150, {
+    whenLb: text('', { y: 0, w: 210, align: 'center' }),
+    list: list(ItemJBN2, { y: 38, w: 210, across: true, showHint: true }),
+  }),
+  (ui, { when, items }: Part) => {
+    ui.whenLb.text = when
+    ui.list.dataSource = items
+  },
+)
+/** How high its sheet stands. */
+const ALONE = 500
+/** One of those cards alone: all that it brings, and how far the player has come. */
+const cardUI = (scene: Skin, name: string, look: Skin) =>
+  layout(
+    whole([
+      pageWall(),
+      hall(scene, name, CARDS.bottom + ALONE, [hint('激活后每日都有奖励')]),
+      box({ ...CARDS, w: 708, h: ALONE, skin: 'common/bg/common_bg23.png' }, [
+        column({ gap: 14 }, [
+          row({ w: 650, h: 150, gap: 24 }, [
+            box({ w: 130, h: 146 }, [image(look), { effectBox: box({ x: 65, y: 73, w: 0, h: 0, touch: 'none' }, []) }]),
+            column(
+              { gap: 10, align: 'left' },
+              {
+                descLab: text('', { w: 480, align: 'left' }),
+                timeLab: price('', { w: 480, align: 'left' }),
+                bottomBox: box({ w: 480, h: 30 }, [rate(480)]),
+              },
+            ),
+          ]),
+          { rewardList: list(PartCell, { w: 672, across: true, gap: 8 }) },
+          { goLab: text('(VIP玩家可以获得额外奖励加成) 点击前往', { w: 640, align: 'center', touch: 'self' }) },
+          { opBtn: button('前往激活', 'common_json.btn_Normal4', { w: 260, h: 84 }) },
+        ]),
+      ]),
+    ]),
+  )
+export const GloryMonthCardUI = cardUI('sale/hall/sunshangxiang--green.png', '月卡', 'sale_json.thing_jadeCoin-green')
+export const SupermeMonthCardUI = cardUI('sale/hall/zhenji--plum.png', '至尊月卡', 'sale_json.thing_crown-plum')
+export const ForeverCardViewUI = cardUI('sale/hall/caocao--gold.png', '永久卡', 'sale_json.thing_jade-gold')
 
 const Daily = cell(layout(96, 96, { itemCell: use(ItemCellUI, { scale: 0.84 }) }), (ui, one: Prize) => drawItem(ui.itemCell, one))
 const WEEKS = { 1: ['周卡', 'luckReward/bg/card1.png'], 2: ['超级周卡', 'luckReward/bg/card2.png'] } as const

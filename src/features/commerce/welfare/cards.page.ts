@@ -1,12 +1,23 @@
+import { TimeUtils } from '#base'
 import { drawItem } from '#cells/draw-item'
+import { film } from '#cells/films'
+import { drawRate } from '#cells/goals'
 import { drawSale } from '#cells/sale.layout'
 import { page } from '#framework/live'
 import type { Component } from '#kit'
-import { ModuleMgr } from '#mvc'
+import { ModuleMgr, mvc } from '#mvc'
 import { countdown, setButton } from '#play'
-import { DB } from '#state'
+import { DB, type Item } from '#state'
 import { foreverCard, lifeCards, monthCard, weekCard } from './cards'
-import { CardForLifeViewUI, drawLifeCard, monthcardNewViewUI, WeekCardMainViewUI } from './cards.layout'
+import {
+  CardForLifeViewUI,
+  drawLifeCard,
+  ForeverCardViewUI,
+  GloryMonthCardUI,
+  monthcardNewViewUI,
+  SupermeMonthCardUI,
+  WeekCardMainViewUI,
+} from './cards.layout'
 import { MONTH, SUPREME } from './welfare.store'
 import { getLifetimeCard, getMonthlyCard } from './welfare.tables'
 
@@ -16,11 +27,18 @@ const show = (isShown: unknown, ...controls: Component[]) => {
   for (const control of controls) control.visible = !!isShown
 }
 
+const toVip = () => ModuleMgr.vipModule.askVipView(1)
+/** What a card brings, and whether the player has it. */
+const partsOf = (...parts: [when: string, items: Item[], isTaken: unknown][]) =>
+  parts.flatMap(([when, items, isTaken]) => (items.length ? { when, items: marked(items, isTaken) } : []))
+
 /** The month card, the supreme one, and the card for good. */
 export class monthcardNewView extends page(monthcardNewViewUI) {
   override init() {
     super.init()
-    this.ui.tipsS3.setClickHandler(() => ModuleMgr.vipModule.askVipView(1))
+    const { ui } = this
+    ui.tipsS3.setClickHandler(toVip)
+    for (const [i, way] of [ui.normalHelp, ui.superHelp, ui.foreverHelp].entries()) way.setClickHandler(() => mvc.open('CardAloneView', i))
   }
   override onTabOpen() {
     super.onTabOpen()
@@ -75,6 +93,60 @@ export class monthcardNewView extends page(monthcardNewViewUI) {
     show(card?.isBuy, ui.imgGetF1, ui.imgMaskF1)
     show(card?.dailyReward, ui.imgGetF2)
     show(card?.intervalReward, ui.imgGetF3)
+  }
+}
+
+/** A card that runs for a month, alone. */
+const monthPage = (layout: typeof GloryMonthCardUI, type: number, glow: string) =>
+  class extends page(layout) {
+    override init() {
+      super.init()
+      this.ui.goLab.setClickHandler(toVip)
+      film(this.ui.effectBox, 'glow', glow, { scale: 1.2 })
+    }
+    override onTabOpen() {
+      super.onTabOpen()
+      ModuleMgr.fuliModule.requestMonthCardInfo()
+    }
+    override draw() {
+      const { ui } = this
+      const { rmb = 0, firstReward1 = [], firstReward2 = [], dailyReward = [] } = getMonthlyCard(type) ?? {}
+      const card = db.getMonthCardData(type)
+      const runs = db.checkMonthCard(type)
+      ui.rewardList.dataSource = partsOf(
+        ['立即获得', firstReward1, card?.firstReward],
+        ['次日获得', firstReward2, card?.intervalReward],
+        ['每日获得', dailyReward, card?.dailyReward],
+      )
+      ui.descLab.text = runs ? '月卡已生效，每日可领取奖励' : `任意累计充值达到${rmb}元后，即可激活`
+      countdown(ui.timeLab, runs ? (card?.endTime ?? 0) : 0, (left) => `剩余${TimeUtils.format6(left)}可领取`)
+      show(!runs, ui.bottomBox)
+      show(runs, ui.timeLab)
+      drawRate(ui, card?.recharge ?? 0, rmb)
+      show(type === SUPREME, ui.goLab)
+      drawSale(ui.opBtn, monthCard(type))
+    }
+  }
+export class GloryMonthCard extends monthPage(GloryMonthCardUI, MONTH, 'UI2012_1') {}
+export class SupermeMonthCard extends monthPage(SupermeMonthCardUI, SUPREME, 'UI2008_2') {}
+/** The card for good, alone. */
+export class ForeverCardView extends page(ForeverCardViewUI) {
+  override onTabOpen() {
+    super.onTabOpen()
+    ModuleMgr.fuliModule.requestForeverCard()
+  }
+  override draw() {
+    const { ui } = this
+    const { firstReward1 = [], getTime1 = [], dailyReward = [] } = getLifetimeCard(1) ?? {}
+    const card = db.foreverCardInfo
+    ui.rewardList.dataSource = partsOf(
+      ['立即获得', firstReward1, card?.isBuy],
+      ['次日获得', getTime1, card?.intervalReward],
+      ['每日获得', dailyReward, card?.dailyReward],
+    )
+    ui.descLab.text = card?.isBuy || db.checkMonthCard(SUPREME) ? '一次购买，永久每日可领' : '激活至尊月卡后可购买'
+    show(false, ui.goLab, ui.bottomBox, ui.timeLab)
+    drawSale(ui.opBtn, foreverCard())
   }
 }
 

@@ -2,7 +2,7 @@ import { ModuleMgr } from '#mvc'
 import type { Reply } from '#net/messages'
 import { anyToTake, goal, offer, type Row, recharge, yuanOf } from '#play'
 import { DB } from '#state'
-import { SUPREME } from './welfare.store'
+import { MONTH, SUPREME } from './welfare.store'
 import { cardForLifeRows, getLifetimeCard, getMonthlyCard } from './welfare.tables'
 
 /** What a card that is held brings today. */
@@ -63,5 +63,6 @@ export const lifeCards = (): Row[] =>
     })
   })
 
-export const checkMonthCardRed = () => anyToTake([monthCard(1), monthCard(SUPREME), foreverCard()])
+/** All three, in the order in which they stand side by side. */
+export const monthCards = () => [monthCard(MONTH), monthCard(SUPREME), foreverCard()]
 export const checkWeekCardRed = () => anyToTake(DB.ins.fuliDB.weekCards.map(weekCard))

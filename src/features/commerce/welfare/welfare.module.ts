@@ -8,7 +8,7 @@ import { set } from '#set'
 import { DB, PC } from '#state'
 import './welfare.messages'
 import './welfare.store'
-import { checkMonthCardRed, checkWeekCardRed, lifeCards } from './cards'
+import { checkWeekCardRed, lifeCards, monthCards } from './cards'
 import { checkSignRed } from './days'
 import { fundBenefits, fundDays, fundLevels, GROWTH, SUPER } from './funds'
 
@@ -39,7 +39,16 @@ const MONTH_FUNDS = [PC.SUPER_FUND, PC.FOREVER_FUND]
 const db = DB.ins.fuliDB
 const isSold = () => DB.ins.showActivity()
 
-mvc.later(() => import('./welfare.views'), HALL, 'FuliMainView', PC.MONTHCARD, 'MonthCardMainView', PC.FUNDID, 'FundMainView')
+mvc.later(
+  () => import('./welfare.views'),
+  HALL,
+  'FuliMainView',
+  PC.MONTHCARD,
+  'MonthCardMainView',
+  'CardAloneView',
+  PC.FUNDID,
+  'FundMainView',
+)
 mvc.later(() => import('./funds.views'), 'FundWelfareView', 'FundDayShowWin')
 mvc.later(() => import('./fight-fund.views'), 'FightFundView', PC.FIGHT_FUND)
 
@@ -47,7 +56,20 @@ mvc.later(() => import('./fight-fund.views'), 'FightFundView', PC.FIGHT_FUND)
 const cards = () => import('./cards.page')
 const funds = () => import('./funds.page')
 spots.add('welfare/0', { func: SIGN_IN, red: checkSignRed, page: async () => (await import('./sign-in.page')).SignInView })
-spots.add('welfare/1', { func: CARDS, shown: isSold, red: checkMonthCardRed, page: async () => (await cards()).monthcardNewView })
+spots.add('welfare/1', {
+  func: CARDS,
+  shown: isSold,
+  red: () => anyToTake(monthCards()),
+  page: async () => (await cards()).monthcardNewView,
+})
+/** Each of the month cards' page alone: a tap on it leads there. */
+const single = [
+  async () => (await cards()).GloryMonthCard,
+  async () => (await cards()).SupermeMonthCard,
+  async () => (await cards()).ForeverCardView,
+]
+for (const [i, page] of single.entries())
+  spots.add(`month-card/${i}`, { func: CARDS, shown: isSold, red: () => anyToTake([monthCards()[i]!]), page })
 spots.add('welfare/2', { func: PC.WEEKCARD, shown: isSold, red: checkWeekCardRed, page: async () => (await cards()).WeekCardView })
 spots.add('welfare/3', { func: PC.DAILYLIFECARD, red: () => anyToTake(lifeCards()), page: async () => (await cards()).CardForLifeView })
 for (const [i, type] of [GROWTH, SUPER].entries())

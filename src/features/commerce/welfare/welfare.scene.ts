@@ -18,9 +18,9 @@ import './funds.page'
 import './sign-in.page'
 import { FightFundView } from './fight-fund.views'
 import { FundDayShowWin, FundWelfareView } from './funds.views'
-import { FuliMainView, FundMainView, MonthCardMainView } from './welfare.views'
+import { CardAloneView, FuliMainView, FundMainView, MonthCardMainView } from './welfare.views'
 
-mvc.reg(FightFundView, FuliMainView, FundDayShowWin, FundMainView, FundWelfareView, MonthCardMainView)
+mvc.reg(CardAloneView, FightFundView, FuliMainView, FundDayShowWin, FundMainView, FundWelfareView, MonthCardMainView)
 sampleRows({ activityControl, charge, functionOpen, itemNew, battlePassDraw })
 sampleRows({ cardForLife, fund, fundBenefits, gloryFund, lifetimeCard, monthlyCard, signIn })
 
@@ -36,7 +36,16 @@ const monthFund = {
   rewardIndices: [{ key: 5, value: 1 }],
 }
 const show =
-  <N extends 'FuliMainView' | 'FundMainView' | 'MonthCardMainView' | 'FundWelfareView' | 'FundDayShowWin' | 'FightFundView'>(
+  <
+    N extends
+      | 'CardAloneView'
+      | 'FuliMainView'
+      | 'FundMainView'
+      | 'MonthCardMainView'
+      | 'FundWelfareView'
+      | 'FundDayShowWin'
+      | 'FightFundView',
+  >(
     name: N,
     param: Views[N],
     state: object = {},
@@ -96,6 +105,9 @@ export const CardsHeld = show('FuliMainView', 1, {
   foreverCardInfo: { isBuy: 1, dailyReward: 1, intervalReward: 1 },
 })
 export const MonthCardsAlone = show('MonthCardMainView', undefined)
+export const MonthCard = show('CardAloneView', 0)
+export const SupremeCard = show('CardAloneView', 1)
+export const ForeverCard = show('CardAloneView', 2)
 export const FundsAlone = show('FundMainView', 6)
 export const WeekCards = show('FuliMainView', 2)
 export const LifeCards = show('FuliMainView', 3)

@@ -11,6 +11,8 @@ declare module '#names' {
     FuliMainView: number | undefined
     MonthCardMainView: number | undefined
     FundMainView: number | undefined
+    /** From 0 on: the month card, the supreme one, the card for good. */
+    CardAloneView: number
   }
 }
 const NAMES = ['签到', '月卡', '周卡', '终身卡', '基金', '至尊', '超级', '永久', '周末', '许愿', '在线']
@@ -52,6 +54,13 @@ export class FuliMainView extends hall(fuliMainViewUI, [...NAMES.keys()]) {
 export class MonthCardMainView extends hall(hallUI('月卡'), CARDS) {
   static NAME = 'MonthCardMainView'
   static ID = PC.MONTHCARD
+}
+/** One of the month cards, larger, with all that it brings. */
+export class CardAloneView extends tabWin(
+  layout(hub('月卡', { tabs: pageTabs('month-card', ['月卡', '至尊月卡', '永久卡'], {}, { wide: 140 }) })),
+  'month-card',
+) {
+  static NAME = 'CardAloneView'
 }
 export class FundMainView extends hall(hallUI('基金'), FUNDS) {
   static NAME = 'FundMainView'
