@@ -10,7 +10,12 @@ import { heroes, heroOf, keepers, leavers, raise, SPIRIT } from './heroes'
 const LENDERS = 5
 /** So long a place rests after somebody has left it. */
 const REST = 24 * 3600
-const grid = own('resonance', () => Object.values(resonance).map(() => ({ partnerPid: 0, endTime: 0 })))
+const places = own('resonance', () => [] as { partnerPid: number; endTime: number }[])
+const grid = (me: Me) => {
+  const all = places(me)
+  while (all.length < Object.keys(resonance).length) all.push({ partnerPid: 0, endTime: 0 })
+  return all
+}
 /** The highest of those who stand outside. */
 const lendersOf = (me: Me) =>
   heroes(me)

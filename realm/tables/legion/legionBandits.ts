@@ -10,7 +10,7 @@ legionPlace(511, '军团剿匪', { playerLv: 21, gives: ['sendarmed'] })
 extend(factors, {
   [FACTOR.mostBuffs]: { value: '10' },
   [FACTOR.buffPrice]: { value: '50' },
-  [FACTOR.mostFights]: { value: '12' },
+  [FACTOR.mostFights]: { value: '16' }, // those that are free, and all that the highest VIP level may buy
   [FACTOR.freeFights]: { value: '2' },
   [FACTOR.buff]: { value: '500' },
   [FACTOR.prices]: { value: '[20,40,60,80,100]' },

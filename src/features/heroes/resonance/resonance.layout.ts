@@ -84,7 +84,7 @@ export const ResonanceMainViewUI = layout(
         { lentLb: hint('', { w: 620, align: 'center' }) },
       ]),
     ],
-    [text('共鸣槽位', { y: 16 }), { places: list(PlaceCell, { y: 62, w: 646, h: 326, gap: 14 }) }],
+    [text('共鸣槽位', { y: 16 }), { places: list(PlaceCell, { y: 62, w: 646, h: 326, gap: 14, showHint: true }) }],
   ),
 )
 

@@ -78,5 +78,5 @@ test('places open with the level, more for nobles, never more than there are', (
     Object.assign(DB.ins, { playerInfo: { level }, vipRight: () => more })
     return DB.ins.resonanceDB.canOpenGrid()
   }
-  expect([open(1, 0), open(1, 1), open(25, 0), open(25, 2), open(99, 5)]).toEqual([0, 1, 4, 6, 8])
+  expect([open(1, 0), open(1, 1), open(25, 0), open(25, 2), open(99, 0), open(99, 2), open(99, 5)]).toEqual([0, 1, 4, 6, 8, 10, 11])
 })

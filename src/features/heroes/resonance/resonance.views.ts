@@ -39,8 +39,8 @@ export class ResonanceMainView extends panel(ResonanceMainViewUI) {
     if (hero) return { hero, level: lentTo(hero), tap: () => mvc.open('ResonanceDownWin', pos) }
     if (pos >= resonanceDB.canOpenGrid()) {
       const level = resonanceRows().find(({ location }) => location > pos)?.level
-      const lock = level ? `${level}级开启` : '未开启'
-      return { lock, tap: () => tip(level ? `主公等级达到${level}级开启` : '尚未开启') }
+      const lock = level ? `${level}级开启` : 'VIP开启'
+      return { lock, tap: () => tip(level ? `主公等级达到${level}级开启` : '提高VIP等级可开启更多席位') }
     }
     const end = resonanceDB.resonanceGrid[pos]?.endTime ?? 0
     if (end > serverTimeDB.nowServerSecond) return { end, tap: () => tip('槽位冷却中') }
