@@ -66,7 +66,7 @@ const cutIn = <UI extends Bands, Param>(layout: new () => UI, lasts: number) =>
       this.pace = DB.ins.battleDB.battleSpeed
       this.film(boxBottom, 'artifactSkillWarn_01')
       this.film(boxTop, 'artifactSkillWarn_02')
-      this.timer = App.timer.doOnce(lasts / this.pace, () => this.close())
+      this.timer = App.timer.doOnce(lasts / this.pace, () => this.close(), undefined, null, this.timer)
       this.show()
     }
     protected show() {}

@@ -49,7 +49,6 @@ export const chestOf = (time: number, times = factorText(CHEST_TIMES)) => {
 export class MainHangUP extends page(MainHangUPUI) {
   private readonly strips: Image[] = []
   private readonly nodes: InstanceType<typeof MainMenuMapNodeUI>[] = []
-  private timer = -1
   private mapOf = 0
   /** Whether the chest could be claimed, and called. */
   private chest = ''
@@ -81,11 +80,10 @@ export class MainHangUP extends page(MainHangUPUI) {
     mvc.on('View_onOpen', this.forgetHint, this)
     mvc.on('BATTLE_END', this.onFought, this)
     super.onTabOpen()
-    this.timer = App.timer.doLoop(1000, this.onChangeBoxState, this)
+    this.every(1000, () => this.onChangeBoxState())
   }
   override onTabClose() {
     super.onTabClose()
-    App.timer.clearTimer(this.timer)
     mvc.off('ATTACK_CHECKPOINT', this.onClick, this)
     mvc.off('MAIN_MENU_WAIT_GUIDE', this.showFalseGuide, this)
     mvc.off('View_onOpen', this.forgetHint, this)

@@ -1,4 +1,4 @@
-import { App, StringUtils, TimeUtils } from '#base'
+import { StringUtils, TimeUtils } from '#base'
 import { Tween } from '#engine/tween'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
@@ -18,7 +18,6 @@ const perMinute = (stage: ReturnType<typeof getMainIns>) =>
 export class IncomeAlert extends panel(IncomeAlertUI) {
   static NAME = 'IncomeAlert'
   override layer = MvcConst.TIP_LAYER
-  private timer = -1
   private minute = 0
 
   override init() {
@@ -30,7 +29,7 @@ export class IncomeAlert extends panel(IncomeAlertUI) {
     super.onOpen()
     mvc.on('INCOME_UPDATE', (isClaimed) => void (isClaimed && this.close()), this)
     this.ask()
-    this.timer = App.timer.doLoop(1000, this.tick, this)
+    this.every(1000, () => this.tick())
     ModuleMgr.guideModule?.goNextStep('INCOME_OPEN')
   }
   private ask() {
@@ -62,10 +61,6 @@ export class IncomeAlert extends panel(IncomeAlertUI) {
     ui.nowList.dataSource = perMinute(getMainIns(taskDB.chapter) ?? next)
     ui.nextBox.visible = !!next
     ui.nextList.dataSource = perMinute(next)
-  }
-  override onClose() {
-    super.onClose()
-    App.timer.clearTimer(this.timer)
   }
 }
 

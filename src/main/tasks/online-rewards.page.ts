@@ -1,4 +1,4 @@
-import { App, TimeUtils } from '#base'
+import { TimeUtils } from '#base'
 import { page } from '#framework/live'
 import { ModuleMgr } from '#mvc'
 import { DB } from '#state'
@@ -6,7 +6,6 @@ import { OnlineRewardNewViewUI } from './online-rewards.layout'
 
 /** A page of the welfare hall. */
 export class OnlineRewardView extends page(OnlineRewardNewViewUI) {
-  private timer = -1
   override init() {
     super.init()
     this.ui.getBtn.setClickHandler(() => ModuleMgr.onlineRewardModule.requestGetReward(DB.ins.onlineRewardDB.getCanGetRewardIds()))
@@ -14,7 +13,7 @@ export class OnlineRewardView extends page(OnlineRewardNewViewUI) {
   override onTabOpen() {
     super.onTabOpen()
     ModuleMgr.onlineRewardModule.requestInfo()
-    this.timer = App.timer.doLoop(1000, this.drawTime, this)
+    this.every(1000, () => this.drawTime())
   }
   private drawTime() {
     this.ui.durationLb.text = `当前累计在线：<font color='#72eebc'>${TimeUtils.format2(DB.ins.onlineRewardDB.time)}</font>`
@@ -26,9 +25,5 @@ export class OnlineRewardView extends page(OnlineRewardNewViewUI) {
     this.drawTime()
     this.ui.list.dataSource = rows.map((row) => ({ ...row, isNext: row === next }))
     this.ui.getBtn.visible = showRed()
-  }
-  override onTabClose() {
-    super.onTabClose()
-    App.timer.clearTimer(this.timer)
   }
 }

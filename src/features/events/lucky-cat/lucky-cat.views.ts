@@ -28,7 +28,6 @@ const another = (digit: number) => (digit + 1 + Math.floor(Math.random() * 9)) %
 export class LuckyCatView extends panel(LuckyCatViewUI) {
   static NAME = 'LuckyCatView'
   static ID = PC.LUCKYCAT
-  private timer = -1
 
   private get wheels() {
     const { txtNum1, txtNum2, txtNum3, txtNum4, txtNum5 } = this.ui
@@ -46,11 +45,10 @@ export class LuckyCatView extends panel(LuckyCatViewUI) {
   override onOpen() {
     super.onOpen()
     module.drawn.play = ({ rewardInfos: [won] }, end) => this.roll(won?.value ?? 0, end)
-    this.timer = App.timer.doLoop(LOOK_AGAIN, module.luckyCatInfoReq)
+    this.every(LOOK_AGAIN, module.luckyCatInfoReq)
   }
   override onClose() {
     super.onClose()
-    App.timer.clearTimer(this.timer)
     module.drawn.close()
   }
   private onDraw() {

@@ -1,4 +1,4 @@
-import { App, StringUtils, TimeUtils } from '#base'
+import { StringUtils, TimeUtils } from '#base'
 import { iconOf } from '#cells/draw-item'
 import { follow } from '#cells/motion'
 import { page } from '#framework/live'
@@ -21,7 +21,6 @@ const told = (words: string) => `活动剩余时间：${StringUtils.getColorHtml
 /** The drum with its eight prizes. */
 export class LuckRewardTab1 extends page(LuckRewardTab1UI) {
   private drum!: Drum
-  private timers: number[] = []
   override init() {
     super.init()
     const { ui } = this
@@ -36,12 +35,12 @@ export class LuckRewardTab1 extends page(LuckRewardTab1UI) {
     super.onTabOpen()
     this.drum.rest()
     module.drawn.play = ({ rewards }, end) => this.drum.draw(db.slotOf(rewards), end)
-    this.timers = [App.timer.doLoop(POT, module.getRewardPool), App.timer.doLoop(NEWS, module.getInfo)]
+    this.every(POT, module.getRewardPool)
+    this.every(NEWS, module.getInfo)
     module.getInfo()
   }
   override onTabClose() {
     super.onTabClose()
-    for (const timer of this.timers) App.timer.clearTimer(timer)
     module.drawn.close()
     this.drum.stop()
   }

@@ -1,4 +1,4 @@
-import { App, StringUtils, TimeUtils } from '#base'
+import { StringUtils, TimeUtils } from '#base'
 import { iconOf } from '#cells/draw-item'
 import { tellNone } from '#cells/places'
 import type { Applicant as Row } from '#features/legion/membership/membership.store'
@@ -99,14 +99,9 @@ const coolDown = (button: Button, end = 0) => {
 const cooling = <UI extends Component>(layout: new () => UI) =>
   class Cooling extends panel(layout) {
     override layer = TIP_LAYER
-    private timer = -1
     override onOpen() {
       super.onOpen()
-      this.timer = App.timer.doLoop(1000, this.draw, this)
-    }
-    override onClose() {
-      super.onClose()
-      App.timer.clearTimer(this.timer)
+      this.every(1000, () => this.draw())
     }
   }
 

@@ -1,4 +1,4 @@
-import { App, StringUtils } from '#base'
+import { StringUtils } from '#base'
 import { iconOf } from '#cells/draw-item'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
@@ -17,7 +17,6 @@ const REFRESH = 6000
 const legionList = <UI extends InstanceType<typeof ArmyListUI> | InstanceType<typeof ArmyRankingUI>>(layout: new () => UI) =>
   class LegionList extends panel(layout) {
     private rows: Row[] = []
-    private timer = -1
 
     override onOpen() {
       mvc.on('ARMY_APPLY', (ids) => this.mark(ids, 1), this)
@@ -25,7 +24,7 @@ const legionList = <UI extends InstanceType<typeof ArmyListUI> | InstanceType<ty
       mvc.on('ARMY_TURN_PAGE', this.ask, this)
       super.onOpen()
       this.ask()
-      this.timer = App.timer.doLoop(REFRESH, this.refresh, this)
+      this.every(REFRESH, () => this.refresh())
     }
     private ask() {
       MsgFun.group_GroupList(DB.ins.armyDB.page, ({ page, datas }) => {
@@ -77,7 +76,6 @@ const legionList = <UI extends InstanceType<typeof ArmyListUI> | InstanceType<ty
     }
     override onClose() {
       super.onClose()
-      App.timer.clearTimer(this.timer)
       DB.ins.armyDB.page = 0
     }
   }

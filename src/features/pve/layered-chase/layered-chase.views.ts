@@ -1,4 +1,4 @@
-import { App, TimeUtils } from '#base'
+import { TimeUtils } from '#base'
 import { drawItem } from '#cells/draw-item'
 import { drift } from '#cells/drift'
 import { film } from '#cells/films'
@@ -127,7 +127,6 @@ export class ChaseDeerBuffView extends panel(ChaseDeerBuffViewUI)<{ callBack: ()
   override layer = MvcConst.TIP_LAYER
   private chosen = -1
   private left = 0
-  private ticking = 0
   override init() {
     super.init()
     this.ui.list.selectHandler = (index) => {
@@ -141,7 +140,7 @@ export class ChaseDeerBuffView extends panel(ChaseDeerBuffViewUI)<{ callBack: ()
     mvc.on('CHASEDEER_CHECKPOINT_BUFFLIST', this.offer, this)
     module.requestCheckPointBuffList()
     this.left = PATIENCE
-    this.ticking = App.timer.doLoop(1000, () => this.tick())
+    this.every(1000, () => this.tick())
     this.tick()
   }
   private offer(offers: readonly Offer[]) {
@@ -162,7 +161,6 @@ export class ChaseDeerBuffView extends panel(ChaseDeerBuffViewUI)<{ callBack: ()
   override onClose() {
     super.onClose()
     mvc.off('CHASEDEER_CHECKPOINT_BUFFLIST', this.offer, this)
-    App.timer.clearTimer(this.ticking)
     this.param.callBack()
   }
 }

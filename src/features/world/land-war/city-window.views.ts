@@ -1,4 +1,4 @@
-import { App, StringUtils, TimeUtils } from '#base'
+import { StringUtils, TimeUtils } from '#base'
 import { headOf } from '#cells/head-cell'
 import { growUp } from '#cells/hero-stage'
 import { flames } from '#cells/shine'
@@ -25,7 +25,6 @@ const FIRES = ['landWar_json.fire0', 'landWar_json.fire1', 'landWar_json.fire2']
 export class LandWarCityView extends panel(LandWarCityViewUI)<CityRow> {
   static NAME = 'LandWarCityView'
   private page = 0
-  private clock = -1
   private row!: CityRow
   constructor() {
     super()
@@ -47,13 +46,12 @@ export class LandWarCityView extends panel(LandWarCityViewUI)<CityRow> {
     this.ui.cbx.selected = db.jumpBattle
     super.onOpen(row)
     mvc.on('LANDWAR_CITY_INFO_UPDATE', this.askAgain, this)
-    this.clock = App.timer.doLoop(1000, () => this.drawTimes())
+    this.every(1000, () => this.drawTimes())
     module.sendCityInfo(row.id)
   }
   override onClose() {
     super.onClose()
     mvc.off('LANDWAR_CITY_INFO_UPDATE', this.askAgain, this)
-    App.timer.clearTimer(this.clock)
   }
   /** Once the player has moved, the window shows where he stands now. */
   private askAgain(hasMoved: boolean) {

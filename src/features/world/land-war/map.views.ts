@@ -1,4 +1,4 @@
-import { App, TimeUtils } from '#base'
+import { TimeUtils } from '#base'
 import { BattleType } from '#battle/battle-type'
 import { headOf } from '#cells/head-cell'
 import type { Area, Display } from '#engine/display'
@@ -56,7 +56,6 @@ export class LandWarMainView extends panel(LandWarMainViewUI) {
   /** Where the player stood at the last look, less than 0 before the first, and what the server had told by then. */
   private station = NEVER
   private drawn?: object
-  private clock = -1
 
   constructor() {
     super()
@@ -111,12 +110,11 @@ export class LandWarMainView extends panel(LandWarMainViewUI) {
     super.onOpen()
     module.sendMainInfo()
     mvc.on('LANDWAR_CLICK_MINIMAP_CITY', this.locateCity, this)
-    this.clock = App.timer.doLoop(MINUTE, () => this.tick())
+    this.every(MINUTE, () => this.tick())
   }
   override onClose() {
     super.onClose()
     mvc.off('LANDWAR_CLICK_MINIMAP_CITY', this.locateCity, this)
-    App.timer.clearTimer(this.clock)
     Tween.removeTweens(this.ui.logBox)
     this.log.close()
     this.editor?.destroy()
