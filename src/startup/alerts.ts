@@ -34,3 +34,6 @@ export const insist = (text: string, run: () => void, leaves = false) =>
     MvcConst.TOP_ALERT_LAYER,
     leaves,
   )
+/** Above everything else too, since a time limit must be seen; but the player goes on. */
+export const warn = (text: string) =>
+  ModuleMgr.noticeModule.showAlert(text, undefined, null, null, null, null, -1, false, '', false, undefined, MvcConst.TOP_ALERT_LAYER)

@@ -195,5 +195,6 @@ export class AlertView extends View {
 export class TopAlertView extends AlertView {
   static override NAME = 'topAlertView'
   override layer = MvcConst.TOP_ALERT_LAYER
+  override isKept = true // a screen that opens beneath it is no answer
 }
 mvc.reg(AlertView, TopAlertView)
