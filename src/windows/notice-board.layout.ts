@@ -23,7 +23,7 @@ export class PlacardLableView extends Box {
   /** The text stands in several labels: a picture of hundreds of lines would be larger than phones can draw. */
   setText(heading: string, body: string, size = 20) {
     for (const label of [...this.children]) label.destroy()
-    const lines = body.split('\n')
+    const lines = body.split('\n').map((line) => line || ' ') // an empty last one would take no room
     const part = Math.max(1, Math.floor(lines.length / PARTS))
     const write = (text: string, look: Partial<Label>) =>
       void this.ac(set(new Label(), { text, width: this.width, wordWrap: true, leading: 6 }, look))

@@ -1,5 +1,6 @@
 // A partner's page: the partner's scripts know the player, and the game's login server asks them.
 import type { StartParams } from '#hosts/page'
+import { askLogin } from './login'
 
 const PATH = '/pellumh5'
 const CHANNEL = 'iOS_pellum'
@@ -31,8 +32,7 @@ export const partnerPage = async ({ WQ_SDK, tolvanSDK, sg_ver }: PartnerScripts,
   const base = game_uri ? game_uri.slice(0, game_uri.lastIndexOf(PATH)) : loginURL
   const channelUID = channelOf(location.search)
   const asked = new URLSearchParams({ ...(channelUID && { channelUID }), ...data })
-  const reply = await (await fetch(`${base}${PATH}/login?${asked}`)).json()
-  if (reply.code !== 1) throw new Error(reply.msg)
+  const reply = await askLogin(`${base}${PATH}/login?${asked}`)
   tolvanSDK.setUID(reply.channelUID)
   const { openid, loginTime, sign, session_key, cdn, myChannelUID } = reply
   return {

@@ -1,5 +1,6 @@
 // The pages of a publisher: they log the player in, and give the client functions for roles, payments and texts.
 import type { StartParams } from '#hosts/page'
+import { askLogin } from './login'
 import { md5 } from './md5'
 
 /** What the publisher's own script offers. */
@@ -78,9 +79,8 @@ export const vouch = (uid: string, { channelUID, key }: Account) => {
 /** The start parameters of a player whom the login server accepts. */
 export const signIn = async (uid: string, control: string, account: Account): Promise<StartParams> => {
   const { loginURL, channelUID } = account
-  const reply = await fetch(`${loginURL}${control}/login?${new URLSearchParams(vouch(uid, account))}`, { method: 'POST' })
-  const { code, msg, openid, loginTime, cdn, sign, close, mobileBind } = await reply.json()
-  if (code !== 1) throw new Error(msg)
+  const login = await askLogin(`${loginURL}${control}/login?${new URLSearchParams(vouch(uid, account))}`, 'POST')
+  const { openid, loginTime, cdn, sign, close, mobileBind } = login
   return { loginURL, channelUID, myChannelUID: channelUID, control, openid, loginTime, cdn, sign, wxVerify: close, mobileBind }
 }
 
