@@ -25,7 +25,7 @@ const HELP = `Steps:
   give ID NUM, value ID NUM things; numbers of the player's own such as the level (111)
   hero ID LEVEL STARS       one more hero
   fight KIND PARAM [TEAMS]  prepares a battle of that kind (BattleType), as its feature will
-  gm WORDS                  what developers type after "/gm": stage setId 30201, tournament 1
+  gm WORDS                  what developers type after "/gm": stage setId 30201, tournament 1, guide 90106 (or a level)
                             (give, value, hero, gm, pay, drop and kick are for the player who is turned to)
   refuse MESSAGE [ERROR]    refuses a message (BAG_USE_ITEM coins), or never answers it; "refuse" alone ends that
   slow MS, drop, kick, shut SECONDS, clock HOURS, pay CHARGE

@@ -1,7 +1,9 @@
+import { PC } from '#state/function-ids'
 import { clock } from '../../server/clock'
 import { answers, type Me, own, pick, refuse, today } from '../../server/play'
-import { shopDiscount, shopDiscountTrea } from '../../tables/commerce/shopDiscount'
+import { PLAQUES, shopDiscount, shopDiscountTrea } from '../../tables/commerce/shopDiscount'
 import { factors, numbersOf } from '../../tables/factors'
+import { leadOnce } from '../main/guides'
 
 const OFFERS = 6
 /** In seconds: after so long he can be asked for other goods once more. */
@@ -18,7 +20,13 @@ interface Stall {
 }
 const numberOf = (factor: number) => Number(factors[factor]!.value)
 /** `price`: what a refresh costs that isn't free. */
-const dealer = (name: string, wares: typeof shopDiscount, [free, paid]: [number, number], price: { id: number; num: number }) => {
+const dealer = (
+  name: string,
+  wares: typeof shopDiscount,
+  [free, paid]: [number, number],
+  price: { id: number; num: number },
+  first = (goods: Stall['goods']) => goods,
+) => {
   const draw = () => {
     const left = Object.keys(wares).map(Number)
     return Array.from({ length: OFFERS }, () => {
@@ -27,7 +35,7 @@ const dealer = (name: string, wares: typeof shopDiscount, [free, paid]: [number,
       return { id, shop, discount: discount(), sells: 0 }
     })
   }
-  const stalls = own(name, (): Stall => ({ free, since: clock.second(), goods: draw() }))
+  const stalls = own(name, (): Stall => ({ free, since: clock.second(), goods: first(draw()) }))
   const renewals = today(`${name}Paid`, () => ({ count: 0 }))
   const at = (me: Me) => {
     const stall = stalls(me)
@@ -37,6 +45,7 @@ const dealer = (name: string, wares: typeof shopDiscount, [free, paid]: [number,
     return stall
   }
   return {
+    at,
     info(me: Me) {
       const { free, since, goods } = at(me)
       return { remainNum: free, remainNumCost: paid - renewals(me).count, refreshTime: since + RECOVERY, goods }
@@ -65,7 +74,25 @@ const dealer = (name: string, wares: typeof shopDiscount, [free, paid]: [number,
   }
 }
 const [, soul = 0, souls = 0] = numbersOf(30_056)
-const merchant = dealer('merchant', shopDiscount, [numberOf(30_002), numberOf(30_004)], { id: 2, num: numberOf(30_005) })
+/** Where the guide finds what he has at a bargain when he comes for the first time. */
+const FOURTH = 3
+const bargain = { id: PLAQUES, shop: 1, discount: 3, sells: 0 }
+const withBargain = (goods: Stall['goods']) => {
+  const others = goods.filter(({ id }) => id !== PLAQUES)
+  return others.toSpliced(FOURTH, 0, { ...bargain }).slice(0, OFFERS)
+}
+const merchant = dealer('merchant', shopDiscount, [numberOf(30_002), numberOf(30_004)], { id: 2, num: numberOf(30_005) }, withBargain)
+/** By then he has seen what the city has without a price. */
+const BUYS_FROM = 9
+leadOnce(
+  PC.WANDERID,
+  (me) => {
+    const { id, discount, sells } = merchant.at(me).goods[FOURTH]!
+    const [cost] = shopDiscount[id]!.shop[bargain.shop]!.price
+    return id === PLAQUES && discount === bargain.discount && !sells && me.count(cost!.id) >= (cost!.num * discount) / 10
+  },
+  BUYS_FROM,
+)
 const inn = dealer('inn', shopDiscountTrea, [numberOf(30_053), numberOf(30_055)], { id: soul, num: souls })
 
 export default answers({

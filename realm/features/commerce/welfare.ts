@@ -2,15 +2,18 @@ import { heaped } from '#state/items'
 import { clock, ZONE } from '../../server/clock'
 import { rechargedSince, sold, vipLevel, vipShares } from '../../server/credit'
 import { answers, claim, countUp, doneOf, during, keepTold, type Me, onChange, own, RECHARGED, refuse, today } from '../../server/play'
-import { cardForLife, lifetimeCard, monthlyCard, signIn, weekCards } from '../../tables/commerce/welfare'
+import { cardForLife, lifetimeCard, monthlyCard, signIn, WELFARE, weekCards } from '../../tables/commerce/welfare'
 import { SHOW } from '../../tables/factors'
 import { COUNT } from '../../tables/task'
+import { leadOnce } from '../main/guides'
 
 const wall = () => new Date(clock.now() + ZONE)
 const month = () => 12 * wall().getUTCFullYear() + wall().getUTCMonth()
 /** Days of this month, signed in turn; and what today's has brought: once, and once more for a recharge. */
 const signed = during(month)('signed', () => ({ days: 0 }))
 const signedToday = today('signedToday', () => ({ times: 0 }))
+const SIGNS_FROM = 7
+leadOnce(WELFARE, (me) => !signed(me).days, SIGNS_FROM)
 const paidToday = (me: Me) => rechargedSince(me, clock.startOf(clock.day())) / 100
 
 /** A card runs for so long. */

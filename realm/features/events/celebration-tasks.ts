@@ -6,7 +6,8 @@ import { SHOW } from '../../tables/factors'
 import { reward } from '../../tables/itemNew'
 import { JADE } from '../../tables/things'
 import { progressDuring } from '../main/goals'
-import { duringEvent, eventOf } from './activity-control'
+import { leadOnce } from '../main/guides'
+import { duringEvent, eventOf, isRunning } from './activity-control'
 
 const FUNC = PC.CELEBRATION
 const PACK = 0
@@ -45,6 +46,8 @@ const taskOf = (activity: number, day: number, id: number) => {
   if (day > today()) refuse('early')
   return celebrationTask[id]!
 }
+
+leadOnce(FUNC, (me) => isRunning(FUNC) && mine(me).came.length > 0 && !mine(me).claimed.length)
 
 export default answers({
   CELEBRATION_INFO(me) {

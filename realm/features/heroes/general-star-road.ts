@@ -1,9 +1,11 @@
+import { PC } from '#state/function-ids'
 import { looks } from '../../server/boards'
 import { answers, claim, keepTold, type Me, own, refuse } from '../../server/play'
 import type { Player } from '../../server/world'
 import { SHOW } from '../../tables/factors'
 import { fighterTargetLoad, roadGoals } from '../../tables/heroes/fighterTargetLoad'
 import { progressOf } from '../main/goals'
+import { leadOnce } from '../main/guides'
 import { everybodyGains, strengtheners } from './heroes'
 
 const FIRST = 1
@@ -26,6 +28,8 @@ const told = keepTold('LOAD_INFO', (me: Me) => {
   }))
   return { stage, stageReward: Number(isOver), missionList }
 })
+
+leadOnce(PC.TARGETLOAD, (me) => !road(me).isOver && road(me).claimed.length === Object.keys(rowOf(me).subId).length)
 
 export default answers({
   LOAD_INFO: told,

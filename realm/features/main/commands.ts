@@ -1,4 +1,5 @@
 // What developers can type besides what stands in `commands` already.
+import type {} from '#main/tasks/tasks.messages'
 import { LEVEL, refuse } from '../../server/play'
 import { fighter } from '../../tables/fighter'
 import { KIND } from '../../tables/itemNew'
@@ -25,6 +26,7 @@ Object.assign(commands, {
     stage(me).next = id
     me.push('TASK_INFO', told(me))
   },
+  guide: (me, guideId = 0) => me.push('TASK_GUIDE_TRIGGER', { guideId }),
   'mail add': (me, num = 1) => {
     for (let i = 1; i <= Math.min(num, MOST); i++) post(me, `第${i}封信;传令兵`, '前线无事。', ...(i % 2 ? [{ id: 1001, num: 1 }] : []))
   },

@@ -3,7 +3,7 @@ import { PC } from '#state/function-ids'
 import { holdersOf, rivals } from '../../fights/rivals'
 import { clock } from '../../server/clock'
 import { vipLevel } from '../../server/credit'
-import { answers, INGOT, type Me, own, type Reward, refuse, today } from '../../server/play'
+import { answers, doneOf, INGOT, type Me, own, type Reward, refuse, today } from '../../server/play'
 import { CARD, RIGHT } from '../../tables/commerce/privileges'
 import { IDLE, vipAccess } from '../../tables/commerce/vipAccess'
 import { ACT, templateActivity } from '../../tables/events/templateActivity'
@@ -15,6 +15,7 @@ import { COUNT } from '../../tables/task'
 import { privilegeOf } from '../commerce/privilege-cards'
 import { eventOf, isRunning } from '../events/activity-control'
 import { uses } from '../gear/bag'
+import { leadOnce } from './guides'
 import { lastCleared, read, stage } from './stages'
 
 const MINUTE = 60
@@ -28,6 +29,7 @@ const idle = own('idle', () => ({ from: clock.second() - GIFT }))
 /** Minutes that have been paid: by them what is found comes in turns, however often the player looks into the chest. */
 const paid = own('idlePaid', () => ({ minutes: 0 }))
 const quick = today('quickBattles', () => ({ free: 0, bought: 0 }))
+leadOnce(PC.QUICK_CHALLENGE, (me) => !doneOf.ever(me)[COUNT.quickBattles])
 const trial = own('levelTest', () => ({ passed: 0 }))
 
 export const vipRight = (me: Me, type: number) => vipAccess[vipLevel(me)]!.accessTimesDes.find((right) => right.type === type)?.value ?? 0

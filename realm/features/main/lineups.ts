@@ -1,18 +1,23 @@
 import { BattleType } from '#battle/battle-type'
 import { SLOTS } from '#features/gear/artifacts/rules'
 import type { Reply } from '#net/messages'
+import { PC } from '#state/function-ids'
 import type { Team, Warrior } from '../../fights/fight'
 import { ranks, startFight } from '../../fights/rivals'
 import { looks } from '../../server/boards'
-import { answers, type Me, onArrival, onChange, own, refuse, STRENGTH } from '../../server/play'
+import { answers, doneOf, type Me, onArrival, onChange, own, refuse, STRENGTH } from '../../server/play'
 import type { Player } from '../../server/world'
 import { artifactNew } from '../../tables/gear/artifactNew'
+import { generalBreach } from '../../tables/heroes/generals'
+import { MARSH, RELICS } from '../../tables/main/practice'
 import { campRanks } from '../../tables/pvp/campRanks'
+import { COUNT } from '../../tables/task'
 import { grownArtifacts } from '../gear/artifacts'
 import { flagOf } from '../gear/battle-flags'
 import { attendantsOf } from '../gear/beauties'
 import { deputyOf } from '../gear/deputies'
 import { grownOf, type Hero, heroes, hindrances, keepers, leavers } from '../heroes/heroes'
+import { leadOnce } from './guides'
 
 type Lineup = Reply<'LINEUP_GET'>['lineups'][number]
 const MAIN = BattleType.MAIN_INS_FIGHT
@@ -29,6 +34,26 @@ const first = (player: Player): Record<number, Lineup[]> => {
   return { [MAIN]: [{ key: 1, camp: FIRST_FORMATION, list }] }
 }
 export const lineups = own('lineups', first)
+
+/** Whoever has never lined up for one of these has never been there. */
+const PLACES = [
+  [MARSH, BattleType.YUNMENG_BATTLE],
+  [PC.CHASEDEER, BattleType.CHASE_DEER],
+  [RELICS, BattleType.RELIC],
+  [PC.MYSTERY, BattleType.MYSTERY],
+  [PC.CULTBATTLE_ID, BattleType.CULT_BATTLE],
+] as const
+for (const [func, battle] of PLACES) leadOnce(func, (me) => !lineups(me)[battle])
+/** The first card of the roster shows the best of the main lineup: he has come as far as he can without a breakthrough. */
+leadOnce(PC.HEROES_ID, (me) => {
+  const fielded = lineups(me)[MAIN]![0]!.list
+  const [best] = heroes(me)
+    .filter(({ pid }) => fielded.includes(pid))
+    .sort((a, b) => b.stars - a.stars || b.level - a.level)
+  const { leveLimit, cost } = generalBreach[best?.breachLevel ?? 0]!
+  return !doneOf.ever(me)[COUNT.breaks] && !!best && best.level >= leveLimit && cost.every(({ id, num }) => me.count(id) >= num)
+})
+
 const artifacts = own('lineupArtifacts', () => ({}) as Record<number, number[]>)
 
 /** Without a choice of its own a kind of battle takes that of the main stages. */

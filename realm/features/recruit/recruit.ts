@@ -4,9 +4,11 @@ import { answers, claim, countUp, doneOf, type Me, own, pairs, pick, type Reward
 import { SHOW } from '../../tables/factors'
 import { fighter } from '../../tables/fighter'
 import { itemNew, KIND } from '../../tables/itemNew'
-import { CAMPS, recruit, recruitPoint, recruitPrices, shogunShop } from '../../tables/recruit/recruit'
+import { CAMPS, HALL, RECRUIT, recruit, recruitPoint, recruitPrices, shogunShop } from '../../tables/recruit/recruit'
 import { COUNT } from '../../tables/task'
+import { PLAQUE } from '../../tables/things'
 import { everOwned } from '../heroes/heroes'
+import { leadOnce } from '../main/guides'
 import { holdBack } from '../main/rewards'
 import { offerGifts } from './recruit-gifts'
 
@@ -39,7 +41,15 @@ const PARTING = 1006
 /** Told once the cards have been seen. */
 const HELD_BACK = 16
 const POINTS = { 1: 5, 2: 10, 3: 10 }
-const recruits = own('recruits', () => ({ pools: {} as Record<number, Pool>, score: 0, boxes: [] as number[] }))
+interface Recruits {
+  pools: Record<number, Pool>
+  score: number
+  boxes: number[]
+  /** He has drawn ten great ones at once, and heroes of a camp. */
+  ten?: boolean
+  camp?: boolean
+}
+const recruits = own('recruits', (): Recruits => ({ pools: {}, score: 0, boxes: [] }))
 const poolOf = (me: Me, id: number) => {
   if (!RULES[id] || !recruit[id]) refuse('unknown')
   if (visiting[id]?.runs() === false) refuse('over')
@@ -114,8 +124,14 @@ const ofCamp = (me: Me, camp: number, count: number) => {
   const states = statesOf(me, rewards)
   me.give([...rewards, ...extraRewards])
   recruited(me, count, rewards)
+  recruits(me).camp = true
   return { recruitId: 100 * camp, rewards, states, extraRewards }
 }
+
+/** Whoever has drawn enough for himself may choose a camp. */
+const CHOOSES_FROM = 12
+leadOnce(RECRUIT, (me) => me.count(PLAQUE) >= 10 && !recruits(me).ten)
+leadOnce(HALL, (me) => me.count(PLAQUE) >= 2 && !recruits(me).camp, CHOOSES_FROM)
 
 const boughtInHall = thisWeek('shogunShop', () => ({}) as Record<number, number>)
 
@@ -169,7 +185,10 @@ export default answers({
     if (left.length) holdBack(me, HELD_BACK, me.give(left))
     recruited(me, count, rewards)
     if (id === ADVANCED) me.did(COUNT.greatRecruits, count)
-    if (id === ADVANCED && count === 10) offerGifts(me)
+    if (id === ADVANCED && count === 10) {
+      recruits(me).ten = true
+      offerGifts(me)
+    }
     const { freeTimes, nextFreeTime, score, tenRecruit } = infoOf(me, id)
     const listed = (list: Reward[]) => list.map((one) => ({ type: ITEM, extra: 0, ...one }))
     return {

@@ -8,8 +8,11 @@ import { clock, ZONE } from '../../server/clock'
 import { answers, claim, INGOT, type Me, onChange, ours, own, refuse } from '../../server/play'
 import { strangers } from '../../server/strangers'
 import { factors, SHOW } from '../../tables/factors'
+import { INVASION } from '../../tables/main/practice'
 import { battleOf, invadeBoss, invadeBossRank, invadeBossServerHarm, invadeBossTask } from '../../tables/world/invadeBoss'
 import { rounds } from '../events/contest'
+import { leadOnce } from '../main/guides'
+import { lineups } from '../main/lineups'
 import { done, endless } from '../pve/boss-fight'
 import { post, untaken } from '../social/mail'
 
@@ -90,6 +93,8 @@ onChange.push((me) => {
   const { period } = state(me)
   if (period && period !== openNow()) settle(me, 0)
 })
+
+leadOnce(INVASION, (me) => !!openNow() && !lineups(me)[KIND])
 
 const leftOf = (me: Me) => invadeBoss[idOf(running())]!.battleTimes + mine(me).bought - mine(me).fights
 rivals[KIND] = (me) => {

@@ -34,9 +34,11 @@ const ware = (id: number, num: number, coin: number, price: number) => ({
     [1, 5].map((times, i) => [i + 1, { item: [{ id, num: num * times }], price: [{ id: coin, num: price * times }] }]),
   ),
 })
+/** Invitations for great heroes. */
+export const PLAQUES = 2
 export const shopDiscount = table<typeof getShopDiscount>()({
   1: ware(1010, 1, JADE, 100),
-  2: ware(1011, 1, JADE, 350),
+  [PLAQUES]: ware(1011, 1, JADE, 350),
   3: ware(1012, 10, JADE, 60),
   4: ware(1013, 5, JADE, 60),
   5: ware(1006, 5, COIN, 40_000),

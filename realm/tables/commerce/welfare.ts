@@ -6,17 +6,17 @@ import { functionOpen } from '../functionOpen'
 import { extend, table } from '../rows'
 import { BREAKSTONE, CHEST, COIN, JADE, PEACH, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, things } from '../things'
 
-const HALL = 630
+export const WELFARE = 630
 const SIGN_IN = 139
 const CARDS = 581
 extend(functionOpen, {
-  [HALL]: { name: '福利' },
+  [WELFARE]: { name: '福利' },
   [SIGN_IN]: { name: '每日签到', playerLv: 2 },
   [CARDS]: { name: '月卡', playerLv: 4 },
   [PC.WEEKCARD]: { name: '周卡', playerLv: 5 },
   [PC.DAILYLIFECARD]: { name: '终身卡', playerLv: 6 },
 })
-extend(functionIcon, { 531: icon(HALL, PEOPLE, 0, 0, ['福利', 'gift-wealth']) })
+extend(functionIcon, { 531: icon(WELFARE, PEOPLE, 0, 0, ['福利', 'gift-wealth']) })
 
 /** Of a week, each of which brings more than the last. On its last day there is something rare. */
 const WEEK: [id: number, num: number][] = [

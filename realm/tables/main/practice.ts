@@ -9,10 +9,10 @@ const line = (funs: number, name: string, desc: string, ...reward: [id: number, 
   desc,
   reward: reward.map(([id, num]) => ({ id, num })),
 })
-const RELICS = 422
+export const RELICS = 422
 const MINES = 960
-const INVASION = 970
-const MARSH = 2110
+export const INVASION = 970
+export const MARSH = 2110
 /** Trials, in the hub's order. Each names a way to its feature, or the feature's function. */
 export const practice = table<typeof getPractice>()({
   1: line(PC.DAILYINS_ID, '每日副本', '每日挑战，获取养成材料', [COIN, 20000], [TONIC, 5], [SCROLL, 10]),

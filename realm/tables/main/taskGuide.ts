@@ -1,8 +1,11 @@
 import { GUIDE } from '#features/gear/artifacts/rules'
 import { PC } from '#state/function-ids'
 import type { GuideStep, getTaskGuide, getTaskGuideFunction } from '#state/functions.tables'
+import { WELFARE } from '../commerce/welfare'
+import { HALL, RECRUIT } from '../recruit/recruit'
 import { table } from '../rows'
 import { news } from './news'
+import { INVASION, MARSH, RELICS } from './practice'
 
 const STORY = 1
 const LIT = 2
@@ -79,7 +82,8 @@ const later = (...steps: ReturnType<typeof step>[]) => numbered(1001, ...steps)
 const mansion = (desc: string) => step(0, 'SGZ_BTN', '府邸按钮', { desc })
 const fief = (desc: string) => step(0, 'CLICK_LAND', '封地按钮', { desc })
 const trials = (desc: string) => step(0, 'CLICK_GOTO_TRIAL', '试炼按钮', { desc })
-/** By the level that brings it: where a function lies, and what to begin with. Each fits one of the news. Others come by their function, when there is something to do. */
+const contests = (desc: string) => tap('点击史诗战场', { mainView: CITY, desc })
+/** By the level that brings it: where a function lies, and what to begin with. Each fits one of the news. Others come by their function, when there is something to do: see `leadOnce`. */
 export const taskGuideFunction = table<typeof getTaskGuideFunction>()({
   6: later(
     step(0, 'CLICK_TARGETROAD', '点击将星路', { mainView: CITY, desc: '将星路上步步有赏，去看看主公走到了哪一程。' }),
@@ -103,16 +107,18 @@ export const taskGuideFunction = table<typeof getTaskGuideFunction>()({
   12: later(fief('主公有了自己的封地，去看看吧。'), tap('点击神器', { desc: '名匠汇聚于此，请他们为全军锻造兵甲。' })),
   13: later(trials('图腾已醒，等候主公试炼。'), tap('点击图腾试炼', { desc: '选一座图腾，逐层攻破，初胜赏赐加倍。' })),
   14: later(mansion('圣兽与佳人已到府中。'), tap('圣兽', { desc: '先为圣兽安个家，它会随军出战。' })),
-  15: later(trials('仙宫云开，石兵八阵等候主公。'), tap('点击仙宫', { desc: '每关三星，星越多，宝箱越厚。' })),
+  15: later(
+    trials('仙宫云开，石兵八阵等候主公。'),
+    tap('点击仙宫'),
+    tap('石兵八阵', { desc: '石兵八阵就在此处，请主公入阵。' }),
+    step(0, 'CLICK_NINE_TOWER_CHALLENGE', '石兵八阵挑战', { desc: '每关三星，星越多，宝箱越厚。' }),
+  ),
   16: later(
     step(0, 'ROLE_BTN', '阵容按钮', { desc: '武将如今可以带副将了。' }),
     step(0, 'SELECT_FIRST_GENERAL', '选择第一个武将'),
     tap('hero/slot/deputy', { desc: '在这里为他选一名副将。' }),
   ),
-  17: later(
-    tap('点击史诗战场', { mainView: CITY, desc: '战神殿开门了，就在史诗战场。' }),
-    tap('点击百战神殿', { desc: '胜过守将，便可占得神位。' }),
-  ),
+  17: later(contests('战神殿开门了，就在史诗战场。'), tap('点击百战神殿', { desc: '胜过守将，便可占得神位。' })),
   18: later(fief('封地里的武魂殿开门了。'), tap('武魂', { desc: '武魂能让名将更上一层楼。' })),
   19: later(
     step(0, 'CLICK_LEGION', '军团按钮', { desc: '各路军团正在招贤，主公去看看吧。' }),
@@ -137,15 +143,11 @@ export const taskGuideFunction = table<typeof getTaskGuideFunction>()({
   ),
   23: later(mansion('府中积下了政务，等主公过目。'), tap('政务', { desc: '修史、断案、剿匪、征赋，日日皆有厚报。' })),
   24: later(
-    tap('点击史诗战场', { mainView: CITY, desc: '山中宝矿已开，就在史诗战场。' }),
+    contests('山中宝矿已开，就在史诗战场。'),
     tap('点击宝矿之争'),
     tap('第一矿区', { desc: '击败守军，矿脉便归主公，日夜都有产出。' }),
   ),
-  25: later(
-    tap('点击史诗战场', { mainView: CITY, desc: '粮道已通，主公可派粮车上路了。' }),
-    tap('点击护送粮草'),
-    tap('开始押运', { desc: '粮车备好了，这就启程吧。' }),
-  ),
+  25: later(contests('粮道已通，主公可派粮车上路了。'), tap('点击护送粮草'), tap('开始押运', { desc: '粮车备好了，这就启程吧。' })),
   26: later(
     tap('点击商店', { mainView: CITY, desc: '市集开张了，六家铺子都认主公攒下的家当。' }),
     tap('市集', { desc: '货物随时辰更换，看中了就别等。' }),
@@ -164,7 +166,7 @@ export const taskGuideFunction = table<typeof getTaskGuideFunction>()({
     step(0, 'TONGQUETAI_DISMISS_OK', '确认遣散'),
   ),
   30: later(
-    tap('点击史诗战场', { mainView: CITY, desc: '天下大乱，主公的阵营正等您出征。' }),
+    contests('天下大乱，主公的阵营正等您出征。'),
     tap('点击国战'),
     tap('介绍', { desc: '从边城出发，攻下相邻的敌城；如何争锋，先看看这里。' }),
   ),
@@ -199,6 +201,43 @@ export const taskGuideFunction = table<typeof getTaskGuideFunction>()({
     step(0, 'FORGE_MERGE_ALL', '天工炉合成全部', { desc: '一点便把能合的都挑出来。' }),
     step(0, 'FORGE_CLICK_OK', '天工炉确定合成'),
   ),
+  [PC.CELEBRATION]: later(
+    step(0, 'SEVENT_DAY_TARGET', '目标', { mainView: CITY, desc: '七日目标，日日有赏。今日登录的那一份，已备好了。' }),
+    step(0, 'GET_LOGIN_REWARD', '领取登录游戏奖励'),
+  ),
+  [PC.QUICK_CHALLENGE]: later(
+    step(0, 'FAST_HANG_UP_ENTRANCE', '快速挂机入口', { mainView: FIELD, desc: '不必苦等！一场快速作战，便得两个钟头的挂机收益。' }),
+    tap('快速挂机', { desc: '每日都有免费的次数，主公莫要错过。' }),
+  ),
+  [WELFARE]: later(
+    step(0, 'CLICK_WELFARE', '福利', { mainView: CITY, desc: '每日来此签到，天天都有好礼。' }),
+    step(0, 'CLICK_SIGN', '点击签到第一天'),
+  ),
+  [PC.WANDERID]: later(
+    step(0, 'CLICK_WANDER_SHOP', '点击云游商人', { mainView: CITY, desc: '云游商人到了城中，货物折扣各不相同。' }),
+    step(0, 'CLICK_SHOP_ITEM1', '点击购买高级招募', { desc: '高级招贤令只要三折，机不可失！' }),
+    step(0, 'CLICK_SHOP_OK', '点击确定购买'),
+  ),
+  [RECRUIT]: later(
+    step(0, 'MAIN_ZHOAMU_ENTER', '主城招募', { mainView: CITY, desc: '高级招贤令已集齐十枚，去会一会天下豪杰！' }),
+    tap('招募十次按钮', { desc: '一次请来十位。' }),
+  ),
+  [HALL]: later(step(0, 'CLICK_GENERAL', '点击将军府', { mainView: CITY, desc: '想要哪一国的武将？将军府里，主公说了算。' })),
+  [PC.HEROES_ID]: later(
+    step(0, 'ROLE_BTN', '阵容按钮', { desc: '武将已到瓶颈，突破之后才能继续升级。' }),
+    step(0, 'SELECT_FIRST_GENERAL', '选择第一个武将'),
+    tap('武将突破', { desc: '突破石已足够，助他更进一步！' }),
+  ),
+  [PC.TARGETLOAD]: later(
+    step(0, 'CLICK_TARGETROAD', '点击将星路', { mainView: CITY, desc: '这一程的功业都已办成，主公该晋升了。' }),
+    step(0, 'STARROAD_REWARED_STEP', '将星路领取阶段奖励'),
+  ),
+  [MARSH]: later(trials('云梦泽烟波浩渺，奇遇连连。'), tap('点击云梦泽', { desc: '泛舟入泽，一路都有收获。' })),
+  [PC.CHASEDEER]: later(trials('群雄逐鹿，主公岂能落后？'), tap('点击乱世逐鹿', { desc: '层层追逐，越往前赏赐越丰。' })),
+  [RELICS]: later(trials('前朝旧都的遗迹已被寻得。'), tap('点击前朝遗迹', { desc: '遣将探访，带回失落的珍宝。' })),
+  [PC.MYSTERY]: later(trials('太平道的秘境现世了。'), tap('点击黄天秘境', { desc: '步步择路，秘宝就在深处。' })),
+  [PC.CULTBATTLE_ID]: later(contests('乱党四起，百姓盼主公出兵。'), tap('点击乱党征讨', { desc: '剿灭乱党，铜钱与培元丹尽归主公。' })),
+  [INVASION]: later(contests('南蛮大军压境，各路主公正合力迎敌。'), tap('点击南蛮入侵'), tap('挑战', { desc: '伤害越高，所得越丰。' })),
 })
 
 /** Whoever reads the news is led there. */

@@ -38,6 +38,8 @@ const FIRST_STEP = 2
 const FIRST_FUNCTION_STEP = 1001
 /** So many guides to functions may wait for the player. */
 const MOST_DUE = 3
+/** So often the way to a function is shown again to whoever has left it. */
+const AGAIN = 2
 const hasGuide = (level: number) => !!getTaskGuideFunctionGuideStep(level, FIRST_FUNCTION_STEP)
 const STORY = 1
 /** The guide looks so often where the player is, and gives windows so long to open before it leads back. */
@@ -70,6 +72,8 @@ export class GuideModule extends Module {
   /** When there was something to point at. */
   private seen = 0
   private isBrought = false
+  /** How often the player has begun on the way anew. */
+  private returns = 0
   private told = 0
   /** Guides of levels that passed while the player was busy, or several at once. */
   private due: number[] = []
@@ -144,6 +148,7 @@ export class GuideModule extends Module {
   }
   private begin(of: Pick<GuideInfo, 'taskId' | 'level'>, step: number) {
     set(this.currInfo, of, { isComplete: false })
+    this.returns = 0
     this.take(step)
     if (this.currInfo.cfg) this.timer = App.timer.doLoop(LOOK, this.checkHasGuide, this, null, this.timer)
   }
@@ -193,8 +198,9 @@ export class GuideModule extends Module {
     const done = [reached, ...this.ahead(), info.step].find((step) => this.getCfg(step)?.type === type)
     if (done === undefined) return
     this.view.getInstance().hideGuide()
-    if (done >= reached) this.take(done + 1)
-    else this.seen = engineTime() // on the way back to where he was
+    if (done >= reached) return this.take(done + 1)
+    this.seen = engineTime() // on the way back to where he was
+    if (done === FIRST_FUNCTION_STEP && ++this.returns > AGAIN) this.end()
   }
   /** What a step waited for may have come into view. */
   onNextStep(type: string) {

@@ -208,6 +208,22 @@ test('guides to functions begin with the level, wait for fights to end and for e
   expect([shown(), timer.count]).toEqual([0, idle])
 })
 
+test('whoever leaves the way to a function again and again is left alone', () => {
+  DB.ins.playerInfo.level = 12
+  mvc.send('ROLE_LEVEL_CHANGE', 12, 11)
+  for (let times = 0; times < 3; times++) {
+    on('封地按钮')
+    expect([shown(2000), guide.currInfo.level]).toEqual([1001, 12])
+    guide.goNextStep('CLICK_LAND')
+    on('点击神器')
+    shown()
+  }
+  on('封地按钮')
+  expect(shown(2000)).toBe(1001)
+  guide.goNextStep('CLICK_LAND')
+  expect([shown(2000), guide.currInfo.cfg]).toEqual([0, undefined])
+})
+
 test('the server calls for a guide when there is something to do; whoever is led somewhere else goes there first', () => {
   set(DB.ins.otherDB, { cityOpen: true, viewNum: 1 })
   guide.mIndex = 0

@@ -48,6 +48,8 @@ export interface Challenge {
   items: readonly Item[]
   isOpen: boolean
   red: boolean
+  /** Under this name the guide finds it. */
+  guide: string
   tap: () => void
 }
 export const impSelectItemUI = layout(226, 900, [
@@ -55,12 +57,13 @@ export const impSelectItemUI = layout(226, 900, [
   { imgRed: redDot({ right: 4, y: 4 }) },
   column({ x: 10, w: 206, bottom: 26, gap: 10 }, [{ prizeLb: name('奖 励') }, { list: list(ItemJBN2, { w: 190, h: 190, gap: 8 }) }]),
 ])
-export const ImpSelectItem = cell(impSelectItemUI, (ui, { picture, items, isOpen, red, tap }: Challenge) => {
+export const ImpSelectItem = cell(impSelectItemUI, (ui, { picture, items, isOpen, red, guide, tap }: Challenge) => {
   ui.imgType.skin = `immortalPalace/bg/imp_type${picture}.png`
   ui.imgType.gray = !isOpen
   ui.imgRed.visible = red
   ui.prizeLb.visible = items.length > 0
   ui.list.dataSource = items
+  ui.guide = guide
   ui.setClickHandler(tap)
 })
 export const ImpMainViewUI = layout([

@@ -31,6 +31,7 @@ export class ImpMainView extends panel(ImpMainViewUI) {
         picture,
         isOpen,
         red: isOpen && db.checkRedPoint(),
+        guide: isOpen ? '石兵八阵' : '',
         items: isOpen ? factorText(PRIZES).split(';').map(priceIn) : [],
         tap: () => (isOpen ? mvc.open('NinthTowerMainView') : tip('功能未开启')),
       }
