@@ -1,8 +1,11 @@
 import '#net/all'
+import { nameOf } from '#net/messages'
+import { REPLY } from '#net/socket'
+import { R } from '#net/wire'
 import { fighter } from '../tables/fighter'
 import { itemNew, KIND } from '../tables/itemNew'
 import { clock } from './clock'
-import { type Answers, Refusal, turn } from './play'
+import { type Answers, lines, Refusal, turn } from './play'
 import { type Player, world } from './world'
 
 /** A player without a client, for tests: `ask` gives the answer, or the error's code of a refusal. */
@@ -29,6 +32,15 @@ export const playerWith = (id: number, ...features: Answers[]) => {
       return new Uint8Array([0])
     })
   return { player, ask, give }
+}
+
+/** What the server tells a player of its own accord meanwhile, by the names of the messages. */
+export const heardBy = (player: number, run: () => void) => {
+  const heard: (string | undefined)[] = []
+  lines.set(player, { send: (frame) => void heard.push(nameOf(new R(frame).num() - REPLY)), drop() {}, kick() {} })
+  run()
+  lines.delete(player)
+  return heard
 }
 
 const DAY = 86_400

@@ -4,6 +4,7 @@ import { foeText } from '#features/legion/practice/rules'
 import type { Reply } from '#net/messages'
 import { clock } from '../../server/clock'
 import { switches } from '../../server/switches'
+import { heardBy } from '../../server/test-player'
 import { gifts, ORDERS, practiceF } from '../../tables/legion/legionPractice'
 import battle from '../main/battle'
 import mail from '../social/mail'
@@ -45,8 +46,12 @@ test('members wear down a camp together; each opens one chest, and getting throu
   expect([leader.ask('GROUP_PRACTICE_OPEN_BOX', 1, 1), leader.ask('GROUP_PRACTICE_SWEEP', 1, 1)]).toEqual([EARLY, EARLY])
   wear(1)
   fight(1, member)
-  expect([fight(1), info().availableBoxNum, member.ask('GROUP_PRACTICE_OPEN_BOX', 1, 7)]).toEqual([BEATEN, 1, {}])
   const open = (seqId: number, one = member) => one.ask('GROUP_PRACTICE_OPEN_BOX', 1, seqId)
+  expect([fight(1), info().availableBoxNum]).toEqual([BEATEN, 1])
+  expect(
+    heardBy(leader.player.id, () => expect(open(7)).toEqual({})),
+    'his comrades see it',
+  ).toContain('GROUP_PRACTICE_GET_INFO')
   expect([open(8), open(7, leader), open(999, leader), info(member).availableBoxNum]).toEqual([TAKEN, TAKEN, UNKNOWN, 0])
   expect([leader.ask('GROUP_PRACTICE_SWEEP', 1, 1), fight(2)]).toEqual([{}, SPENT])
   leader.ask('GROUP_PRACTICE_GIVE_TIMES', member.player.id)

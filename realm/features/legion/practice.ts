@@ -233,6 +233,7 @@ export default answers({
     claim(openedBy(me), camp)
     const { subId } = openChest(legion, yard.chests[camp]!, seqId, me.player.id, CHANCES, chestsIn(legion, yard))
     me.give(practiceFR[yard.difficulty]!.subId[subId]!.reward, SHOW.window)
+    for (const one of present(me, legion)) if (one !== me) one.push('GROUP_PRACTICE_GET_INFO', infoOf(one)) // that chest is no longer theirs
     return {}
   },
   GROUP_PRACTICE_RECEIVE_DIFFICULTY_REWARD(me, difficulty) {

@@ -396,6 +396,7 @@ export default answers({
     deedsOf(me).isOpened = true
     const { subId: value, playerName: valueStr } = openChest(legion, side.chests, key, me.player.id, tables.CHANCES)
     me.give(chestOf(war, side, value), SHOW.float)
+    tellAll(me, side)
     return { boxInfo: { key, value, valueStr } }
   },
   GROUP_HEGEMONY_FIGHT_LOGS(me) {

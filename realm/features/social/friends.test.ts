@@ -1,10 +1,6 @@
 import { expect, test } from 'vitest'
-import { nameOf } from '#net/messages'
-import { REPLY } from '#net/socket'
-import { R } from '#net/wire'
 import { clock } from '../../server/clock'
-import { lines } from '../../server/play'
-import { playerWith } from '../../server/test-player'
+import { heardBy, playerWith } from '../../server/test-player'
 import { most } from '../../tables/parameter'
 import friends from './friends'
 import '../main/lineups'
@@ -82,9 +78,6 @@ test('a full list takes nobody, and whoever asked stays; only so many gifts coun
 test('whoever asks his own applicant becomes his friend, and sees him leave the applicants', () => {
   const [one, two] = [arrive(3_200_001), arrive(3_200_002)]
   one.ask('FRIEND_APPLY', [two.id])
-  const heard: (string | undefined)[] = []
-  lines.set(two.id, { send: (frame) => void heard.push(nameOf(new R(frame).num() - REPLY)), drop() {}, kick() {} })
-  two.ask('FRIEND_APPLY', [one.id])
-  lines.delete(two.id)
-  expect([!!one.find(two.id), two.applicants().includes(one.id), heard.includes('FRIEND_APPLY_LIST')]).toEqual([true, false, true])
+  expect(heardBy(two.id, () => two.ask('FRIEND_APPLY', [one.id]))).toContain('FRIEND_APPLY_LIST')
+  expect([!!one.find(two.id), two.applicants().includes(one.id)]).toEqual([true, false])
 })

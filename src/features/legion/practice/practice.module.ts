@@ -86,6 +86,7 @@ export class LegionPracticeModule extends Module {
   requestInfo = () => MsgFun.grouppractice_GroupPracticeGetInfo()
   private responseInfo(info: Reply<'GROUP_PRACTICE_GET_INFO'>) {
     db.setInfo(info)
+    if (mvc.getView('LegionPracticeTreasureView')?.isOpen) this.requestGetBoxList(db.selectedCamp) // comrades open chests, too
     mvc.send('LEGION_PRACTICE_INFO')
     tellRed()
   }
