@@ -78,6 +78,30 @@ test('cells exist only near the window, and serve again', () => {
   expect([list.numChildren, list.cells.length]).toEqual([4, 4])
 })
 
+test.each([
+  ['down', rows(50), {}, 'vScrollBar'],
+  ['across', rows(50), { across: true, width: 350, height: 120 }, 'hScrollBar'],
+  ['over rows of different heights', Array.from({ length: 50 }, (_, i) => ({ height: 40 + ((i * 37) % 200) })), { type: 2 }, 'vScrollBar'],
+] as const)('scrolled %s, all in view shows, and cells come and go only when another must show', (_, records, settings, bar) => {
+  const list = listOf([...records], settings)
+  const [at, size] = bar === 'vScrollBar' ? (['y', 'height'] as const) : (['x', 'width'] as const)
+  const lengths = records.map((record) => (record as Row).height ?? (size === 'height' ? 120 : 100))
+  const starts = lengths.map((_, i) => lengths.slice(0, i).reduce((sum, one) => sum + one, 0))
+  const there = () => list.cells.map((cell) => `${cell.id}${cell.renderable}`).join()
+  const way = Array.from({ length: 250 }, (_, i) => i * 7)
+  let [before, changes] = [there(), 0]
+  for (const value of [...way, ...way.toReversed()]) {
+    list[bar].value = value
+    const shown = list.cells.filter(({ renderable }) => renderable).map(({ id }) => id)
+    const inView = starts.flatMap((start, i) => (start < value + list[size] && start + lengths[i]! > value ? [i] : []))
+    expect(shown).toEqual(expect.arrayContaining(inView))
+    expect(list.cells.every((cell) => cell[at] === starts[cell.id])).toBe(true)
+    if (there() !== before) changes++
+    before = there()
+  }
+  expect(changes).toBeLessThanOrEqual(2 * starts.filter((start) => start < 1750).length + 2)
+})
+
 test('a chat stays at its end, a list where it was; a record can be brought to the top', () => {
   const chat = listOf(rows(50), { isAutoBottom: true })
   chat.dataSource = rows(60)
