@@ -40,8 +40,8 @@ export const vipAccessDesc = table<typeof getVipAccessDesc>()({
   [RISES]: { describe: '古森每周复活武将{1}次' },
   [MORE_PLACES]: { describe: '共鸣水晶额外{1}个席位' },
   [HASTE]: { describe: '灵蛋孵化缩短{1}秒' },
-  [MAY_BUY]: { describe: '军团剿匪每日可购买挑战{1}次' },
-  [MORE_FIGHTS]: { describe: '竞技场每日可购买挑战{1}次' },
+  [MAY_BUY]: { describe: '剿匪每日可购{1}次挑战' },
+  [MORE_FIGHTS]: { describe: '竞技每日可购{1}次挑战' },
 })
 /** `total`: the VIP experience of a level; an ingot bought gives one. */
 export const vipAccess = table<typeof getVipAccess>()(

@@ -68,7 +68,10 @@ export const NewVipMainViewUI = layout(
     box({ y: BILL + 116, w: 712, bottom: ABOVE_TABS }, [
       column({ x: 0, right: 0, y: 0, bottom: 0, gap: 8 }, [
         box({ skin: 'common/bg/common_bg23.png' }, [
-          column({ gap: 6 }, [{ rightLb: name('', { size: 27, align: 'center' }) }, { rightList: list(rightLine(660, 27), { gap: 4 }) }]),
+          column({ gap: 6 }, [
+            { rightLb: name('', { size: 27, align: 'center' }) },
+            { rightList: list(rightLine(660, 27), { gap: 4, showHint: true }) },
+          ]),
         ]),
         { gift: use(PackUI) },
       ]),
