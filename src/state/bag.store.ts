@@ -118,7 +118,7 @@ export class BagDB {
     const before = this.itemMap.get(itemId)?.num ?? 0
     if (num > 0) this.itemMap.put(itemId, set(new ItemInfo(itemId, num), { useTimes: usedTimes }))
     else this.itemMap.remove(itemId)
-    if (num > 0 && !this.isFirst) App.render.callLater(playGain) // once for all that come together
+    if (num > before && !this.isFirst) App.render.callLater(playGain) // once for all that come together
     if (quiet) return
     if (row.useType && row.useType !== USE.split) this.updateBagRedInfo(row.bagType)
     mvc.send('BAG_ITEM_UPDATE', itemId)
