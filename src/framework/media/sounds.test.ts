@@ -7,6 +7,7 @@ import { Media, MusicManager, SoundHelper, SoundMgr } from '.'
 
 const log: string[] = []
 vi.stubGlobal('fetch', async (url: string) => {
+  if (url.includes('lost')) return new Response('', { status: 404 })
   if (url.includes('slow')) await new Promise((go) => setTimeout(go, 20))
   return new Response(url)
 })
@@ -63,6 +64,22 @@ test("the player's switches silence music and effects", async () => {
   expect(await heard()).toEqual(['1 stops', '0 stops'])
   helper._isStopMusic = helper._isStopEffect = false
   expect(await heard(), 'the music goes on').toEqual(['2: 0 -1'])
+})
+
+test('music goes on where it is asked for again, unless it never came', async () => {
+  SoundMgr.play('city', true)
+  await heard()
+  SoundMgr.play('city', true)
+  expect(await heard()).toEqual([])
+  const warned = vi.spyOn(console, 'warn').mockImplementation(() => {})
+  const failed = vi.spyOn(console, 'error').mockImplementation(() => {})
+  SoundMgr.play('lost', true)
+  await heard()
+  SoundMgr.play('lost', true)
+  await heard()
+  expect(warned).toHaveBeenCalledTimes(2)
+  warned.mockRestore()
+  failed.mockRestore()
 })
 
 test('what sounds many times in the same moment is heard once', async () => {

@@ -27,8 +27,7 @@ const start = (name: string, from: number, loops: number, volume: number): Sound
     const isLate = loops > 0 && performance.now() - asked > LATE
     if (!stopped && !isLate) channel = set(sound.play(from, loops), { volume })
   }
-  resources.loadUrl<Sound>(`${root}${name}.mp3`, 'sound').then(begin, (error) => console.warn(`sound ${name}`, error))
-  return {
+  const playing: SoundChannel = {
     get volume() {
       return volume
     },
@@ -41,6 +40,11 @@ const start = (name: string, from: number, loops: number, volume: number): Sound
       channel?.stop()
     },
   }
+  resources.loadUrl<Sound>(`${root}${name}.mp3`, 'sound').then(begin, (error) => {
+    console.warn(`sound ${name}`, error)
+    if (music === playing) music = undefined // so that the next visit tries again
+  })
+  return playing
 }
 const effect = (name: string, from = 0, loops = 1, volume = 1) => {
   const last = effects.get(name)
@@ -135,6 +139,7 @@ export const SoundMgr = {
   play(name: string, loop = false, _unused = false, heroVoice = false) {
     const { _isStopEffect, _isStopMusic } = SoundHelper.getInstance()
     if (!name || (loop ? _isStopMusic : _isStopEffect)) return
+    if (loop && music && name === MusicManager.curKey) return // it goes on
     if (loop) return MusicManager.playMusic(name)
     const channel = effect(name)
     if (!heroVoice || channel === voice) return
