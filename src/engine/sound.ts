@@ -84,10 +84,13 @@ class Decoded implements SoundChannel {
   }
   async #begin(out: AudioContext, sound: Promise<AudioBuffer>, start: number, rounds: number) {
     const buffer = await sound
-    const asked = performance.now()
-    await audible(out)
     const isEndless = rounds === Number.POSITIVE_INFINITY
-    if (this.#stopped || (!isEndless && performance.now() - asked > LATE)) return
+    if (document.hidden || out.state !== 'running') {
+      const asked = performance.now()
+      await audible(out)
+      if (!isEndless && performance.now() - asked > LATE) return
+    }
+    if (this.#stopped) return
     this.#source = out.createBufferSource()
     set(this.#source, { buffer, loop: rounds > 1 })
     this.#source.connect(this.#loudness)
