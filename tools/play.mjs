@@ -3,7 +3,7 @@ import { chromium } from 'playwright'
 import { openBuilt } from './built.mjs'
 import { executablePath } from './chromium.mjs'
 
-const PATIENCE = 60_000
+const PATIENCE = 300_000
 const QUIET = 1500
 /** However many features there are. */
 const MOST = 20

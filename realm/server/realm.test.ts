@@ -186,11 +186,11 @@ test('a full bag takes nothing more, and what was to be opened stays', async () 
 test('a client that was cut off comes back with its login, once the server takes it', async () => {
   const { Net, open, signIn, heard, call, playerId } = { ...(await inGame('broken')), ...(await visitor('broken')) }
   await signIn()
-  await act('shut', { seconds: 0.5 })
+  await act('shut', { seconds: 600 })
   await vi.waitFor(() => expect(heard).toContainEqual(['closed', 0]))
   Net.connect(`ws://${host}/ws`)
   await vi.waitFor(() => expect(heard.filter(([name]) => name === 'closed')).toHaveLength(2))
-  await new Promise((done) => void setTimeout(done, 500))
+  await act('shut', { seconds: 0 })
   await open()
   expect(await signIn()).toMatchObject({ players: [{ playerId }] })
   expect(await call('login_EnterGame')).toMatchObject({ playerId })
