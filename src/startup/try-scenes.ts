@@ -6,7 +6,7 @@ import { Box, type Component } from '#kit'
 import '#framework/live' // listens for as long as the game runs
 import { missing } from '#framework/pictures'
 import { MvcReg, mvc, RootContainer } from '#mvc'
-import { scenes as all, clear, type Scene, shareTables, show } from './scenes'
+import { scenes as all, clear as clearStage, type Scene, shareTables, show } from './scenes'
 
 /** Each of `scenes1.browser.test.ts` and its neighbours takes a part of all scenes, so that several cores work at them. */
 const PARTS = 4
@@ -39,6 +39,13 @@ const rest = async () => {
   return left()
 }
 const collect = (globalThis as { gc?: () => void }).gc!
+/** Canvases are large and their garbage is small: left to itself a page with so many texts takes gigabytes. */
+const BATCH = 60
+let cleared = 0
+const clear = () => {
+  clearStage()
+  if (++cleared % BATCH === 0) collect()
+}
 
 export const tryScenes = (part: number) => {
   const scenes = all.filter((scene) => files.indexOf(fileOf(scene)) % PARTS === part - 1)
