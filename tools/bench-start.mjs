@@ -14,6 +14,7 @@ export const start = async () => {
   const open = async (path) => {
     const context = await browser.newContext({ viewport: { width: 720, height: 1280 } }) // with nothing kept from before
     const page = await context.newPage()
+    page.setDefaultTimeout(600_000) // the machine may be busy
     const sizes = []
     page.on('response', (answer) => {
       const isArt = /\.(png|jpg|mp3|woff2)/.test(answer.url())
