@@ -9,7 +9,7 @@ export const runningEvent = (func: number) => getActivityControl(DB.ins.activity
 export const isResting = (func: number) =>
   !DB.ins.activityConfigDB?.getSerialId(func) && activityControlRows().some(({ funcId }) => funcId === func)
 
-interface Run extends Omit<Fresh, 'func' | 'owner' | 'drop'> {
+interface Run extends Omit<Fresh, 'func' | 'owner' | 'drop' | 'over'> {
   /** Its entrances and pages, by their places. They show while it runs and its state is there. */
   at: Record<string, Omit<Spot, 'func'>>
 }
@@ -30,6 +30,7 @@ export const keepEvent = (func: number, db: State, { at, ask, on = [], ...more }
     ...more,
     func,
     owner,
+    over: '活动已结束',
     on: ['RECHARGE', ...on],
     ask() {
       db.id = runningEvent(func)?.mainId ?? 0

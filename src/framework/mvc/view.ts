@@ -163,6 +163,7 @@ export class View<Param = void> extends BasicCore {
       if (this.isNeedSoundEffect) Setup.playOpenSound()
     } else Context.handler.toTop(this)
     notices.send('View_onOpen', { target: this, needAddCount })
+    if (!this.isOpen) return // what it is about may be over
     if (needAddCount || param) Context.opening(this.container, () => this.onOpen(param as Param))
     if (needAddCount && this.isOpen) this.appear()
   }

@@ -86,12 +86,17 @@ export class HegemonyModule extends Module {
     MsgFun.arenaHegemony_ArenaHegemonyGetInfo()
     MsgFun.warArena_WarArenaStageInfo()
   }
+  /** Everybody in the game hears of it: who is busy elsewhere is told when he has finished there. */
+  private tell(run: () => void) {
+    if (mvc.getView('NewArenaMainView')?.isOpen && !DB.ins.isInBattleScene) run()
+    else ModuleMgr.guideModule?.whenQuiet(run)
+  }
   private showQuizTips(result: Reply<'WAR_ARENA_BET_TIP'>) {
-    if (result.num > 0) mvc.open('HegemonyMyQuizResult', result)
+    if (result.num > 0) this.tell(() => mvc.open('HegemonyMyQuizResult', result))
     else tip('竞猜失利，下回再展慧眼')
   }
   private showEndTips(result: Reply<'WAR_ARENA_END_TIP'>) {
-    if (DB.ins.isOpenFunc(func) && !DB.ins.isInBattleScene) mvc.open('HegemonyBattleResultView', result)
+    if (DB.ins.isOpenFunc(func)) this.tell(() => mvc.open('HegemonyBattleResultView', result))
   }
 
   requestWarArenaMyFight = () => MsgFun.warArena_WarArenaMyFight((battleInfo) => db.set({ battleInfo }))
