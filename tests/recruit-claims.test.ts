@@ -55,7 +55,7 @@ test('whatever recruiting brings besides is claimed once, however often it is ta
       () => during<{ rewardTimeId: number }>('limitedRecruit').rewardTimeId / 10,
     ],
     'the number of recruits': [
-      () => (tlRecruitDB.isNormalRed() ? ModuleMgr.timeLimitedRecruitModule.requestRecruitAward : undefined),
+      () => (tlRecruitDB.checkRecruitNormalRedPoint() ? ModuleMgr.timeLimitedRecruitModule.requestRecruitAward : undefined),
       () => during<{ rewardGotTimes: number }>('recruitCounts').rewardGotTimes,
     ],
     'a day of a thousand wishes': [() => toTake(thousandWishDB.getDayList()), () => own<{ claimed: number[] }>('carnival').claimed.length],

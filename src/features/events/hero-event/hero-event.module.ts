@@ -55,7 +55,7 @@ export class FighterActStarModule extends Module {
     gift: MsgFun.fighteractivity_FighterActivityWishFreeGift,
   })
   override init() {
-    Net.cmds.on(MsgConst.S_FIGHTER_ACTIVITY_WISH_CHARGE_NOTIFY, this.wishes.sold)
+    Net.cmds.on(MsgConst.S_FIGHTER_ACTIVITY_WISH_CHARGE_NOTIFY, this.wishes.responseChargeNotify)
     Net.cmds.on(MsgConst.S_FIGHTER_ACTIVITY_SHOP_CHARGE_NOTIFY, this.shopBack)
   }
   override takeServer = keepEvent(PC.FIGHTERACT_STAR, db, {

@@ -38,6 +38,8 @@ declare module '#names' {
     RecruitOneAlert: { id: number; star?: number }
     RecruitTenAlert: Won
     RecruitPreview: Preview
+    /** What follows it. */
+    CardEffectView: () => void
   }
   interface Notices {
     ZhaoMu_Open_Update: []
@@ -170,6 +172,19 @@ export class RecruitPreviewView extends CardTable<Preview> {
     const { note, choices } = this.param.foot(() => this.close())
     this.ui.noteLb.text = note
     this.ui.choices.dataSource = choices
+  }
+}
+
+/** The opening of a draw alone: whoever asked for it goes on from there. */
+export class CardEffectView extends CardTable<() => void> {
+  static NAME = 'CardEffectView'
+  override onOpen(end: () => void) {
+    super.onOpen(end)
+    this.deal([], {})
+  }
+  protected override rested() {
+    this.close()
+    this.param()
   }
 }
 

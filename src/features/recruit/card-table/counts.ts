@@ -1,4 +1,5 @@
 import { ItemJBN3 } from '#cells/item-cell'
+import { PAGE } from '#features/recruit/recruit-count/recruit-count.store'
 import { strip } from '#framework/layout/frames'
 import { cell, count, layout, list, redDot } from '#layout'
 import { mvc } from '#mvc'
@@ -27,11 +28,10 @@ const CountsCell = cell(
 /** Beside the stage, while the number of recruits counts. */
 export const countsStrip = () => list(CountsCell, { x: 0, y: 496, w: WIDE, h: HIGH, touch: 'through' })
 
-const PAGE = 5
 /** It leads to all that they bring. */
 export const countsLine = () => {
-  if (!spots.row('packages').includes(PAGE)) return []
   const { tlRecruitDB: db } = DB.ins
+  if (!db.checkActivityTime()) return []
   const tap = () => {
     mvc.closeView('ChoukaMianView')
     mvc.open('TimePackageMainView', { type: PAGE })

@@ -35,7 +35,7 @@ export class FixedBonusModule extends Module implements WishSender {
   requestReceiveTimesReward = this.wishes.requestReceiveTimesReward
   requestReceiveFreeGift = this.wishes.requestReceiveFreeGift
   override init() {
-    Net.cmds.on(MsgConst.S_FIXED_BONUS_CHARGE_NOTIFY, this.wishes.sold)
+    Net.cmds.on(MsgConst.S_FIXED_BONUS_CHARGE_NOTIFY, this.wishes.responseChargeNotify)
   }
   override takeServer = keepEvent(PC.FIXEDBONUS, db, {
     at: {

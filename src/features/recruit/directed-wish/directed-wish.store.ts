@@ -2,6 +2,7 @@ import { payDraw, priceTag, tokensOrJade } from '#features/recruit/card-table/dr
 import { mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { anyToTake, goal, offer, yuanOf } from '#play'
+import { getFighter } from '#play/players'
 import { BagConst, countUp, type Item, rowsOf, tip, valueAt } from '#state'
 import { getFixedBonus, getFixedBonusF, getFixedBonusGift, getFixedBonusS } from './directed-wish.tables'
 
@@ -108,7 +109,8 @@ export class FixedBonusDB {
   hasFreeGift = () => anyToTake(this.getGiftList())
   checkRed = () => !!this.info && (this.getResFreeTimes() > 0 || anyToTake(this.getTimesList()) || this.hasFreeGift())
 
-  getShowFighterList = () => this.tab?.select ?? []
+  /** Of a camp, or 0: all of them, things too. */
+  getShowFighterList = (camp = 0) => (this.tab?.select ?? []).filter(({ id }) => !camp || getFighter(id)?.camp === camp)
   /** What a wish may bring, with its chances. */
   getPool = () =>
     (this.tab?.pool ?? []).map(({ reward: [first], type, probability }) => {

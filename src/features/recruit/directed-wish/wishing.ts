@@ -27,8 +27,11 @@ const tell = (notice: 'FIXEDBONUS_INFO' | 'FIXEDBONUS_TIMESREWARD_INFO' | 'FIXED
   mvc.send(notice)
   mvc.send('FIXEDBONUS_RED')
 }
-/** The requests of an event with wishes, and what follows from their answers. `sold`: takes the news that a pack was paid for. */
-export const wishing = (db: FixedBonusDB, send: Senders): WishSender & { sold: (news: Reply<'FIXED_BONUS_CHARGE_NOTIFY'>) => void } => {
+/** The requests of an event with wishes, and what follows from their answers. `responseChargeNotify`: a pack was paid for. */
+export const wishing = (
+  db: FixedBonusDB,
+  send: Senders,
+): WishSender & { responseChargeNotify: (news: Reply<'FIXED_BONUS_CHARGE_NOTIFY'>) => void } => {
   const wished = new Draw<Reply<'FIXED_BONUS_START_WISH'>>(({ rewards, states, ...counts }) => {
     Object.assign(db.info ?? {}, counts)
     tell('FIXEDBONUS_INFO')
@@ -54,7 +57,7 @@ export const wishing = (db: FixedBonusDB, send: Senders): WishSender & { sold: (
         db.updateBuyTimes(giftId)
         tell('FIXEDBONUS_BUYTIME_INFO')
       }),
-    sold({ buyTimes }) {
+    responseChargeNotify({ buyTimes }) {
       if (db.info) db.info.buyTimes = buyTimes
       tell('FIXEDBONUS_BUYTIME_INFO')
     },

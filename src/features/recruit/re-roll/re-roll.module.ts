@@ -106,7 +106,7 @@ export class CrazyRecruitModule extends Module {
     const skipped = () => {
       DB.ins.recruitDB.isJumpCrazyRecruitEffect = true
     }
-    mvc.open('RecruitPreview', { rewards, states: rewards.map(() => KNOWN), isJump, skipped, foot })
+    ModuleMgr.recruitModule.showPreview({ rewards, states: rewards.map(() => KNOWN), isJump, skipped, foot })
   }
   private askToSave = (round: number) =>
     ask('保存结果后，结果无法更改，请主公仔细考虑', { yes: () => this.requestRecruitSave(round, NEW), button: '保存' })

@@ -6,7 +6,7 @@ import { Net } from '#net/socket'
 import { keepEvent } from '#play'
 import { DB } from '#state'
 import './recruit-count.messages'
-import './recruit-count.store'
+import { PAGE } from './recruit-count.store'
 
 declare module '#names' {
   interface Notices {
@@ -26,8 +26,8 @@ export class TimeLimitedRecruitModule extends Module {
   }
   override takeServer = keepEvent(COUNTS, db, {
     at: {
-      'packages/5': {
-        red: db.checkRed,
+      [`packages/${PAGE}`]: {
+        red: db.checkRecruitRedPoint,
         note: () => (db.getHaveCount() ? `再招募${db.getHaveCount()}次` : '可领取'),
         page: () => import('./recruit-count.page').then(({ TimeLimitedRecruitView }) => TimeLimitedRecruitView),
       },

@@ -12,7 +12,7 @@ export class TimeLimitedRecruitView extends page(TimeLimitedRecruitViewUI) {
   override init() {
     super.init()
     const { rewardBtn, packBtn, opBtn } = this.ui
-    rewardBtn.setClickHandler(() => db.isNormalRed() && ModuleMgr.timeLimitedRecruitModule.requestRecruitAward())
+    rewardBtn.setClickHandler(() => db.checkRecruitNormalRedPoint() && ModuleMgr.timeLimitedRecruitModule.requestRecruitAward())
     packBtn.setClickHandler(() => mvc.open('TimeLimitedRecruitRewardView'))
     opBtn.setClickHandler(() => {
       mvc.closeView('TimePackageMainView')
@@ -29,7 +29,7 @@ export class TimeLimitedRecruitView extends page(TimeLimitedRecruitViewUI) {
     ui.condLab.text = left ? `再招募${left}次可领取` : '可领取'
     ui.rewardList2.dataSource = db.recruitNormalAward()
     ui.rewardBtn.gray = left > 0
-    ui.rewardBtn.showPoint = db.isNormalRed()
-    ui.packBtn.visible = !db.info?.haveBuy
+    ui.rewardBtn.showPoint = db.checkRecruitNormalRedPoint()
+    ui.packBtn.visible = !db.isShowTips()
   }
 }

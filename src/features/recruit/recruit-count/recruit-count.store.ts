@@ -1,6 +1,6 @@
 import { ModuleMgr } from '#mvc'
 import type { Reply } from '#net/messages'
-import { anyToTake, goal } from '#play'
+import { anyToTake, goal, spots } from '#play'
 import { DB, defineTable, type Item } from '#state'
 import { getActivityControl } from '#state/events.tables'
 
@@ -21,6 +21,9 @@ export const { getRecruitActivity, getRecruitActivityNum } = defineTable<{
   num: Record<number, { recruitReward: Item[] }>
 }>()('recruitActivity', 'num')
 
+/** Among the packages. */
+export const PAGE = 5
+
 /** Recruiting counts: every few recruits bring something, and so does every great hero. */
 export class TimeLimitedRecruitDB {
   info?: Reply<'GET_RECRUIT_FIGHTER_ACTIVITY_INFO'>
@@ -39,7 +42,12 @@ export class TimeLimitedRecruitDB {
     if (!cycle || !stage || this.getExtraCount() < Math.floor(total / stage)) return 0
     return stage - ((total % cycle) % stage)
   }
-  recruitNormalAward = () => getRecruitActivityNum(this.getActivityId(), this.getNum())?.recruitReward ?? []
+  currNumTemp = () => getRecruitActivityNum(this.getActivityId(), this.getNum())
+  recruitNormalAward = () => this.currNumTemp()?.recruitReward ?? []
+  recruitExtraAward = () => this.currTemp()?.extraReward ?? []
+  recruitExtraChargeAward = () => this.currTemp()?.chargeReward ?? []
+  /** The pack was bought. */
+  isShowTips = () => !!this.info?.haveBuy
   /** Things that wait for the pack. */
   getExtraCount = () => this.info?.rewardGotTimes ?? 0
   checkHaveStar = (time: number) => !!this.info?.receivedFiveStarRewards.includes(time)
@@ -55,7 +63,9 @@ export class TimeLimitedRecruitDB {
         claim: () => ModuleMgr.timeLimitedRecruitModule.requestGetStarAward(time),
       }),
     }))
-  isNormalRed = () => !!this.currTemp() && this.getHaveCount() === 0
-  checkRed = () => this.isNormalRed() || anyToTake(this.getStarList())
+  /** Its page can be opened. */
+  checkActivityTime = () => spots.row('packages').includes(PAGE)
+  checkRecruitNormalRedPoint = () => !!this.currTemp() && this.getHaveCount() === 0
+  checkRecruitRedPoint = () => this.checkRecruitNormalRedPoint() || anyToTake(this.getStarList())
 }
 DB.ins.tlRecruitDB = new TimeLimitedRecruitDB()

@@ -24,5 +24,5 @@ test.each([
     activityEndTime: 9,
     haveBuy: 0,
   }
-  expect([db.getHaveCount(), db.recruitNormalAward()[0]?.id, db.checkRed()]).toEqual([left, stage, !left])
+  expect([db.getHaveCount(), db.recruitNormalAward()[0]?.id, db.checkRecruitRedPoint()]).toEqual([left, stage, !left])
 })

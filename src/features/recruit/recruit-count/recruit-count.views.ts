@@ -18,18 +18,18 @@ export class TimeLimitedRecruitRewardView extends panel(TimeLimitedRewardViewUI)
     super.init()
     this.ui.opBtn.setClickHandler(() => {
       const { charge } = db.currTemp() ?? {}
-      if (charge && !db.info?.haveBuy) recharge(charge)
+      if (charge && !db.isShowTips()) recharge(charge)
     })
   }
   override draw() {
     const { ui } = this
-    const { charge = 0, chargeReward, extraReward } = db.currTemp() ?? {}
-    const thing = `<font color='#75d9ab'>${getItemNew(extraReward?.[0]?.id ?? 0)?.name ?? ''}</font>`
+    const isBought = db.isShowTips()
+    const thing = `<font color='#75d9ab'>${getItemNew(db.recruitExtraAward()[0]?.id ?? 0)?.name ?? ''}</font>`
     ui.descLab.text = `每完成一阶段任务后，会自动累计一张${thing}`
     ui.descLab2.text = `激活后立即获得已累计的${thing}以及以下所有奖励`
-    ui.rewardList.dataSource = chargeReward ?? []
-    ui.countLb.text = db.getExtraCount() && !db.info?.haveBuy ? `已累计：${db.getExtraCount()}` : ''
-    ui.opBtn.label = db.info?.haveBuy ? '已激活' : `${yuanOf(charge)}元`
-    ui.opBtn.gray = !!db.info?.haveBuy
+    ui.rewardList.dataSource = db.recruitExtraChargeAward()
+    ui.countLb.text = db.getExtraCount() && !isBought ? `已累计：${db.getExtraCount()}` : ''
+    ui.opBtn.label = isBought ? '已激活' : `${yuanOf(db.currTemp()?.charge ?? 0)}元`
+    ui.opBtn.gray = isBought
   }
 }

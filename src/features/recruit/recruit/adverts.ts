@@ -22,25 +22,25 @@ export class Adverts {
     return own ? Number(getParameterSec(LIMITS, own)) || 0 : (others.get(kind) ?? 0)
   }
   left = (kind: number) => Math.max(0, this.limitOf(kind) - (this.watched[kind] ?? 0))
-  take = ({ advertTimes }: Reply<'ADVERT_INFO'>) => {
+  adverInfoBack = ({ advertTimes }: Reply<'ADVERT_INFO'>) => {
     for (const { key, value } of advertTimes) this.watched[key] = value
   }
-  ask = () => MsgFun.recruit_AdvertInfo(this.take)
+  ask = () => MsgFun.recruit_AdvertInfo(this.adverInfoBack)
 
   /** Only where the host has adverts and some are left for today. */
-  initButton(button: Button, count: Label, kind: number) {
+  initADBtn(button: Button, count: Label, kind: number) {
     const left = this.left(kind)
     button.visible = left > 0 && !!adapter().loadAD
     count.text = `${left}`
     button.setClickHandler(() =>
       PlatformMgr.ins.loadAD(undefined, kind, () => {
-        this.tell(kind)
+        this.submitAD(kind)
         this.ask()
       }),
     )
   }
   /** The publisher counts views. */
-  tell(type: number) {
+  submitAD(type: number) {
     const { playerId, name: playerName, level, vip: vipLevel, serverId } = role()
     const { channelUID } = platform()
     const url = `${PointNotes.config.pointServer ?? ''}advertisement.do`

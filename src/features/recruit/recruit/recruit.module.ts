@@ -1,5 +1,5 @@
 import { engineTime, StringUtils } from '#base'
-import type { DrawReply as Drawn } from '#features/recruit/card-table/card-table.views'
+import type { DrawReply as Drawn, Preview } from '#features/recruit/card-table/card-table.views'
 import { priceTag } from '#features/recruit/card-table/draw-bar'
 import type { Button, Label } from '#kit'
 import { Module, ModuleMgr, mvc } from '#mvc'
@@ -32,23 +32,36 @@ declare module '#names' {
 const RECRUIT = 220
 /** The card whose draws count towards a sure hero. */
 const ADVANCED = 2
+const CARDS = [1, ADVANCED]
 const OF_CAMP = 100
 const ITEM = 2
 /** Between two draws. */
 const PAUSE = 500
 
 mvc.later(() => import('./recruit.views'), 'ChoukaMianView', 'ChouKaRewardWin', 'ChouKaGiftView')
-mvc.later(() => import('#features/recruit/card-table/card-table.views'), 'RecruitTenAlert', 'RecruitOneAlert', 'RecruitPreview')
+mvc.later(
+  () => import('#features/recruit/card-table/card-table.views'),
+  'RecruitTenAlert',
+  'RecruitOneAlert',
+  'RecruitPreview',
+  'CardEffectView',
+)
 const open = () => mvc.open('ChoukaMianView')
 spots.add('city/recruit', { func: RECRUIT, red: () => DB.ins.recruitDB.zhaoMuRedDot(), open })
 spots.add(`route/${RECRUIT}`, { func: RECRUIT, open })
 
-spots.add('recruit/1', { page: () => import('./cards.page').then(({ ChoukaView }) => ChoukaView), red: () => DB.ins.recruitDB.isCardRed() })
+spots.add('recruit/1', {
+  page: () => import('./cards.page').then(({ ChoukaView }) => ChoukaView),
+  red: () => DB.ins.recruitDB.isRecuritRedByList(CARDS),
+})
 
 /** Hears of every draw, whichever screen asked for it. */
 export class RecruitModule extends Module {
   readonly adverts = new Adverts()
-  initADBtn = (button: Button, count: Label, kind: number) => this.adverts.initButton(button, count, kind)
+  initADBtn = (button: Button, count: Label, kind: number) => this.adverts.initADBtn(button, count, kind)
+  /** Heroes who can still be drawn again. */
+  showPreview = (preview: Preview) => mvc.open('RecruitPreview', preview)
+  playCardEffect = (playEffEnd: () => void) => mvc.open('CardEffectView', playEffEnd)
   override init() {
     Net.cmds.on(MsgConst.S_START_RECRUIT, this.S_START_RECRUIT, this)
     Net.cmds.on(MsgConst.S_ADVANCE_RECRUIT_GIFT_GET, this.giftBuySuccBack, this)
@@ -68,13 +81,13 @@ export class RecruitModule extends Module {
     },
   })
   /** 0: all of them; those that are over are gone then. */
-  getRecruitInfo = (id: number) =>
-    MsgFun.recruit_RecruitInfo(id, ({ recuitInfo }) => {
-      const { recruitDB: db } = DB.ins
-      if (!id) db.recruitInfo = {}
-      for (const pool of recuitInfo) db.recruitInfo[pool.recruitId] = pool
-      mvc.send('UPDATE_RECRUIT_INFO')
-    })
+  getRecruitInfo = (id: number) => MsgFun.recruit_RecruitInfo(id, (reply) => this.onRecruitBack(reply, !id))
+  private onRecruitBack({ recuitInfo }: Reply<'RECRUIT_INFO'>, isAll: boolean) {
+    const { recruitDB: db } = DB.ins
+    if (isAll) db.recruitInfo = {}
+    for (const pool of recuitInfo) db.recruitInfo[pool.recruitId] = pool
+    mvc.send('UPDATE_RECRUIT_INFO')
+  }
   private askGuarantee = () =>
     MsgFun.recruit_RecruitGuarantee(ADVANCED, ({ times }) => {
       DB.ins.recruitDB.gunaranteedTimes = times
@@ -151,6 +164,7 @@ export class RecruitModule extends Module {
     const type = getRecruit(id)?.type ?? 0
     if (type >= OF_CAMP) return mvc.send('SHOGUN_RECRUIT_EFFECT', drawn)
     if (id === ADVANCED) this.askGuarantee()
+    if (type === LIMITED) DB.ins.timeDrawDB.updateRecruitTimes(id, rewards.length)
     const isSteward = otherDB.gather(MsgConst.S_START_RECRUIT, this.kept(rewards), rewards.length)
     if (isSteward) this.showResult(drawn, false)
     else this.drawn.reply(drawn)

@@ -53,12 +53,27 @@ export class RecruitDB {
 
   /** Anywhere on the recruiting screen. */
   zhaoMuRedDot = () => spots.red('recruit')
-  isCardRed = () => this.getRecruitTabList([1, 2]).some(({ id }) => this.recuritRed(id))
+  isRecuritRedByList = (ids: readonly number[]) =>
+    ids.some((id) => (this.typeOf(id) === LIMITED ? this.recruitLimitTimeRed(id) : this.recuritRed(id)))
+  updateLimitRecruitRed = () => this.isRecuritRedByList(this.getRecruitTabList([LIMITED]).map(({ id }) => id))
   recuritRed(id: number) {
     const pool = this.recruitInfo[id]
     if (!pool || !this.typeOf(id)) return false
     const ten = priceOf(this.typeOf(id), 10)
     return pool.freeTimes > 0 || (ten.num > 0 && DB.ins.bagDB.getItemNumById(ten.id) >= ten.num)
+  }
+  /** Besides its draws: what their number has brought, and packs that weren't looked at today. */
+  recruitLimitTimeRed(id: number) {
+    const { timeDrawDB: db } = DB.ins
+    return !!db.getRecruitInfo(id) && (!!db.getLimitTimesReward(id) || db.checkYBGift(id) || this.recuritRed(id))
+  }
+  clearSingleLimit(id: number) {
+    delete this.recruitInfo[id]
+  }
+  /** Their event is over: the server tells what is left. */
+  clearLimitRecruitAct() {
+    for (const { id } of this.getRecruitTabList([LIMITED])) this.clearSingleLimit(id)
+    ModuleMgr.recruitModule.getRecruitInfo(0)
   }
   hasGifts = () => DB.ins.showActivity() && DB.ins.isOpenFunc(GIFTS) && this.giftEndTime > DB.ins.serverTimeDB.nowServerSecond
   getGiftList = () => {

@@ -65,7 +65,7 @@ export class TenRepeatDB {
         choices: [leave, ...(this.isFinished(id) ? [] : [again]), ...(canTake ? [{ label: '领 取', tap: take }] : [])],
       }
     }
-    mvc.open('RecruitPreview', { ...this.cards(ids), isJump, foot })
+    ModuleMgr.recruitModule.showPreview({ ...this.cards(ids), isJump, foot })
   }
   showGetFighterView(ids: readonly number[]) {
     DB.ins.recruitDB.isMoreTime = true // the player has seen them turn

@@ -21,7 +21,7 @@ const db = DB.ins.timeDrawDB
 mvc.later(() => import('./time-limited.views'), 'TimeLimitedRecruitGiftView', 'TimeLimitedRecruitTimesRewardView')
 mvc.later(() => import('./advert.view'), 'TimeDrawPopView')
 
-const entrance = { shown: () => DB.ins.recruitDB.isOpenLimitRecruit(), red: db.checkRed }
+const entrance = { shown: () => DB.ins.recruitDB.isOpenLimitRecruit(), red: () => DB.ins.recruitDB.updateLimitRecruitRed() }
 
 export class TimeDrawCardsModule extends Module {
   override init() {

@@ -31,11 +31,24 @@ export class TimeDrawCardsDB {
 
   /** `closed`: the player has just seen the packs. */
   updateOnceRed(closed: boolean) {
-    if (closed) CookieUtils.SetCookie(SEEN, SEEN, DAY)
-    this.onceRed = !closed && !CookieUtils.getCookie(SEEN)
+    const isSeen = !!CookieUtils.getCookie(SEEN)
+    if (closed && !isSeen) CookieUtils.SetCookie(SEEN, SEEN, DAY) // a later look doesn't put off tomorrow's
+    this.onceRed = !closed && !isSeen
     mvc.send('LIMIT_RECRUIT_INFO')
   }
   getRecruitInfo = (id: number) => this.info?.infoList.find(({ recruitId }) => recruitId === id)
+  /** Before the server tells more of them. */
+  updateRecruitTimes(id: number, draws: number) {
+    const one = this.getRecruitInfo(id)
+    if (!one) return
+    one.recruitNum += draws
+    mvc.send('LIMIT_RECRUIT_INFO')
+  }
+  /** The event is over. */
+  drop() {
+    this.onceRed = false
+    DB.ins.recruitDB.clearLimitRecruitAct()
+  }
   funcOf = (id: number) => getActivityControl(this.getRecruitInfo(id)?.activityId ?? 0)?.funcId ?? 0
   getTimes = (id: number, key = SURE) => valueAt(this.getRecruitInfo(id)?.minimum, key)
   positionOf = (id: number) => Math.max(1, this.getRecruitInfo(id)?.position ?? 0)
@@ -76,11 +89,5 @@ export class TimeDrawCardsDB {
   }
   /** Packs that the player could have for things. */
   checkYBGift = (recruit: number) => this.getGiftList(recruit).some(({ red }) => red)
-  checkRed = () => {
-    const { recruitDB } = DB.ins
-    return recruitDB
-      .getRecruitTabList([3])
-      .some(({ id }) => !!this.getLimitTimesReward(id) || this.checkYBGift(id) || recruitDB.recuritRed(id))
-  }
 }
 DB.ins.timeDrawDB = new TimeDrawCardsDB()

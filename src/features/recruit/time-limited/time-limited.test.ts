@@ -1,6 +1,8 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { pass } from '#base'
+import { CookieUtils } from '#media'
 import { ModuleMgr, mvc, View } from '#mvc'
+import '#net/fake'
 import { DB, setTabDatas } from '#state'
 import './time-limited.module'
 
@@ -15,6 +17,19 @@ test('tiers are taken one after the other', () => {
   expect([db.positionOf(3), db.getLimitTimesReward(3)?.need]).toEqual([1, 60])
   info.rewardTimeId = 60
   expect(db.getLimitTimesReward(3)).toBeUndefined()
+})
+
+test('packs call once a day, until they have been looked at, and no longer than their event', () => {
+  const calls = () => {
+    db.updateOnceRed(false)
+    return db.onceRed
+  }
+  expect(calls()).toBe(true)
+  db.drop()
+  expect(db.onceRed).toBe(false)
+  const setCookie = vi.spyOn(CookieUtils, 'SetCookie')
+  for (let i = 0; i < 2; i++) db.updateOnceRed(true)
+  expect([calls(), setCookie.mock.calls.length], 'a second look puts nothing off').toEqual([false, 1])
 })
 
 test('announcements come one after the other, until one is followed', () => {
