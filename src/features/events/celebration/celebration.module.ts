@@ -8,10 +8,15 @@ import { Draw, GlobalFuc, keepEvent, prepareFight } from '#play'
 import { countUp, DB, PC } from '#state'
 import './celebration.messages'
 import { SevenDaysCeleDB, STAGES } from './celebration.store'
+import { SevenDaysCeleRedPoint } from './red-points'
 
 declare module '#names' {
   interface Notices {
+    /** Anything has changed; the others tell of one page. */
     SEVENDAYSCELE_INFO: []
+    SEVENDAYSCELE_TASK: []
+    SEVENDAYSCELE_SHOP: []
+    SEVENDAYSCELE_BOSS: []
   }
   interface Modules {
     sevenDaysCeleModule: SevenDaysCeleModule
@@ -61,7 +66,7 @@ export class SevenDaysCeleModule extends Module {
     this.getWishInfo()
   })
   override takeServer = keepEvent(PC.SEVEN_DAYS_CELE, db, {
-    at: { 'icon/900': { red: db.checkAllRedPoint, end: () => db.info?.endTime } },
+    at: { 'icon/900': { red: SevenDaysCeleRedPoint.checkAllTypeRedPoint, end: () => db.info?.endTime } },
     ask: () => this.getSevenDaysCeleInfo(),
     views: [...views, ...windows],
     on: ['TASK_INFO_UPDATE'],
@@ -70,8 +75,8 @@ export class SevenDaysCeleModule extends Module {
   })
   getSevenDaysCeleInfo() {
     MsgFun.sevencelebration_SevenCelebrationGetInfo((info) => db.know({ info }))
-    MsgFun.sevencelebration_SevenCelebrationGetTaskList((taskInfo) => db.know({ taskInfo }))
-    MsgFun.sevencelebration_SevenCelebrationGetBossInfo((bossInfo) => db.know({ bossInfo }))
+    this.getSevenDaysCeleTaskInfo()
+    this.getSevenDaysCeleBossInfo()
     this.getWishInfo()
   }
   getLoginReward = (day: number) =>
@@ -79,20 +84,23 @@ export class SevenDaysCeleModule extends Module {
       if (db.info) db.info.loginRewardStates[taken - 1] = 1
       db.know({})
     })
-  getTaskReward = (task: number) =>
+  getSevenDaysCeleTaskInfo = () =>
+    MsgFun.sevencelebration_SevenCelebrationGetTaskList((taskInfo) => db.know({ taskInfo }, 'SEVENDAYSCELE_TASK'))
+  getSevenDaysCeleTaskReward = (task: number) =>
     MsgFun.sevencelebration_SevenCelebrationReceiveTaskReward(task, ({ taskId }) => {
       db.taskInfo?.preList.push(taskId)
-      db.know({})
+      db.know({}, 'SEVENDAYSCELE_TASK')
       this.getWishInfo() // tasks bring wishes
     })
-  exchange = (good: number) =>
+  getSevenDayCeleExchange = (good: number) =>
     MsgFun.sevencelebration_SevenCelebrationExchange(good, ({ shopId }) => {
-      if (db.info) db.know({ info: { ...db.info, exchangeTimes: countUp(db.info.exchangeTimes, shopId) } })
+      if (!db.info) return
+      db.know({ info: { ...db.info, exchangeTimes: countUp(db.info.exchangeTimes, shopId) } }, 'SEVENDAYSCELE_SHOP')
     })
   seeShop() {
     if (db.shopRed) return
     db.shopRed = true
-    db.know({})
+    db.know({}, 'SEVENDAYSCELE_SHOP')
   }
 
   getChapterReward = () =>
@@ -101,11 +109,17 @@ export class SevenDaysCeleModule extends Module {
     })
   /** With the heroes whom the celebration lends; its leader is always among them. */
   toStage(stage: number) {
-    const { heroes: fighterInfoList, leader: fixedId, standing, artifacts } = db.getLineup()
-    const btnFightFun = ModuleMgr.arrayingModule.becomeBattle
-    prepareFight(STAGE, stage, { fighterInfoList, fixedId, standing, artifacts, btnFightFun })
+    prepareFight(STAGE, stage, {
+      fighterInfoList: db.updatePasslist(),
+      fixedId: db.leader,
+      standing: db.getPassOnLineData(),
+      artifacts: db.getLineConfig().artList,
+      btnFightFun: ModuleMgr.arrayingModule.becomeBattle,
+    })
   }
 
+  getSevenDaysCeleBossInfo = () =>
+    MsgFun.sevencelebration_SevenCelebrationGetBossInfo((bossInfo) => db.know({ bossInfo }, 'SEVENDAYSCELE_BOSS'))
   toBeast = () => prepareFight(BEAST, db.boss?.monsterId)
   getBossRankList = (show: (list: Reply<'SEVEN_CELEBRATION_GET_BOSS_RANK_LIST'>['list']) => void) =>
     MsgFun.sevencelebration_SevenCelebrationGetBossRankList(({ list }) => show(list))

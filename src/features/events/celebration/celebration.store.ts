@@ -2,8 +2,8 @@ import { StringUtils } from '#base'
 import { favouredBy } from '#features/world/activity-boss/activity-boss.store'
 import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
-import { anyToTake, goal, inOrder, offer } from '#play'
-import { DB, getItemNew, type Item, PC, rowsOf, tip, valueAt } from '#state'
+import { goal, inOrder, offer } from '#play'
+import { bandAt, DB, getItemNew, type Item, PC, rowsOf, tip, valueAt } from '#state'
 import {
   getSevenCelebration,
   getSevenCelebrationBoss,
@@ -48,38 +48,43 @@ export class SevenDaysCeleDB {
   /** The shop's dot shows until the player has looked in. */
   shopRed = false
 
-  /** Takes what is new of it. */
-  know(news: Partial<Pick<SevenDaysCeleDB, 'info' | 'taskInfo' | 'wishInfo' | 'bossInfo'>>) {
+  /** Takes what is new of it, and tells which part of it that is. */
+  know(
+    news: Partial<Pick<SevenDaysCeleDB, 'info' | 'taskInfo' | 'wishInfo' | 'bossInfo'>>,
+    notice: 'SEVENDAYSCELE_INFO' | 'SEVENDAYSCELE_TASK' | 'SEVENDAYSCELE_SHOP' | 'SEVENDAYSCELE_BOSS' = 'SEVENDAYSCELE_INFO',
+  ) {
     Object.assign(this, news)
-    mvc.send('SEVENDAYSCELE_INFO')
+    mvc.send(notice)
   }
   drop = () => {
     this.taskInfo = this.wishInfo = this.bossInfo = undefined
     this.shopRed = false
   }
-  get tab() {
+  private get row() {
     return getSevenCelebration(this.id)
   }
-  private roundOf = (page: number) => this.tab?.page[page]?.roundId ?? 0
-  nameOf = (page: number) => this.tab?.page[page]?.name ?? ''
+  /** Its pages: what they are called, and the rows of their own tables. */
+  get actMap() {
+    return this.row?.page ?? {}
+  }
+  private roundOf = (page: number) => this.actMap[page]?.roundId ?? 0
   checkFunc = (page: number) => FUNCTIONS[page]!
 
   getDays = () =>
-    rowsOf(getSevenCelebrationLogin(this.roundOf(LOGIN))?.days).map(({ id: day, showAward }) => {
-      const { loginDays = 0, loginRewardStates = [] } = this.info ?? {}
-      return {
-        day,
-        ...goal({
-          items: showAward.slice(0, 1),
-          value: loginDays,
-          target: day,
-          claimed: loginRewardStates[day - 1] === 1,
-          claim: () => module().getLoginReward(day),
-          labels: { shut: '时辰未到' },
-        }),
-      }
-    })
+    rowsOf(getSevenCelebrationLogin(this.roundOf(LOGIN))?.days).map(({ id: day, showAward }) => ({
+      day,
+      ...goal({
+        items: showAward.slice(0, 1),
+        value: this.info?.loginDays ?? 0,
+        target: day,
+        claimed: this.info?.loginRewardStates[day - 1] === 1,
+        claim: () => module().getLoginReward(day),
+        labels: { shut: '时辰未到' },
+      }),
+    }))
 
+  /** How far a task has come. */
+  checkTask = (id: number) => valueAt(this.taskInfo?.taskList, id)
   /** Of a chain of tasks only the one that is next shows; the last one stays. */
   getTasks = (type: number) => {
     const rows = rowsOf(getSevenCelebrationTask(this.roundOf(TASKS))?.id)
@@ -87,8 +92,8 @@ export class SevenDaysCeleDB {
     const isNext = (id: number) => rows.every((row) => row.condition !== id || isClaimed(row.id))
     const shown = this.taskInfo ? rows.filter((row) => row.type === type && !(isClaimed(row.id) && row.condition) && isNext(row.id)) : []
     const tasks = shown.map(({ id, taskType, need, award: items }) => {
-      const { str: des, isDone, value, target, cfg } = DB.ins.taskDB.getTaskState(taskType, valueAt(this.taskInfo?.taskList, id), need)
-      const claim = () => module().getTaskReward(id)
+      const { str: des, isDone, value, target, cfg } = DB.ins.taskDB.getTaskState(taskType, this.checkTask(id), need)
+      const claim = () => module().getSevenDaysCeleTaskReward(id)
       const lead = () => {
         mvc.closeView('SevenDaysTaskWin')
         ModuleMgr.noticeModule.jumpView(cfg?.system?.[0]?.system ?? 0)
@@ -103,18 +108,28 @@ export class SevenDaysCeleDB {
   get coin() {
     return rowsOf(getSevenCelebrationExchange(this.roundOf(SHOP))?.id)[0]?.price[0]?.id
   }
+  /** How often a thing was exchanged. */
+  checkShop = (id: number) => valueAt(this.info?.exchangeTimes, id)
   getGoods = () =>
     rowsOf(getSevenCelebrationExchange(this.roundOf(SHOP))?.id).map(({ id, price, award: items, only }) => {
-      const left = Math.max(0, only - valueAt(this.info?.exchangeTimes, id))
+      const left = Math.max(0, only - this.checkShop(id))
       const short = (missing: Item) => {
         mvc.open('ItemWayWin', missing.id)
         tip(`${getItemNew(missing.id)?.name}不足，无法兑换！`)
       }
-      return { limit: `剩余次数：${left}`, price: price[0]!, ...offer({ items, left, price, short, take: () => module().exchange(id) }) }
+      return {
+        limit: `剩余次数：${left}`,
+        price: price[0]!,
+        ...offer({ items, left, price, short, take: () => module().getSevenDayCeleExchange(id) }),
+      }
     })
 
   // ---- Stages
 
+  /** How many are cleared. */
+  get passNum() {
+    return this.info?.checkpoint ?? 0
+  }
   private get challenge() {
     return getSevenCelebrationChallenge(this.roundOf(STAGES))
   }
@@ -123,28 +138,34 @@ export class SevenDaysCeleDB {
   getChest = (stages: number) =>
     goal({
       items: this.challenge?.reward ?? [],
-      value: this.info?.checkpoint ?? 0,
+      value: this.passNum,
       target: stages,
       claimed: !!this.info?.chapterReceiveState,
       claim: () => module().getChapterReward(),
     })
-  /** The heroes who are lent, and how they stood last. */
-  getLineup() {
-    const { fighterId = {} } = getSevenCelebrationFighter(this.challenge?.fighterRound ?? 0) ?? {}
-    const heroes = rowsOf(fighterId).map(({ id: tid, fighterLv: level, fighterStar: stars, fightValue }) =>
-      DB.ins.roleDB.lend({ tid, level, stars, fightValue }),
+  /** How the player's heroes stood last there: the formation, who stands on each of its places, and the artifacts. */
+  getLineConfig() {
+    const [camp, cells, artifacts] = (this.info?.lineupConfig ?? '').split('|')
+    const numbers = (text = '') => text.split('_').map((part) => Number(part) || 0)
+    const [first = 0, second = 0, third = 0] = numbers(artifacts)
+    return { campId: Number(camp) || 1, list: cells ? numbers(cells) : [], artList: [first, second, third] }
+  }
+  /** The heroes who are lent. */
+  updatePasslist = () =>
+    rowsOf(getSevenCelebrationFighter(this.challenge?.fighterRound ?? 0)?.fighterId).map(
+      ({ id: tid, fighterLv: level, fighterStar: stars, fightValue }) => DB.ins.roleDB.lend({ tid, level, stars, fightValue }),
     )
-    const [camp, cells = '', artifacts = ''] = (this.info?.lineupConfig ?? '').split('|')
-    const pids = cells.split('_').map((tid) => -tid || 0)
-    const leader = -(this.tab?.showRoleId ?? 0)
-    const [first = 1] = (DB.ins.arrayingDB.getCampRankTab()[0]?.position ?? '').split(';').map(Number)
-    const alone = Array.from({ length: 9 }, (_, i) => (i + 1 === first ? leader : 0))
-    return {
-      heroes,
-      leader,
-      artifacts: [0, 1, 2].map((i) => Number(artifacts.split('_')[i]) || 0),
-      standing: { campId: Number(camp) || 1, pids: pids.includes(leader) ? pids : alone },
-    }
+  /** Their leader, whom nobody may leave out; like all who are lent, he goes by a number below 0. */
+  get leader() {
+    return -(this.row?.showRoleId ?? 0)
+  }
+  /** Who stands where when the player prepares a fight: as last time, or their leader alone. */
+  getPassOnLineData() {
+    const { campId, list } = this.getLineConfig()
+    if (list.includes(-this.leader)) return { campId, pids: list.map((tid) => -tid || 0) }
+    const [row] = DB.ins.arrayingDB.getCampRankTab()
+    const [first = 1] = (row?.position ?? '').split(';').map(Number)
+    return { campId: row?.id ?? 1, pids: Array.from({ length: 9 }, (_, i) => (i + 1 === first ? this.leader : 0)) }
   }
 
   // ---- The beast
@@ -158,34 +179,25 @@ export class SevenDaysCeleDB {
   get bossDamage() {
     return this.bossInfo?.bossDamage ?? 0
   }
+  /** What the player's place brings. */
+  checkRankReward = () => bandAt(this.getPlaces(), this.bossInfo?.bossRank ?? 0)?.rankingReward ?? []
   getPlaces = () => rowsOf(getSevenCelebrationBossRank(this.boss?.rank ?? 0)?.id)
   tellDamage = () => `我的伤害：${StringUtils.numberToShortString(this.bossDamage)}`
 
   // ---- Wishes
 
+  /** What is wished for in a place. */
+  checkSelectWish = (place: number) => valueAt(this.wishInfo?.selectList, place)
   getWishes = () =>
-    rowsOf(getSevenCelebrationWish(this.roundOf(WISHES))?.id).map(({ id: place, select }) => {
-      const chosen = valueAt(this.wishInfo?.selectList, place)
-      return { place, select, thing: select.find(({ id }) => id === chosen) }
-    })
+    rowsOf(getSevenCelebrationWish(this.roundOf(WISHES))?.id).map(({ id: place, select }) => ({
+      place,
+      select,
+      thing: select.find(({ id }) => id === this.checkSelectWish(place)),
+    }))
   /** Whether something is wished for in each place. */
   checkCanWish() {
     const isWhole = this.getWishes().every(({ thing }) => thing)
     if (!isWhole) tip('请选择祈愿道具！')
     return isWhole
   }
-
-  // ---- Red dots
-
-  private readonly reds: Record<number, () => boolean> = {
-    [LOGIN]: () => anyToTake(this.getDays()),
-    [TASKS]: () => anyToTake([...this.getTasks(WHOLE), ...this.getTasks(DAILY)]),
-    [SHOP]: () =>
-      !this.shopRed && this.getGoods().some(({ state, price }) => state === 'open' && DB.ins.bagDB.getItemNumById(price.id) >= price.num),
-    [STAGES]: () => this.getChest(6).state === 'take',
-    [WISHES]: () => (this.wishInfo?.wishNum ?? 0) > 0,
-  }
-  checkTypeRedPoint = (page: number) => !!this.info && DB.ins.isOpenFunc(this.checkFunc(page)) && !!this.reds[page]?.()
-  /** A wish that is left shows in the celebration alone. */
-  checkAllRedPoint = () => [LOGIN, TASKS, SHOP, STAGES].some(this.checkTypeRedPoint)
 }

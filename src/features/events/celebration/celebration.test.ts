@@ -105,13 +105,13 @@ test('a claimed task gives way to the one that follows it', async () => {
 
 test('stages are prepared with lent heroes, and as they stood last; their places are kept', async () => {
   const { arrayingDB } = DB.ins
-  const { getLineup } = DB.ins.sevenDaysCeleDB
-  const pids = () => getLineup.call(DB.ins.sevenDaysCeleDB).standing.pids
+  const { sevenDaysCeleDB } = DB.ins
+  const pids = () => sevenDaysCeleDB.getPassOnLineData().pids
   expect(pids()).toEqual([0, -203, 0, 0, 0, 0, 0, 0, 0]) // its leader alone
   info = { ...info, lineupConfig: '1|0_0_0_203_0_201_0_0_0|3_5_7' }
   ModuleMgr.sevenDaysCeleModule.getSevenDaysCeleInfo()
   pass(300)
-  expect([pids(), DB.ins.sevenDaysCeleDB.getLineup().artifacts]).toEqual([
+  expect([pids(), sevenDaysCeleDB.getLineConfig().artList]).toEqual([
     [0, 0, 0, -203, 0, -201, 0, 0, 0],
     [3, 5, 7],
   ])

@@ -9,8 +9,8 @@ import { toss } from '#cells/props'
 import { panel } from '#framework/live'
 import { SoundMgr } from '#media'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
-import { anyToTake, getFighter, light, tapPrize } from '#play'
-import { bandAt, DB, GD, PC, tip } from '#state'
+import { getFighter, light, tapPrize } from '#play'
+import { DB, GD, PC, tip } from '#state'
 import { drawTimeLeft, GoodCard, prizeWin } from '#windows/prize-win'
 import { damageRankWin } from '#windows/rank'
 import {
@@ -24,6 +24,7 @@ import {
   STAGES,
 } from './celebration.layout'
 import { DAILY, TASKS, WHOLE } from './celebration.store'
+import { SevenDaysCeleRedPoint } from './red-points'
 
 const db = DB.ins.sevenDaysCeleDB
 const module = ModuleMgr.sevenDaysCeleModule
@@ -66,8 +67,8 @@ export class SevenDaysCeleMainView extends panel(SevenDaysCeleMainViewUI) {
     drawTimeLeft(this.ui.timeTxt, end())
     for (const page of places) {
       const lantern = this.ui[`item${page}`]
-      lantern.funcNameLb.text = [...db.nameOf(page)].join('\n')
-      lantern.redImg.visible = db.checkTypeRedPoint(page)
+      lantern.funcNameLb.text = [...(db.actMap[page]?.name ?? '')].join('\n')
+      lantern.redImg.visible = SevenDaysCeleRedPoint.checkTypeRedPoint(page)
     }
   }
 }
@@ -109,12 +110,12 @@ export class SevenDaysTaskWin extends panel(SevenDaysTaskWinUI) {
   }
   override onOpen() {
     super.onOpen()
-    module.getSevenDaysCeleInfo()
+    module.getSevenDaysCeleTaskInfo()
   }
   override draw() {
     this.ui.typeList.dataSource = [
-      { name: '活跃任务', red: anyToTake(db.getTasks(WHOLE)) },
-      { name: '每日任务', red: anyToTake(db.getTasks(DAILY)) },
+      { name: '活跃任务', red: SevenDaysCeleRedPoint.checkCeleTaskTypeRedPoint(WHOLE) },
+      { name: '每日任务', red: SevenDaysCeleRedPoint.checkCeleTaskTypeRedPoint(DAILY) },
     ]
     this.ui.typeList.selectedIndex = this.type - 1
     this.ui.list.dataSource = db.getTasks(this.type)
@@ -153,12 +154,12 @@ export class SevenDaysPassView extends panel(SevenDaysPassViewUI) {
     }
   }
   private enter(stage: number) {
-    if (stage > (db.info?.checkpoint ?? 0) + 1) tip(`请先通关${nth(stage - 1, '关')}`)
+    if (stage > db.passNum + 1) tip(`请先通关${nth(stage - 1, '关')}`)
     else mvc.open('SevenDaysPassWin', stage)
   }
   override draw() {
     const { ui } = this
-    const cleared = db.info?.checkpoint ?? 0
+    const cleared = db.passNum
     drawTimeLeft(ui.timeTxt, end())
     const chest = db.getChest(STAGES.length)
     ui.rewardBox.setClickHandler(() => tapPrize(chest, '通关全部六关，可领取奖励'))
@@ -190,7 +191,7 @@ export class SevenDaysPassWin extends panel(SevenDaysPassWinUI)<number> {
   }
   override draw() {
     const { ui, param: stage } = this
-    const isCleared = stage <= (db.info?.checkpoint ?? 0)
+    const isCleared = stage <= db.passNum
     ui.titleLabel.text = nth(stage, '关')
     ui.roleList.dataSource = foesOf(stage)
     ui.rewardList.dataSource = (db.getStage(stage)?.firstRewards ?? []).map((item) => ({ ...item, state: isCleared ? 'taken' : undefined }))
@@ -217,21 +218,21 @@ export class SevenDaysBossView extends panel(SevenDaysBossViewUI) {
   }
   override onOpen() {
     super.onOpen()
-    module.getSevenDaysCeleInfo()
+    module.getSevenDaysCeleBossInfo()
   }
   override draw() {
     const { ui } = this
-    const { bossRank = 0, topThreeRank = [] } = db.bossInfo ?? {}
+    const { bossRank, topThreeRank = [] } = db.bossInfo ?? {}
     drawTimeLeft(ui.timeTxt, end())
     ui.nameTxt.text = db.boss?.name ?? ''
     if (db.boss) ui.roleImg.skin = `zhaomu/${db.boss.rid}.png`
     for (const place of [1, 2, 3] as const) ui[`rankTxt${place}`].text = topThreeRank.find(({ rank }) => rank === place)?.name ?? '虚位以待'
-    const rewards = bandAt(db.getPlaces(), bossRank)?.rankingReward ?? []
+    const rewards = db.checkRankReward()
     ui.rewardList.dataSource = rewards
     ui.tipLb.visible = !rewards.length
     ui.myRank.text = `我的排名：${bossRank || '未上榜'}`
     ui.myHurt.text = db.tellDamage()
-    ui.redImg.visible = db.checkTypeRedPoint(TASKS)
+    ui.redImg.visible = SevenDaysCeleRedPoint.checkTypeRedPoint(TASKS)
   }
 }
 export class SevenDaysBossRankWin extends damageRankWin({
