@@ -1,6 +1,6 @@
 import { afterAll, expect, test } from 'vitest'
 import { App } from '#base'
-import { RACES } from '#features/events/ranking-race/races'
+import { RankName } from '#features/events/ranking-race/races'
 import { ModuleMgr, mvc } from '#mvc'
 import { spots } from '#play/spots'
 import { isRunning } from '#realm/features/events/activity-control'
@@ -48,7 +48,7 @@ test('events begin, end and return anew while weeks go by, and nothing of them s
     const now = CALENDAR.map(([func]) => isRunning(func))
     const isWeekend = () => [0, 1, 6].includes(DB.ins.serverTimeDB.getNowDay())
     await soon(() => expect([...shown(), has(WEEKEND)], `after ${day} days`).toEqual([...now, isWeekend()]))
-    const held = races.flatMap(({ kind }) => (isRunning(RACES[kind]!.func) ? kind : []))
+    const held = races.flatMap(({ kind }) => (isRunning(RankName[kind]!.funId) ? kind : []))
     const raced = DB.ins.actRankDB.getRaces().map(({ kind }) => kind)
     expect(new Set(raced), `races after ${day} days`).toEqual(new Set(held))
 

@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest'
-import { RACES } from '#features/events/ranking-race/races'
+import { RankName } from '#features/events/ranking-race/races'
 import { clock } from '../../server/clock'
 import { pay } from '../../server/credit'
 import { playerWith } from '../../server/test-player'
@@ -16,7 +16,7 @@ afterEach(() => {
 })
 test('each kind of race has its days in a round, on which it can be looked at', () => {
   const { ask } = playerWith(1_000_063, races)
-  expect(new Set(held.map(({ kind }) => kind))).toEqual(new Set(Object.keys(RACES).map(Number)))
+  expect(new Set(held.map(({ kind }) => kind))).toEqual(new Set(Object.keys(RankName).map(Number)))
   for (const { kind, first } of held.filter(({ kind }) => kind !== CHARGE)) {
     clock.shift = ((first - 15 + 28) % 28) * DAY
     expect(ask('SPRINT_RANK_GET_RANK_LIST', kind), `race ${kind}`).toMatchObject({ type: kind, myScore: expect.any(Number) })

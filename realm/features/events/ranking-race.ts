@@ -1,4 +1,4 @@
-import { CHARGE, RACES } from '#features/events/ranking-race/races'
+import { ActRankType, RankName } from '#features/events/ranking-race/races'
 import { PC } from '#state/function-ids'
 import { looks } from '../../server/boards'
 import { packs } from '../../server/packs'
@@ -19,13 +19,15 @@ import { livesOf } from '../pvp/ranked'
 import { duringEvent, eventOf, rechargedDuring } from './activity-control'
 import { contest } from './contest'
 
+const { RANK_CHARGE_NEW } = ActRankType
+
 type Of = { player: Player }
 const counted = (kind: number, deed: number) => {
-  const done = doneDuring(RACES[kind]!.func)
+  const done = doneDuring(RankName[kind]!.funId)
   return (me: Of) => done(me)[deed] ?? 0
 }
 const recharged = (kind: number) => {
-  const fen = rechargedDuring(RACES[kind]!.func)
+  const fen = rechargedDuring(RankName[kind]!.funId)
   return (me: Of) => fen(me as Me) / 100
 }
 const BEST = 5
@@ -55,12 +57,12 @@ const scores: Record<number, (me: Of) => number> = {
   16: (me) => heroes(me).reduce((sum, { soulLevel = 0 }) => sum + soulLevel, 0),
   17: beautyLevels,
   18: beastLevel,
-  [CHARGE]: recharged(CHARGE),
+  [RANK_CHARGE_NEW]: recharged(RANK_CHARGE_NEW),
 }
 /** Where a ranking tells already what those have whom nobody plays. */
 const ranked: Record<number, Parameters<typeof contest>[2]['most']> = { 5: ({ fightValue }) => fightValue, 7: livesOf }
 const placesOf = (kind: number, mainId: number) => {
-  if (kind === CHARGE)
+  if (kind === RANK_CHARGE_NEW)
     return Object.values(chargeRank[mainId]!.subId).map(({ rank, need, rankingReward: reward }) => ({ ranking: rank, need, reward }))
   return Object.values(openServerRank[kind]!.id).map(({ rank: [min, max], need, rankingReward: reward }) => ({
     ranking: [{ min, max }],
@@ -70,7 +72,7 @@ const placesOf = (kind: number, mainId: number) => {
 }
 const held = Object.fromEntries(
   races.map(({ kind, most }) => {
-    const { func, name: title } = RACES[kind]!
+    const { funId: func, name: title } = RankName[kind]!
     return [
       kind,
       contest(`race${kind}`, func, { placesOf: (id) => placesOf(kind, id), most: ranked[kind] ?? most, title, scoreOf: scores[kind] }),
@@ -87,13 +89,13 @@ const known = duringEvent(PC.CHARGE_RANK)('chargePlace', () => ({ place: 0 }))
 
 export default answers({
   SPRINT_RANK_GET_RANK_LIST(me, type) {
-    if (type === CHARGE) refuse('unknown')
+    if (type === RANK_CHARGE_NEW) refuse('unknown')
     const race = held[type] ?? refuse('unknown')
     return { type, list: race.ranking().map(({ reward, ...entry }) => entry), myScore: race.pointsOf(me) }
   },
   CHARGE_RANK_INFO(me) {
     eventOf(PC.CHARGE_RANK)
-    const race = held[CHARGE]!
+    const race = held[RANK_CHARGE_NEW]!
     const rank = race.ranking().map(({ reward, rank: extend2, score, ...entry }) => ({
       ...entry,
       rank: score,

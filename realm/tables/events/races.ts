@@ -1,4 +1,4 @@
-import { CHARGE, RACES } from '#features/events/ranking-race/races'
+import { ActRankType, RankName } from '#features/events/ranking-race/races'
 import type {
   getChargeRank,
   getOpenServerRank,
@@ -14,6 +14,8 @@ import { TOP } from '../functionIcon'
 import { functionOpen } from '../functionOpen'
 import { extend, table } from '../rows'
 import { CHEST, COIN, JADE, PLAQUE, SUMMONS, TALLY, TONIC } from '../things'
+
+const { RANK_CHARGE_NEW } = ActRankType
 
 const PLACES = 30
 const GIFTS = 124
@@ -41,7 +43,7 @@ export const races: readonly Race[] = [
   { kind: 1, first: 15, days: 3, most: 300, desc: '活动期间招募武将次数越多，排名越高' },
   { kind: 4, first: 18, days: 3, most: 250, desc: '以等级最高的五名武将总等级排名' },
   { kind: 3, first: 21, days: 3, most: 8000, desc: '神器越强，评分越高' },
-  { kind: CHARGE, first: 22, days: 7, most: 1000, desc: '活动期间累计充值越多，排名越高' },
+  { kind: RANK_CHARGE_NEW, first: 22, days: 7, most: 1000, desc: '活动期间累计充值越多，排名越高' },
   { kind: 12, first: 24, days: 3, most: 120, desc: '以所有坐骑的总等级排名' },
   { kind: 10, first: 24, days: 3, most: 8000, desc: '所有神器的总战力越高，排名越高' },
   { kind: 11, first: 27, days: 2, most: 12, desc: '拥有五星以上武将越多，排名越高' },
@@ -58,14 +60,14 @@ export const races: readonly Race[] = [
   { kind: 14, first: 13, days: 2, most: 60, desc: '以所有武将的星石总等级排名' },
 ]
 const runs = races.flatMap(({ kind, first, days, desc }) => {
-  const { func: funcId, name } = RACES[kind]!
+  const { funId: funcId, name } = RankName[kind]!
   return rounds(days, ROUND, 1, first).map((run, i) => ({
     id: 2_950_000 + 100 * kind + i,
     kind,
     row: { ...run, funcId, openType: 1, name, desc, icon: '295', banner: '295' },
   }))
 })
-extend(functionOpen, Object.fromEntries(races.map(({ kind }) => [RACES[kind]!.func, { name: RACES[kind]!.name }])))
+extend(functionOpen, Object.fromEntries(races.map(({ kind }) => [RankName[kind]!.funId, { name: RankName[kind]!.name }])))
 extend(activityControl, Object.fromEntries(runs.map(({ id, row }) => [id, row])))
 
 /** The better the place, the more it takes. */
@@ -88,7 +90,7 @@ const bands = (most: number) =>
     ],
   }))
 const numbered = <R>(rows: R[]): Record<number, R> => Object.fromEntries(rows.map((row, i) => [i + 1, row]))
-const sprints = races.filter(({ kind }) => kind !== CHARGE)
+const sprints = races.filter(({ kind }) => kind !== RANK_CHARGE_NEW)
 export const openServerRank = table<typeof getOpenServerRank>()(
   Object.fromEntries(
     sprints.map(({ kind, most }) => [
@@ -101,7 +103,7 @@ export const sprintRank = table<typeof getSprintRank>()(Object.fromEntries(sprin
 export const chargeRank = table<typeof getChargeRank>()({
   1: {
     subId: numbered(
-      bands(races.find(({ kind }) => kind === CHARGE)!.most).map(({ first: min, last: max, ...band }) => ({
+      bands(races.find(({ kind }) => kind === RANK_CHARGE_NEW)!.most).map(({ first: min, last: max, ...band }) => ({
         rank: [{ min, max }] as [{ min: number; max: number }],
         ...band,
       })),

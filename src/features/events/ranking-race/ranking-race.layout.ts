@@ -11,7 +11,7 @@ import type { Item } from '#state'
 import { placeText } from '#state/texts'
 import '#cells/cells.pictures'
 import '#cells/sale.pictures'
-import { RACES } from './races'
+import { RankName } from './races'
 import './ranking-race.pictures'
 
 const prizes = () => list(ItemJBN3, { w: 262, across: true, align: 'left', showHint: true })
@@ -73,7 +73,7 @@ export const ActRankHeraldCell = cell(
   ]),
   (ui, { kind, pic, words, time, tap }: { kind: number; pic: number; words: string; time: number; tap: () => void }) => {
     ui.sprintImg.skin = `actRank/bg/herald${pic}.png`
-    ui.thingImg.skin = `sale_json.thing_${RACES[kind]?.thing ?? 'gift-red'}`
+    ui.thingImg.skin = `sale_json.thing_${RankName[kind]?.thing ?? 'gift-red'}`
     ui.nameImg.skin = `actRank/bg/img_banner${kind || 'Gift'}.png`
     countdown(ui.timeLabel, time, (left) => words + TimeUtils.format4(left))
     ui.goto.setClickHandler(tap)

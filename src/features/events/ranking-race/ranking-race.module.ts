@@ -4,9 +4,11 @@ import { MsgFun } from '#net/messages'
 import { keepFresh, spots } from '#play'
 import { DB, PC } from '#state'
 import type { PlaceChange } from '#windows/place-change'
-import { CHARGE } from './races'
+import { ActRankType } from './races'
 import './ranking-race.messages'
 import { ActRankDB } from './ranking-race.store'
+
+const { RANK_CHARGE_NEW } = ActRankType
 
 declare module '#names' {
   interface Notices {
@@ -35,7 +37,7 @@ DB.ins.actRankDB = db
 const LAST = 6 * 3600
 spots.add('icon/295', {
   func: PC.ACTRANK,
-  shown: () => db.getRaces().length > 0 || db.getActHeraldList().length > 0,
+  shown: () => db.getRaces().length > 0 || db.isHastHeraldList(),
   red: db.checkRed,
   end() {
     const [{ end } = { end: 0 }] = db.getRaces()
@@ -53,11 +55,11 @@ export class ActRankModule extends Module {
     on: ['RECHARGE'],
   })
   getRanking(kind: number) {
-    if (kind !== CHARGE) return MsgFun.sprintrank_SprintRankGetRankList(kind, (info) => db.setSprintRank(info))
+    if (kind !== RANK_CHARGE_NEW) return MsgFun.sprintrank_SprintRankGetRankList(kind, (info) => db.setSprintRank(info))
     MsgFun.chargeRank_ChargeRankInfo((info) => {
       db.setChargeRank(info)
       const { beforeRank: lastRank, currentRank: nowRank } = info
-      if (lastRank !== nowRank) mvc.open('ActRankChangeWin', { lastRank, nowRank, reward: db.getReward(CHARGE, nowRank) })
+      if (lastRank !== nowRank) mvc.open('ActRankChangeWin', { lastRank, nowRank, reward: db.getActRankReward(RANK_CHARGE_NEW, nowRank) })
     })
   }
 }

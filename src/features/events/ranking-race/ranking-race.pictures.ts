@@ -1,5 +1,5 @@
 import { pictures } from '#framework/pictures'
-import { RACES } from './races'
+import { RankName } from './races'
 
 const GROUNDS: Record<string, string> = { 1: 'spring', 2: 'contest', 3: 'contest', 4: 'fireworks' }
 /** Races to come are announced one beneath the other, in the order of their days: none looks like its neighbours. */
@@ -16,7 +16,7 @@ export const rankingRacePictures = pictures({
     'gameTitle',
     430,
     112,
-    { text: kind === 'Gift' ? '冲榜礼包' : (RACES[Number(kind)]?.name ?? '全服竞赛') },
+    { text: kind === 'Gift' ? '冲榜礼包' : (RankName[Number(kind)]?.name ?? '全服竞赛') },
   ],
   'actRank/bg/herald*.png': (kind) => [
     'feastView',

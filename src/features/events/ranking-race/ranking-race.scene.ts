@@ -10,9 +10,11 @@ import { itemNew } from '#realm/tables/itemNew'
 import { heroes, items, player, sampleRows } from '#samples'
 import { set } from '#set'
 import { DB, PC } from '#state'
-import { CHARGE, HERALD, RACES } from './races'
+import { ActRankType, RankName } from './races'
 import './ranking-race.module'
 import * as views from './ranking-race.views'
+
+const { RANK_HERALD, RANK_CHARGE_NEW } = ActRankType
 
 mvc.reg(views.ActRankMainView, views.ActRankWin, views.ActRankGiftView, views.ActRankChangeWin)
 sampleRows({ activityControl, charge, chargeRank, fighter, functionOpen, giftLib, itemNew, openServerRank, sprintRank, sprintRankProphesy })
@@ -39,7 +41,7 @@ server.answer = (sender, [type]) => {
 const run = (func: number) =>
   Object.values(activityControl).find(({ funcId, openTime }) => funcId === func && Number(openTime) > 90)?.id ?? 0
 const open = (name: 'ActRankMainView' | 'ActRankWin' | 'ActRankGiftView', param?: number) => () => {
-  const funcs = [PC.ACTRANKGIFT, ...races.map(({ kind }) => RACES[kind]!.func)]
+  const funcs = [PC.ACTRANKGIFT, ...races.map(({ kind }) => RankName[kind]!.funId)]
   const { activityNewDB } = DB.ins
   for (const func of funcs) activityNewDB.actInfo.set(func, run(func)) // other scenes count on their own
   set(activityNewDB, { actRankGift: [1, 2, 3, 4].map((key) => ({ key, value: Number(key === 1) })) })
@@ -47,8 +49,8 @@ const open = (name: 'ActRankMainView' | 'ActRankWin' | 'ActRankGiftView', param?
   return mvc.getView(name)!.container!
 }
 export const RankingRace = open('ActRankMainView', POWER)
-export const RankingFirst = open('ActRankMainView', CHARGE)
-export const RankingHerald = open('ActRankMainView', HERALD)
+export const RankingFirst = open('ActRankMainView', RANK_CHARGE_NEW)
+export const RankingHerald = open('ActRankMainView', RANK_HERALD)
 export const RankingRewards = open('ActRankWin', POWER)
 export const RankingPacks = open('ActRankGiftView')
 export const RankingChange = () => {

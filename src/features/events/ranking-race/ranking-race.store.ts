@@ -5,8 +5,10 @@ import { mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { anyToTake, inOrder, offer, runningEvent } from '#play'
 import { bandAt, DB, PC, rowsOf } from '#state'
-import { CHARGE, HERALD, RACES, RECHARGE } from './races'
+import { ActRankType, RankName } from './races'
 import { getChargeRank, getOpenServerRank, getSprintRank, sprintRankProphesyRows } from './ranking-race.tables'
+
+const { RANK_HERALD, RANK_CHARGE, RANK_CHARGE_NEW } = ActRankType
 
 /** Announced; begun, but not for this player; running; packs for sale. */
 export const SOON = 0
@@ -20,7 +22,7 @@ interface Ranking {
   myScore: number
 }
 /** What players recharge is told to themselves and their neighbours alone. */
-const isSecret = (kind: number) => kind === RECHARGE || kind === CHARGE
+const isSecret = (kind: number) => kind === RANK_CHARGE || kind === RANK_CHARGE_NEW
 
 /** Contests of a few days, whose places bring rewards at their end. */
 export class ActRankDB {
@@ -32,7 +34,7 @@ export class ActRankDB {
   /** There `rank` is the amount and `extend2` the place. */
   setChargeRank({ rank, myRank }: Reply<'CHARGE_RANK_INFO'>) {
     const entries = rank.filter(({ extend2 }) => extend2 > 0).map((one) => ({ ...one, rank: one.extend2, score: one.rank }))
-    this.keep(CHARGE, { entries, myScore: myRank.rank })
+    this.keep(RANK_CHARGE_NEW, { entries, myScore: myRank.rank })
   }
   private keep(kind: number, ranking: Ranking) {
     this.rankings.set(kind, ranking)
@@ -44,9 +46,9 @@ export class ActRankDB {
   /** Those that run for the player. The first to end leads. */
   getRaces() {
     const { activityNewDB } = DB.ins
-    return rowsOf(RACES)
-      .filter(({ id, func }) => activityNewDB.checkACTopen(func) && this.getBands(id).length > 0)
-      .map(({ id: kind, func, name }) => ({ kind, name, end: activityNewDB.endOf(func), desc: runningEvent(func)?.desc ?? '' }))
+    return rowsOf(RankName)
+      .filter(({ id, funId }) => activityNewDB.checkACTopen(funId) && this.getBands(id).length > 0)
+      .map(({ id: kind, funId: func, name }) => ({ kind, name, end: activityNewDB.endOf(func), desc: runningEvent(func)?.desc ?? '' }))
       .sort((a, b) => a.end - b.end)
   }
   /** What is announced: packs first, then what runs, then what will. */
@@ -62,44 +64,51 @@ export class ActRankDB {
       if (end <= now || (!id && begin >= now)) return []
       const runs = events.actInfo.get(funcId) === id && events.checkACTopen(funcId)
       const state = !id ? PACKS : runs ? RUNS : begin > now ? SOON : SHUT
-      const kind = rowsOf(RACES).find(({ func }) => func === funcId)?.id ?? 0
+      const kind = rowsOf(RankName).find(({ funId }) => funId === funcId)?.id ?? 0
       return [{ id, pic, kind, state, time: state === SOON ? begin : end }]
     })
     return told.sort((a, b) => b.state - a.state || a.time - b.time || a.id - b.id)
   }
+  isHastHeraldList = () => this.getActHeraldList().length > 0
 
   // ---- Places
 
   getBands = (kind: number) => {
-    if (kind !== CHARGE) return rowsOf(getOpenServerRank(kind)?.id).map(({ rank, need, rankingReward: items }) => ({ rank, need, items }))
+    if (kind !== RANK_CHARGE_NEW)
+      return rowsOf(getOpenServerRank(kind)?.id).map(({ rank, need, rankingReward: items }) => ({ rank, need, items }))
     const { subId } = getChargeRank(runningEvent(PC.CHARGE_RANK)?.mainId ?? 0) ?? {}
     return rowsOf(subId).map(({ rank: [{ min, max }], need, rankingReward: items }) => ({ rank: [min, max], need, items }))
   }
-  tell = (kind: number, score: number) => scoreText(RACES[kind]?.tip, StringUtils.numberToShortString(score))
+  tell = (kind: number, score: number) => scoreText(RankName[kind]?.tip, StringUtils.numberToShortString(score))
   getRanking = (kind: number) => this.rankings.get(kind)
+  /** How many places there are. */
+  getActRankMax = (kind: number) =>
+    kind === RANK_CHARGE_NEW ? (this.getBands(kind).at(-1)?.rank[1] ?? 0) : (getSprintRank(kind)?.maxRank ?? 0)
+  /** What a place takes at least. */
+  getActRankCond = (kind: number, place: number) => bandAt(this.getBands(kind), place)?.need ?? 0
+  getActRankReward = (kind: number, place: number) => bandAt(this.getBands(kind), place)?.items ?? []
   /** Every place: who holds it, or what it takes. None before the server has told it, or all would seem to be free. */
   getPlaces(kind: number) {
     const ranking = this.getRanking(kind)
     if (!ranking) return []
-    const bands = this.getBands(kind)
-    const most = kind === CHARGE ? (bands.at(-1)?.rank[1] ?? 0) : (getSprintRank(kind)?.maxRank ?? 0)
     const holders = new Map(ranking.entries.map((one) => [one.rank, one]))
     const own = this.getOwn(kind)?.rank
-    return Array.from({ length: most }, (_, i) => {
+    return Array.from({ length: this.getActRankMax(kind) }, (_, i) => {
       const rank = i + 1
-      const { items = [], need = 0 } = bandAt(bands, rank) ?? {}
       const holder = holders.get(rank)
       const isTold = !isSecret(kind) || (!!own && Math.abs(own - rank) < 2)
-      return { rank, items, holder, value: holder && !isTold ? '' : this.tell(kind, holder?.score ?? need) }
+      const value = holder && !isTold ? '' : this.tell(kind, holder?.score ?? this.getActRankCond(kind, rank))
+      return { rank, items: this.getActRankReward(kind, rank), holder, value }
     })
   }
   getOwn = (kind: number) => this.getRanking(kind)?.entries.find(({ playerId }) => playerId === DB.ins.playerInfo.playerId)
-  getReward = (kind: number, place: number) => bandAt(this.getBands(kind), place)?.items ?? []
+  /** Who holds the first three places of the recharge ranking. */
+  getChargeRankTopThree = () => [1, 2, 3].map((place) => this.getRanking(RANK_CHARGE_NEW)?.entries.find(({ rank }) => rank === place))
 
   // ---- Packs for sale
 
   /** Also where races are announced. */
-  hasGifts = (kind: number) => !!this.getGiftEvent() && (kind === HERALD || !!getSprintRank(kind)?.gift)
+  hasGifts = (kind: number) => !!this.getGiftEvent() && (kind === RANK_HERALD || !!getSprintRank(kind)?.gift)
   /** While it runs, packs for the races are sold. */
   getGiftEvent() {
     const isOpen = DB.ins.showActivity() && DB.ins.activityNewDB.checkACTopen(PC.ACTRANKGIFT)

@@ -12,13 +12,15 @@ import { DB, GD, PC, tip } from '#state'
 import { PlaceChangeWin } from '#windows/place-change'
 import { NamedPack, prizeWin } from '#windows/prize-win'
 import { race } from './race'
-import { CHARGE, HERALD } from './races'
+import { ActRankType } from './races'
 import { ActRankMainViewUI, ActRankWinUI } from './ranking-race.layout'
 import { PACKS, RUNS, SOON } from './ranking-race.store'
 
+const { RANK_HERALD, RANK_CHARGE_NEW } = ActRankType
+
 const db = DB.ins.actRankDB
 /** What lies behind a race, by kind; the others have the second ground. */
-const GROUNDS: Record<number, number> = { [HERALD]: 1, 1: 3, 2: 3, 3: 3, 8: 3, 12: 3, 15: 3, 18: 3, [CHARGE]: 4 }
+const GROUNDS: Record<number, number> = { [RANK_HERALD]: 1, 1: 3, 2: 3, 3: 3, 8: 3, 12: 3, 15: 3, 18: 3, [RANK_CHARGE_NEW]: 4 }
 const drawHead = (ui: InstanceType<typeof HeadItemCell2UI>, { playerHead, head, titleWear, wearHeadFrame = 0 }: Partial<RankEntry>) => {
   const cell = headOf(ui)
   cell.setDateByHead(playerHead ?? head, 0, titleWear, 0.5)
@@ -42,18 +44,18 @@ export class ActRankMainView extends panel(ActRankMainViewUI)<number | undefined
     race(ui.track)
     const { width, height } = ui.boneBox
     ui.boneBox.scrollRect = { x: 0, y: 0, width, height }
-    ui.rankBtn.setClickHandler(() => mvc.open('ActRankWin', this.kind ?? HERALD))
+    ui.rankBtn.setClickHandler(() => mvc.open('ActRankWin', this.kind ?? RANK_HERALD))
     ui.giftBtn.setClickHandler(openGifts)
     ui.typeList.selectHandler = (index: number) => this.turnTo(this.getTabs()[index]?.kind)
   }
-  override onOpen(kind = HERALD) {
+  override onOpen(kind = RANK_HERALD) {
     super.onOpen(kind)
     this.kind = undefined
     const [first] = this.getTabs()
     this.turnTo(this.getTabs().some((tab) => tab.kind === kind) ? kind : first?.kind)
   }
   private getTabs() {
-    const heralds = db.getActHeraldList().length > 0 ? [{ kind: HERALD, name: '冲榜预告', end: 0, desc: '' }] : []
+    const heralds = db.isHastHeraldList() ? [{ kind: RANK_HERALD, name: '冲榜预告', end: 0, desc: '' }] : []
     return [...heralds, ...db.getRaces()]
   }
   private turnTo(kind?: number) {
@@ -72,7 +74,7 @@ export class ActRankMainView extends panel(ActRankMainViewUI)<number | undefined
     const tab = tabs[at]
     if (!tab) return tabs.length ? this.turnTo(tabs[0]!.kind) : this.close() // its race is over
     const { kind, end, desc } = tab
-    const isRace = kind !== HERALD
+    const isRace = kind !== RANK_HERALD
     ui.typeList.dataSource = tabs
     ui.typeList.selectedIndex = at
     ui.bg.skin = `actRank/bg/actRank_bg${GROUNDS[kind] ?? 2}.png`
@@ -80,20 +82,20 @@ export class ActRankMainView extends panel(ActRankMainViewUI)<number | undefined
     ui.rankBox.visible = ui.rankBtn.visible = isRace
     const isKnown = isRace && !!db.getRanking(kind)
     ui.myBox.visible = isKnown
-    ui.topThreeBox.visible = isKnown && kind === CHARGE
-    ui.track.visible = isRace && kind !== CHARGE
+    ui.topThreeBox.visible = isKnown && kind === RANK_CHARGE_NEW
+    ui.track.visible = isRace && kind !== RANK_CHARGE_NEW
     ui.heraldList.visible = ui.boneBox.visible = !isRace
     if (!isRace) greet(ui.crier, CRIER)
     ui.giftBtn.visible = db.hasGifts(kind)
     ui.giftRed.visible = db.hasGifts(kind) && db.checkRed()
     ui.timeBox.visible = isRace
-    ui.descBox.visible = isRace && kind !== CHARGE && !!desc
+    ui.descBox.visible = isRace && kind !== RANK_CHARGE_NEW && !!desc
     ui.desLb.text = desc
-    const prefix = kind === CHARGE ? '1分钟刷新一次排名。' : ''
+    const prefix = kind === RANK_CHARGE_NEW ? '1分钟刷新一次排名。' : ''
     countdown(ui.timeLab, end, (left) => `${prefix}剩余时间：${TimeUtils.format4(left)}`)
     if (isRace) this.drawPlaces(kind)
     else this.drawHeralds()
-    if (kind === CHARGE) this.drawBest()
+    if (kind === RANK_CHARGE_NEW) this.drawBest()
   }
   private drawHeralds() {
     this.ui.heraldList.dataSource = db.getActHeraldList().map(({ kind, pic, state, time }) => ({
@@ -127,7 +129,7 @@ export class ActRankMainView extends panel(ActRankMainViewUI)<number | undefined
     if (isBest) ui.RankImg.skin = `actRank_json.actRank_img${rank}`
     ui.rankTxt.text = isBest ? '' : rank ? String(rank) : '未上榜'
     ui.desTxt.text = db.tell(kind, score)
-    ui.rewardList.dataSource = [...db.getReward(kind, rank)]
+    ui.rewardList.dataSource = [...db.getActRankReward(kind, rank)]
     ui.nameTxt.text = playerInfo.name
     ui.lvTxt1.text = `${playerInfo.level}级`
     const { title: titleWear, wearHeadFrame } = DB.ins.leadDB?.titleInfo ?? {}
@@ -135,10 +137,10 @@ export class ActRankMainView extends panel(ActRankMainViewUI)<number | undefined
   }
   /** The first three stand on their steps. */
   private drawBest() {
-    const { entries = [] } = db.getRanking(CHARGE) ?? {}
+    const holders = db.getChargeRankTopThree()
     for (const n of [0, 1, 2] as const) {
       const one = this.ui[`item${n}`]
-      const holder = entries.find(({ rank }) => rank === n + 1)
+      const holder = holders[n]
       const { model, isHero } = figureOf(readLook(holder?.extend ?? ''))
       one.rankImg.skin = `actRank_json.actRank_img${n + 1}`
       one.nameLab.text = holder?.playerName ?? '虚位以待'

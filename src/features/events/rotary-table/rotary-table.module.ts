@@ -31,7 +31,7 @@ export class ActRollModule extends Module {
   readonly drawn = new Draw<Reply<'ACTIVE_ROTARY_TABLE_REWARD'>>((won) => {
     const slots = db.getSlots()
     GlobalFuc.showReward2(won.subId.flatMap((id) => slots.find((slot) => slot.id === id)?.reward ?? []))
-    db.setWon(won)
+    db.actRollRewardBack(won)
   })
   override takeServer = keepEvent(PC.ACTIVE_ROLL, db, {
     at: { [`icon/${PC.ACTIVE_ROLL}`]: { red: db.checkRed } },
@@ -41,7 +41,7 @@ export class ActRollModule extends Module {
   })
   /** A draw on its way changes what there is: the state that is asked for now would be neither the old nor the new one. */
   getActRollInfo = () => {
-    if (!this.drawn.isBusy) MsgFun.activeRotaryTable_ActiveRotaryTableInfo((info) => db.setInfo(info))
+    if (!this.drawn.isBusy) MsgFun.activeRotaryTable_ActiveRotaryTableInfo((info) => db.actRollBack(info))
   }
   draw = (times: number) =>
     this.drawn.ask(() => MsgFun.activeRotaryTable_ActiveRotaryTableReward(times, this.drawn.reply, undefined, this.drawn.refused))

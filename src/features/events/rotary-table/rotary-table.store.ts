@@ -17,11 +17,11 @@ export class ActRollDB {
   get actCostArr() {
     return factorNumbers(COST)
   }
-  setInfo(info: Reply<'ACTINE_ROTARY_TABLE_INFO'>) {
+  actRollBack(info: Reply<'ACTINE_ROTARY_TABLE_INFO'>) {
     this.info = info
     mvc.send('ACT_ROLL_REWARD', [])
   }
-  setWon({ num, subId }: Reply<'ACTIVE_ROTARY_TABLE_REWARD'>) {
+  actRollRewardBack({ num, subId }: Reply<'ACTIVE_ROTARY_TABLE_REWARD'>) {
     const { info } = this
     const [one = 0, ten = 0] = this.actCostArr
     if (info) set(info, { score: info.score - (num === 1 ? one : ten), rewardSubId: [...info.rewardSubId, ...subId] })

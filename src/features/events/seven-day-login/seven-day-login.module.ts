@@ -38,7 +38,7 @@ export class ActivityLoginZeroModule extends Module {
     ask: () => this.requestZeroInfo(),
     on: ['RECHARGE'],
   })
-  requestZeroInfo = () => MsgFun.activityLogin_activityLoginZeroInfo((info) => db.setInfo(info))
-  requestZeroReward = (day: number) => MsgFun.activityLogin_activityLoginZeroReward(day, (reply) => db.setDay(reply))
+  requestZeroInfo = () => MsgFun.activityLogin_activityLoginZeroInfo((info) => db.responseZeroInfo(info))
+  requestZeroReward = (day: number) => MsgFun.activityLogin_activityLoginZeroReward(day, (reply) => db.responseZeroReward(reply))
 }
 ModuleMgr.activityLoginZeroModule = new ActivityLoginZeroModule()

@@ -11,7 +11,7 @@ mvc.reg(...Object.values(views))
 sampleRows({ activityLoginZero, charge, itemNew })
 const days = [1, 1, 0].map((value, i) => ({ key: i + 1, value }))
 const show = (line: number) => () => {
-  DB.ins.activityLoginZeroDB.setInfo({ info: days, chargeInfo: days })
+  DB.ins.activityLoginZeroDB.responseZeroInfo({ info: days, chargeInfo: days })
   mvc.open('ActivityLoginZeroView', line)
   return mvc.getView('ActivityLoginZeroView')!.container!
 }

@@ -21,14 +21,14 @@ export class ActivityLoginZeroDB {
   /** The player has seen what is for sale: it has no dot any more. */
   flag = false
 
-  setInfo(msg: Reply<'ACTIVITY_LOGIN_ZERO_INFO'>) {
+  responseZeroInfo(msg: Reply<'ACTIVITY_LOGIN_ZERO_INFO'>) {
     this.msg = msg
     const { settingModule } = ModuleMgr
     if (this.isRunning && !settingModule.getValue(START))
       settingModule.saveClient(START, DB.ins.serverTimeDB.getZeroTime() - DAY * msg.info.length)
     mvc.send('ACTIVITY_LOGIN_ZERO_INFO')
   }
-  setDay({ info: day }: Reply<'ACTIVITY_LOGIN_ZERO_REWARD'>) {
+  responseZeroReward({ info: day }: Reply<'ACTIVITY_LOGIN_ZERO_REWARD'>) {
     if (!this.msg) return
     const known = this.msg.info.find(({ key }) => key === day.key)
     if (known) set(known, day)
@@ -42,7 +42,9 @@ export class ActivityLoginZeroDB {
     (line === FREE ? this.msg?.info : this.msg?.chargeInfo)?.find(({ key }) => key === day)?.value
   private canPay = (line: number, day: number) => line === PAID || !shortOf(getActivityLoginZeroId(line, day)?.cost ?? [])
   checkReceived = (line: number, day: number) => this.statusOf(line, day) === TAKEN
-  checkCanReceive = (line: number, day: number) => this.statusOf(line, day) === READY && this.canPay(line, day)
+  /** Whatever it costs. */
+  checkCanOpen = (line: number, day: number) => this.statusOf(line, day) === READY
+  checkCanReceive = (line: number, day: number) => this.checkCanOpen(line, day) && this.canPay(line, day)
   checkCanReceiveAll = (line: number) => rowsOf(getActivityLoginZero(line)?.id).some(({ id }) => this.checkCanReceive(line, id))
   checkRed = (line: number) => (line === FREE || !this.flag) && this.checkCanReceiveAll(line)
   private checkFreeGift = () => {

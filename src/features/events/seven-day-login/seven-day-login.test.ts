@@ -36,12 +36,12 @@ test('it begins when the login gift is through, and lasts until seven days are o
   expect(isShown()).toBe(true)
   const at = (passed: number, info = days(1, 1, 1, 1, 1, 1, 1)) => {
     serverTimeDB.checkTimestamp(NOON + passed)
-    db.setInfo({ info, chargeInfo: days(0) })
+    db.responseZeroInfo({ info, chargeInfo: days(0) })
     return isShown()
   }
   const over = 4 * DAY + DAY / 2 - 1 // three of its days have been reached: four are left, and the rest of today
   expect([at(over - 1), at(over), at(over, days(1, 1, 1, 1, 1, 1, 0))]).toEqual([true, false, true])
-  db.setInfo({ info: days(1), chargeInfo: [] })
+  db.responseZeroInfo({ info: days(1), chargeInfo: [] })
   expect(isShown()).toBe(false)
   host.isTrial = () => true
   expect(at(0)).toBe(false)
@@ -50,7 +50,7 @@ test('it begins when the login gift is through, and lasts until seven days are o
 
 test('a free pack lights its dot only if its price is there; one for sale until it was seen', async () => {
   server.answer = (_, [key]) => ({ info: { key, value: 1 } })
-  db.setInfo({ info: days(1, 0, 0), chargeInfo: days(0) })
+  db.responseZeroInfo({ info: days(1, 0, 0), chargeInfo: days(0) })
   mvc.open('ActivityLoginZeroView')
   const { ui } = await shown<ActivityLoginZeroView>('ActivityLoginZeroView')
   expect([ui.nameLb.text, ui.btnOK.label, ui.red1.visible, ui.red2.visible]).toEqual(['第\n二\n天', '120', true, true])
