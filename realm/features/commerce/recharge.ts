@@ -41,7 +41,7 @@ export default answers({
     const reached = reachedAt(me, grade)
     if (!reached || clock.second() < clock.startOf(clock.day(reached) + trade - 1)) refuse('early')
     claim(first(me), id)
-    me.give(rechargeReward_cli, SHOW.window)
+    me.give(rechargeReward_cli) // the client shows it
     return { id }
   },
   FREE_OF_CHARGE(me, id) {

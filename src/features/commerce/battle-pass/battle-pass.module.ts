@@ -41,7 +41,7 @@ for (const kind of SHOWN)
   spots.add(`pass/${kind}`, {
     shown: () => DB.ins.showActivity() && db.checkFuncIsOpen(kind),
     red: () => db.checkBattlePassRed(kind),
-    page: async () => (await import('./pass.page')).PassPage,
+    page: async () => (await import('./pass.page')).InsPassView,
   })
 spots.add(`icon/${PC.FIGHTER_TOKEN}`, {
   func: PC.FIGHTER_TOKEN,
@@ -50,7 +50,7 @@ spots.add(`icon/${PC.FIGHTER_TOKEN}`, {
   open: () => mvc.open('BattlePassView', PC.FIGHTER_TOKEN),
 })
 spots.add('icon/542', {
-  shown: () => spots.row('pass').length > 0,
+  shown: () => DB.ins.showActivity() && db.hasOpenBattlePass(),
   red: () => spots.red('pass'),
   open: () => mvc.open('BattlePassView'),
 })

@@ -167,6 +167,8 @@ export class BattlePassDB {
     if (kind === PASS.trial) return (DB.ins.ntowerDB?.towerInfoMap.get(TOWER)?.curLayers ?? 0) >= Number(factorText(FROM))
     return (kind === PASS.campaign || !this.isPast(info.endTime)) && !this.checkAllIsReceived(kind)
   }
+  /** The common window has something to show. */
+  hasOpenBattlePass = () => SHOWN.some((kind) => this.checkFuncIsOpen(kind))
   /** Since yesterday at least. */
   private isPast(end: number) {
     const now = DB.ins.serverTimeDB.nowServerSecond

@@ -11,7 +11,7 @@ import { stepsOf } from './steps'
 
 const db = DB.ins.battlePassDB
 /** One of the common passes: its levels, those first from which something can be had. */
-export class PassPage extends page(InsPassViewUI) {
+export class InsPassView extends page(InsPassViewUI) {
   protected get kind() {
     return this.openSecParam as number
   }

@@ -39,7 +39,7 @@ export class SuperCardView extends page(SuperCardViewUI) {
     ui.btn1.selected = ui.cardBox.visible = ui.cardList.visible = !isGifts
     ui.btn2.selected = ui.giftList.visible = isGifts
     ui.btn1.showPoint = ui.redImg3.visible = db.checkCardRed()
-    ui.btn2.showPoint = DB.ins.isOpenFunc(PC.SUPERGIFT) && db.checkGiftRed()
+    ui.btn2.showPoint = db.checkGiftRed()
     ui.bannerImg.skin = isGifts ? 'sale/bill/zhouyu-gift-gold.png' : 'sale/bill/zhuge-plaque-red.png'
     ui.titleLabel.text = isGifts ? '超值特权' : '特权卡'
     if (isGifts)

@@ -24,12 +24,11 @@ mvc.later(() => import('./privilege-cards.views'), 'CommonPrivilegePopView')
 
 const db = DB.ins.newrechargeDB
 const isSold = () => DB.ins.showActivity()
-const isCardRed = () => db.checkCardRed() || (DB.ins.isOpenFunc(PC.SUPERGIFT) && db.checkGiftRed())
 spots.add('recharge/2', {
   func: PC.SUPERCARD,
   shown: isSold,
   page: async () => (await import('./cards.page')).SuperCardView,
-  red: isCardRed,
+  red: () => db.checkCardRed() || db.checkGiftRed(),
 })
 spots.add('recharge/5', {
   func: PC.TIANMING_TEQUAN,
@@ -41,7 +40,7 @@ spots.add('icon/548', {
   func: PC.SUPERCARD,
   shown: isSold,
   open: () => ModuleMgr.vipModule.askVipView(2),
-  red: () => spots.red('recharge/2') || spots.red('recharge/5'),
+  red: db.checkSuperRed,
 })
 
 export class NewRechargeModule extends Module {

@@ -1,6 +1,6 @@
 import { ModuleMgr } from '#mvc'
 import { anyToTake, offer, yuanOf } from '#play'
-import { type CardRow, DB, defineTable, getPrivilegeGift, type Item, privilegeGiftRows, type Right } from '#state'
+import { type CardRow, DB, defineTable, getPrivilegeGift, type Item, PC, privilegeGiftRows, type Right } from '#state'
 
 declare module '#names' {
   interface Stores {
@@ -68,6 +68,9 @@ export class NewRechargeDB {
     return rights.find(({ type }) => type === right)?.value ?? 0
   }
 
+  /** The row of the charge table has never been bought. */
+  checkIsFirstRecharge = (charge: number) => !DB.ins.rechargeDB.chargeList.includes(charge)
+
   private isLapsed = ({ id }: CardRow) => this.superCardList[id] !== undefined && !this.checkSuperTake(id)
   /** Those that are sold by now; what has run out comes first. */
   getCardDataList() {
@@ -113,9 +116,11 @@ export class NewRechargeDB {
       })
       .sort((a, b) => rank[a.state] - rank[b.state] || a.id - b.id)
   }
-  checkGiftRed = () => this.dailyRed || anyToTake(this.getSuperGifts())
+  checkGiftRed = () => DB.ins.isOpenFunc(PC.SUPERGIFT) && (this.dailyRed || anyToTake(this.getSuperGifts()))
 
   desnityRed = () => this.destinyStage === ACTIVE
+  /** Something waits of the cards, the packs or the destiny. */
+  checkSuperRed = () => this.checkCardRed() || this.checkGiftRed() || this.desnityRed()
   desnityIsActive = () => this.destinyStage > 0
   /** What the destiny adds to a right that VIP levels have, too. */
   getDestinyValue(type: number) {

@@ -15,7 +15,7 @@ export class FirstRecharge extends panel(FirstRechargeViewUI) {
   override draw() {
     const { ui } = this
     ui.paidLb.text = `已累计充值：${db.firstRechargeTol / 100}元`
-    ui.list.dataSource = db.getFirstRewards().map(({ grade, trade, ...row }, i) => ({
+    ui.list.dataSource = db.firstList.map(({ grade, trade, ...row }, i) => ({
       look: LOOKS[i % LOOKS.length]!,
       name: `充值满${grade / 100}元 第${trade}天`,
       limit: db.firstRechargeTol < grade ? '' : `第${trade}天可领`,

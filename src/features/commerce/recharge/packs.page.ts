@@ -47,7 +47,7 @@ export class NewRechargeView extends page(NewRechargeViewUI) {
       picture: `newrecharge_json.S00${Math.ceil((6 * (i + 1)) / packs.length)}` as const,
       amount: buys?.[0]?.num ?? 0,
       price: rmb / 100,
-      tip: first?.[0] && !DB.ins.rechargeDB.chargeList.includes(id) ? `首充送${first[0].num}` : '',
+      tip: first?.[0] && DB.ins.newrechargeDB.checkIsFirstRecharge(id) ? `首充送${first[0].num}` : '',
       tap: () => recharge(id),
     }))
   }

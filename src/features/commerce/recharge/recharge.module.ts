@@ -4,7 +4,7 @@ import '#features/commerce/vip/vip.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { advertise, GlobalFuc, keepFresh, spots } from '#play'
+import { advertise, anyToTake, GlobalFuc, keepFresh, spots } from '#play'
 import { set } from '#set'
 import { DB, PC } from '#state'
 import './recharge.messages'
@@ -60,15 +60,15 @@ spots.add('recharge/4', {
 })
 spots.add('icon/25', {
   func: PC.DAILYRECHARGE,
-  shown: () => isSold() && db.getDailySteps().some(({ state }) => state !== 'done'),
+  shown: () => isSold() && !db.dailyIsOver,
   open: () => ModuleMgr.vipModule.askVipView(4),
   red: () => db.dailyonce || db.checkDailyChargeRed(),
 })
 spots.add('icon/5', {
   func: PC.FIRST_CHARGE,
-  shown: () => isSold() && db.getFirstRewards().some(({ state }) => state !== 'done'),
+  shown: () => isSold() && db.firstList.some(({ state }) => state !== 'done'),
   open: () => mvc.open('FirstRecharge'),
-  red: () => db.getFirstRewards().some(({ state }) => state === 'take'),
+  red: () => db.firstList.some(({ id }) => ModuleMgr.rechargeModule.isFRDRedByID(id)),
 })
 spots.add('icon/52', { func: GOLD_OFFER, shown: () => isSold() && db.hasGoldOffer(), end: () => db.goldtime })
 spots.add('icon/3220', {
@@ -100,33 +100,31 @@ export class RechargeModule extends Module {
   )
 
   private askInfo() {
-    MsgFun.charge_ChargeInfo((info) => this.infoBack(info))
+    this.askDailyRecharge()
     if (DB.ins.isOpenFunc(PC.FIRST_CHARGE))
       MsgFun.charge_FirstChargeTimesInfo(({ times }) => {
         db.firstRechargeReclist = times
         mvc.send('RECHARGE_MONEY_UPDATE')
       })
   }
-  private infoBack({
-    chargeEndTime,
-    firstList,
-    grooupReward,
-    totalCharge,
-    todayFirstCharge,
-    showLevel,
-    todayFirstReward,
-  }: Reply<'CHARGE_INFO'>) {
-    const today = DB.ins.serverTimeDB.getNowDayTime()
+  /** The answer tells what else was recharged, too. */
+  askDailyRecharge = () => MsgFun.charge_ChargeInfo((info) => this.initInfo(info))
+  private initInfo(info: Reply<'CHARGE_INFO'>) {
     set(db, {
-      goldtime: chargeEndTime,
-      chargeList: firstList,
-      gettedList: grooupReward,
-      firstRechargeTol: totalCharge,
-      dailyrechargeinfo: { ccy: todayFirstCharge, level: showLevel, rewardlist: todayFirstReward },
-      dailyonce: db.dailyonce || today !== this.day,
+      goldtime: info.chargeEndTime,
+      chargeList: info.firstList,
+      gettedList: info.grooupReward,
+      firstRechargeTol: info.totalCharge,
     })
-    this.day = today
+    this.dailyInfoBack(info)
     mvc.send('RECHARGE_MONEY_UPDATE')
+  }
+  dailyInfoBack({ todayFirstCharge, showLevel, todayFirstReward }: Reply<'CHARGE_INFO'>) {
+    const today = DB.ins.serverTimeDB.getNowDayTime()
+    db.dailyrechargeinfo = { ccy: todayFirstCharge, level: showLevel, rewardlist: todayFirstReward }
+    db.dailyonce ||= today !== this.day
+    this.day = today
+    mvc.send('DAILYRECHARGE_VIEW_UPDATE')
   }
   /** A step of today's recharge. */
   claimDaily = (id: number) =>
@@ -139,7 +137,15 @@ export class RechargeModule extends Module {
     MsgFun.charge_FirstChargeReward(id, ({ id }) => {
       db.gettedList.push(id)
       mvc.send('RECHARGE_MONEY_UPDATE')
+      this.showFistReward2(id, !anyToTake(db.firstList))
     })
+  isFRDRedByID = (id: number) => db.firstList.find((row) => row.id === id)?.state === 'take'
+  /** Shows what a step of the first recharge has brought; 0: the first one. */
+  showFistReward2(id = 0, closes = true) {
+    const step = id ? db.firstList.find((row) => row.id === id) : db.firstList[0]
+    GlobalFuc.showReward(step?.rechargeReward_cli)
+    if (closes) mvc.closeView('FirstRecharge')
+  }
 
   /** Opens the first tab of what is sold, or says why not. */
   askChargeView() {

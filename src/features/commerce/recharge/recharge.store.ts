@@ -53,9 +53,9 @@ export class RechargeDB {
   /** Payments of minors are tried out with roles of certain names. */
   getTestData = (name: string) => DB.ins.testArr.find(({ roleName }) => roleName === name)
 
-  /** The step can be claimed: so many midnights have passed since it was reached. */
-  getFirstRewards = () =>
-    firstChargeRows().map(({ id, grade, trade, rechargeReward_cli }) => {
+  /** What the first recharge brings. A step can be claimed when so many midnights have passed since it was reached. */
+  get firstList() {
+    return firstChargeRows().map(({ id, grade, trade, rechargeReward_cli }) => {
       const dayOf = (second: number) => Math.floor((second + ZONE) / DAY)
       const reached = valueAt(this.firstRechargeReclist, grade)
       const days = reached ? dayOf(DB.ins.serverTimeDB.nowServerSecond) - dayOf(reached) + 1 : 0
@@ -64,6 +64,7 @@ export class RechargeDB {
         id,
         grade,
         trade,
+        rechargeReward_cli,
         ...goal({
           items: rechargeReward_cli,
           value: days,
@@ -74,6 +75,7 @@ export class RechargeDB {
         }),
       }
     })
+  }
 
   getDailySteps = () => {
     const { ccy = 0, level, rewardlist = [] } = this.dailyrechargeinfo ?? {}
@@ -93,6 +95,10 @@ export class RechargeDB {
       }))
   }
   checkDailyChargeRed = () => anyToTake(this.getDailySteps())
+  /** Today's steps are all claimed. */
+  get dailyIsOver() {
+    return this.getDailySteps().every(({ state }) => state === 'done')
+  }
 
   getDailyLifeCardInfo = (id: number) => this.lifeCards.find(({ key }) => key === id)
   checkCardForLifeReward = (id: number) => {

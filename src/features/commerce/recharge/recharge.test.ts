@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { fights } from '#battle/kinds'
 import { ModuleMgr, mvc } from '#mvc'
+import { server } from '#net/fake'
 import { noteOpenings, said } from '#said'
 import { set } from '#set'
 import { DB, host, PC, setTabDatas } from '#state'
@@ -8,7 +9,10 @@ import './recharge.module'
 
 const MIDNIGHT = 1_699_977_600 // in Beijing
 setTabDatas({
-  firstCharge: { 1: { id: 1, grade: 600, trade: 1, rechargeReward_cli: [] }, 2: { id: 2, grade: 600, trade: 2, rechargeReward_cli: [] } },
+  firstCharge: {
+    1: { id: 1, grade: 600, trade: 1, rechargeReward_cli: [{ id: 1, num: 5 }] },
+    2: { id: 2, grade: 600, trade: 2, rechargeReward_cli: [] },
+  },
 })
 noteOpenings()
 const db = DB.ins.rechargeDB
@@ -17,11 +21,20 @@ const player = (name: string) => set(DB.ins, { playerInfo: { name, level: 9 } as
 
 test('what the first payment brings on later days waits for midnight in Beijing, not for a day', () => {
   db.firstRechargeReclist = [{ key: 600, value: MIDNIGHT - 60 }]
-  const states = () => db.getFirstRewards().map(({ state }) => state)
+  const states = () => db.firstList.map(({ state }) => state)
   at(MIDNIGHT - 1)
   expect(states()).toEqual(['take', 'shut'])
   at(MIDNIGHT)
   expect(states()).toEqual(['take', 'take'])
+})
+
+test('a claimed step shows what it brought', () => {
+  db.firstRechargeReclist = [{ key: 600, value: MIDNIGHT }]
+  at(MIDNIGHT)
+  server.answer = (_sender, [id]) => ({ id })
+  said.length = 0
+  db.firstList[0]!.tap()
+  expect([said, db.gettedList, ModuleMgr.rechargeModule.isFRDRedByID(1)]).toEqual([['GetRewardView'], [1], false])
 })
 
 test('minors pay nothing, and the youngest hear why', () => {

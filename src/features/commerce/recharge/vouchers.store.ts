@@ -1,3 +1,5 @@
+import { SALES } from '#features/commerce/vip/vip.module'
+import { ModuleMgr, mvc } from '#mvc'
 import { chargeRows, offer, type Row } from '#play'
 import { DB, PC } from '#state'
 import { SELLS_VOUCHERS } from '#state/vouchers'
@@ -21,6 +23,14 @@ export class DaiJinDB {
         return { name, limit: gift ? `激活${gift.name}` : '1代金券=1RMB', ...offer({ items: buys, price: id }) }
       })
     return this.daiJinVo
+  }
+  /** Some purchases bring something each day besides. Whoever has made them is led to where it lies. */
+  get daiJinTeQuanVo() {
+    const fetch = () => {
+      mvc.closeView('DaiJingChargeView')
+      ModuleMgr.vipModule.askVipView(SALES.youth)
+    }
+    return DB.ins.isOpenFunc(PC.CHARGE_ONLY_GIFT) ? DB.ins.chargeOnlyGift.getDailyGifts(fetch) : []
   }
 }
 DB.ins.daiJinDB = new DaiJinDB()

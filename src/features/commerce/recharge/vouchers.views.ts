@@ -1,24 +1,16 @@
-import { SALES } from '#features/commerce/vip/vip.module'
 import { panel } from '#framework/live'
-import { ModuleMgr, mvc } from '#mvc'
+import { ModuleMgr } from '#mvc'
 import { offer, setButton } from '#play'
 import { DB, GD, PC } from '#state'
 import { GiftLine, prizeWin } from '#windows/prize-win'
 import { DaJingViewUI } from './vouchers.layout'
 
-const gifts = () => {
-  const fetch = () => {
-    mvc.closeView('DaiJingChargeView')
-    ModuleMgr.vipModule.askVipView(SALES.youth)
-  }
-  return DB.ins.isOpenFunc(PC.CHARGE_ONLY_GIFT) ? DB.ins.chargeOnlyGift.getDailyGifts(fetch) : []
-}
-/** Vouchers take the place of money wherever something is sold. Some purchases bring something each day besides. */
+/** Vouchers take the place of money wherever something is sold. */
 export class DaiJingChargeView extends prizeWin(GiftLine, {
   title: '代金券',
   note: () => '购买代金券不计入任何充值活动',
   coin: () => GD.Value_Money,
-  lines: () => [...DB.ins.daiJinDB.initChargeTabs(), ...gifts()],
+  lines: () => [...DB.ins.daiJinDB.initChargeTabs(), ...DB.ins.daiJinDB.daiJinTeQuanVo],
 }) {
   static NAME = 'DaiJingChargeView'
   static ID = PC.DAIJING_CHARGE

@@ -14,7 +14,7 @@ export class NewVipMainView extends page(NewVipMainViewUI) {
   override init() {
     super.init()
     this.ui.dailyBtn.setClickHandler(() =>
-      db.share.isTaken ? tip('今日已领取') : ModuleMgr.vipModule.getSupermeMonthCard(DB.ins.playerInfo.vip),
+      db.checkSuperMonthCard() ? tip('今日已领取') : ModuleMgr.vipModule.getSupermeMonthCard(DB.ins.playerInfo.vip),
     )
     this.ui.serviceBtn.setClickHandler(() => mvc.open('VipServiceView'))
     this.ui.levelList.selectHandler = (index) => {
@@ -56,9 +56,8 @@ export class NewVipMainView extends page(NewVipMainViewUI) {
         tips: { done: '该等级礼包已购买' },
       }),
     })
-    const { isHeld, isTaken } = db.share
-    ui.dailyBox.visible = isHeld
-    ui.redImg.visible = !isTaken
+    ui.dailyBox.visible = db.holdsSuperMonthCard()
+    ui.redImg.visible = !db.checkSuperMonthCard()
     ui.serviceBox.visible = vip > 0
   }
 }

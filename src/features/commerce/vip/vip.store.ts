@@ -36,6 +36,9 @@ export class VipDB {
 
   /** What a right is worth, to the player unless a level is told. */
   getPrivilegeValue = (type: number, level?: number) => DB.ins.vipRight(type, level)
+  /** The first level that grants what one may or may not do; 0: none does. */
+  getVipLevelByPrivilegeType = (type: number) =>
+    vipAccessRows().find(({ vipLevel }) => this.getPrivilegeValue(type, vipLevel) === 1)?.vipLevel ?? 0
   getPrivilegeDesc(type: number, value: number) {
     const shown = SHARES.includes(type) ? `${Math.floor(value / 100)}%` : type === REST ? Math.floor(value / 3600) : value
     return getVipAccessDesc(type)?.describe.replace('{1}', String(shown)) ?? ''
@@ -52,11 +55,13 @@ export class VipDB {
     const price = getVipAccess(level)?.price[0]
     return !!price && DB.ins.bagDB.getItemNumById(price.id) >= price.num
   }
-  /** Today's share of the supreme month card, which only a player who holds it gets. */
-  get share() {
+  /** The supreme month card brings its holder something each day, by his VIP level. */
+  holdsSuperMonthCard() {
     const card = DB.ins.fuliDB?.getMonthCardData(SUPREME)
-    return { isHeld: !!card && card.endTime >= DB.ins.serverTimeDB.nowServerSecond, isTaken: this.isGetMonth.length > 0 }
+    return !!card && card.endTime >= DB.ins.serverTimeDB.nowServerSecond
   }
+  /** Today's was taken. */
+  checkSuperMonthCard = () => this.isGetMonth.length > 0
 
   /** A gift waits, whether or not it can be paid. */
   vipRedDotShow() {
@@ -68,11 +73,9 @@ export class VipDB {
     const reached = vipAccessRows().filter(({ vipLevel }) => vipLevel <= DB.ins.playerInfo.vip)
     return reached.some(({ vipLevel }) => !this.checkVipGift(vipLevel) || isSoldAgain(vipLevel))
   }
-  checkVipTabRed(level: number) {
-    const { isHeld, isTaken } = this.share
-    const canBuy = !!this.isGetVip && this.canGetReward(level) && this.checkCostEnought(level)
-    return canBuy || (level === DB.ins.playerInfo.vip && isHeld && !isTaken)
-  }
+  checkBuyVipGiftRed = (level: number) => !!this.isGetVip && this.canGetReward(level) && this.checkCostEnought(level)
+  checkSupermeCardRed = (level: number) => level === DB.ins.playerInfo.vip && this.holdsSuperMonthCard() && !this.checkSuperMonthCard()
+  checkVipTabRed = (level: number) => this.checkBuyVipGiftRed(level) || this.checkSupermeCardRed(level)
   checkAllVipRed = () => !this.isHideRed && vipAccessRows().some(({ vipLevel }) => this.checkVipTabRed(vipLevel))
 }
 DB.ins.vipDB = DB.ins.newvipDB = new VipDB()

@@ -6,7 +6,7 @@ import './vip.store'
 
 const level = (vipLevel: number) => ({ vipLevel, accessTimesDes: [], total: 10 * vipLevel, price: [{ id: 2, num: 100 }] })
 setTabDatas({
-  vipAccess: { 0: level(0), 1: level(1), 2: level(2) },
+  vipAccess: { 0: level(0), 1: level(1), 2: { ...level(2), accessTimesDes: [{ type: 8, value: 1 }] } },
   vipAccessDesc: { 1: { describe: '{1}小时' }, 5: { describe: '+{1}' }, 14: { describe: '{1}次' } },
 })
 set(DB.ins, { playerInfo: { vip: 1 } as never })
@@ -19,6 +19,10 @@ test.each([
   [14, 3, '3次'],
   [99, 3, ''],
 ])('right %i of %i reads "%s"', (type, value, text) => expect(db.getPrivilegeDesc(type, value)).toBe(text))
+
+test('a right that one has or hasn’t begins at a level', () => {
+  expect([8, 12].map(db.getVipLevelByPrivilegeType)).toEqual([2, 0])
+})
 
 test('gifts call the player until he has looked at what is sold; their levels go on calling whoever can pay', () => {
   hold({ 2: 100 })

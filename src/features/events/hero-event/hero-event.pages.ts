@@ -2,7 +2,7 @@ import { TimeUtils } from '#base'
 import { drawHero } from '#cells/cards'
 import { celebrate, float } from '#cells/feast'
 import { DAYS } from '#cells/feast.layout'
-import { PassPage } from '#features/commerce/battle-pass/pass.page'
+import { InsPassView } from '#features/commerce/battle-pass/pass.page'
 import { FighterNewActPageUI } from '#features/events/new-hero/new-hero.layout'
 import { drawRing, readyRing } from '#features/events/new-hero/ring'
 import { formOf } from '#features/heroes/hero-info/hero-info.rules'
@@ -127,7 +127,7 @@ export class FighterStarGiftPage extends page(FighterActStarGiftPageUI) {
   }
 }
 
-export class FighterPassPage extends PassPage {
+export class FighterPassPage extends InsPassView {
   protected override get kind() {
     return PC.FIGHTERACT_STAR
   }

@@ -1,7 +1,7 @@
 import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { anyToTake, goal, inOrder, offer, yuanOf } from '#play'
-import { DB, factorText, type Item, type Pair, PC, rowsOf, valueAt, vipAccessRows } from '#state'
+import { DB, factorText, type Item, type Pair, PC, rowsOf, valueAt } from '#state'
 import {
   ARTIFACTS,
   CARD,
@@ -103,8 +103,7 @@ export class TreasureDB {
   }
   /** The VIP level from which on luck may call something great. */
   get callFrom() {
-    const row = vipAccessRows().find((row) => Object.values(row.accessTimesDes).some(({ type, value }) => type === MAY_CALL && value > 0))
-    return row?.vipLevel ?? 0
+    return DB.ins.newvipDB.getVipLevelByPrivilegeType(MAY_CALL)
   }
   hasLuck = (type: number) => (this.infoOf(type)?.luckyScore ?? 0) >= this.luckNeeded
   /** What luck may call. */
