@@ -65,6 +65,18 @@ test('the role enters by itself when the time is up, and every six seconds until
   expect([registered().length, mvc.getView('CreateRoleView2')?.isOpen]).toEqual([2, true])
 })
 
+test('the time to choose a hero stands still while the gift lies over the choice', () => {
+  set(DB.ins, { newGuideDB: { rewardCache: [] } as unknown as typeof DB.ins.newGuideDB })
+  DB.ins.playerInfo.createPlayerType = 1
+  const { ui } = open<CreatRoleView>('CreatRoleView')
+  mvc.open('NewPlayerGiftView')
+  pass(60_000)
+  expect([registered(), ui.timeTxt.text]).toEqual([[], '10s后自动创角进入游戏'])
+  mvc.closeView('NewPlayerGiftView')
+  pass(12_000)
+  expect(registered()).toHaveLength(1)
+})
+
 test('a name with special signs stays to be mended; one that the host refuses is drawn anew', () => {
   const view = open<CreateRoleView2>('CreateRoleView2')
   const { txtInput, btnEnter } = view.ui

@@ -78,6 +78,7 @@ export const creation = <UI extends CreationUI>(layout: new () => UI) =>
     }
     /** The role enters by itself when the player takes too long. */
     checkTime() {
+      if (mvc.getView('NewPlayerGiftView')?.isOpen) return // whoever looks at his gift would lose the choice behind it
       this.ui.timeTxt.text = `${this.timeConst}s后自动创角进入游戏`
       if (this.timeConst <= 0) {
         this.create()
