@@ -19,8 +19,8 @@ const TAP = 'TAP'
 const DARK = 0.55
 const GLOW = 100
 const AROUND = 44
-/** The adviser's distance from what he speaks of. */
-const APART = 36
+/** The adviser’s distance from what he speaks of: the price above a button stays readable. */
+const APART = 56
 /** A control under a finger is a little smaller: the pointer mustn't follow that. */
 const STILL = 12
 /** So long after a guide to a function has begun the player may end it. */

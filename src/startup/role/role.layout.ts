@@ -57,10 +57,11 @@ export const CreateRoleCell = cell(
 /** A role also chooses its camp, and with it its first hero. */
 export const CreatRoleUI = layout([
   { sky: image('copy/bg/sky.jpg', { x: 0, y: 0 }) },
+  image('createRole/bg/img_createRole_map.jpg', { y: 50 }),
   air('petal'),
-  box({ x: 2, y: 172, w: 334, h: 436, skin: 'createRole/bg/img_createRole_bg2.png', rim: [0, 0, 0, 0] }, []),
-  { roleImg: image('createRole/img_roleIcon_1.png', { x: 20, y: 190 }), boneBox: box({ x: 530, y: 620, w: 1, h: 1 }, []) },
-  box({ x: 350, y: 200, w: 340, h: 190, skin: 'createRole/bg/img_createRole_bg2.png' }, [
+  box({ x: 24, y: 112, w: 334, h: 436, skin: 'createRole/bg/img_createRole_bg2.png', rim: [0, 0, 0, 0] }, []),
+  { roleImg: image('createRole/img_roleIcon_1.png', { x: 41, y: 130 }), boneBox: box({ x: 540, y: 556, w: 1, h: 1, scale: 1.3 }, []) },
+  box({ x: 374, y: 112, w: 326, h: 190, skin: 'createRole/bg/img_createRole_bg2.png' }, [
     column({ gap: 6, align: 'left' }, [
       line({ align: 'left', h: 44 }, { careerIcon: image('createRole_json.img_career_1'), txtName: name() }),
       { desTxt1: text('', { align: 'left' }), desTxt2: text('', { align: 'left' }) },
@@ -91,7 +92,7 @@ export const NewPlayerGiftUI = layout([
   whole([
     box({ w: 720, h: 560, bottom: GIFT - 30, touch: 'none' }, [
       { mapImg: image('createRole/bg/img_createRole_map.jpg') },
-      image('newPlayerGift/bg/image_jylb_1.png', { x: 30, bottom: 0 }),
+      image('newPlayerGift/bg/image_jylb_1.png', { x: -40, bottom: 0 }), // rises before the sun,
       image('newPlayerGift/bg/image_jylb_4.png', { x: 450, bottom: 30 }),
       gleam({ x: 420, y: 260, w: 280, h: 260 }),
     ]),

@@ -22,7 +22,7 @@ export const rolePictures = pictures({
     400,
     { hero: ['', 'zhangliao', 'zhaoyun', 'ganning'][Number(card)] ?? 'lvbu' },
   ],
-  'newPlayerGift/bg/image_jylb_1.png': ['stand', 480, 560, { hero: 'zhaoyun' }],
+  'newPlayerGift/bg/image_jylb_1.png': ['stand', 650, 760, { hero: 'zhaoyun' }],
   'newPlayerGift/bg/image_jylb_4.png': ['content', 220, 220, { id: 'gift' }],
   'newPlayerGift_json.image_jylb_7': ['ribbonTag', 360, 60],
   'common/bg/newBg.jpg': ['gorge', 720, 1280, { mood: 'dusk', seed: 'story' }],
