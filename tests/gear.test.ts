@@ -143,11 +143,11 @@ test('combined, worn, refined, recast, set with stones: each price and each gain
   mvc.open('PreciousInfoView', { itemInfo: pendant(), type: 3, pid, part: 5 })
   const { ui: aboutPendant } = await view<PreciousInfoView>('PreciousInfoView')
   type Lines = (typeof aboutPendant)['attrList']['dataSource']
-  const valuesOf = (lines: Lines): Item[] => lines.flatMap(({ attr }) => (attr ? { id: attr.id, num: attr.value } : []))
+  const valuesOf = (lines: Lines): Item[] => lines.flatMap(({ attr }) => (attr ? { id: attr.id, num: attr.num } : []))
   expect(pendantWorn).toEqual({ paid: [], gained: sum(valuesOf(aboutPendant.attrList.dataSource), skills()) })
 
   const bench = async (type: number) => {
-    DB.ins.preciousDB.onBench = treasureId
+    DB.ins.preciousDB.jumpInfo = treasureId
     const ui = await page<PreciousSubPage2>('NewForgeView', type)
     await soon(() => expect(ui.attrList1.dataSource).toHaveLength(3))
     return ui

@@ -12,7 +12,7 @@ import type { PreciousCombineLuckView, PreciousSubPage1 } from '#features/gear/p
 import type { PreciousSubPage4 } from '#features/gear/pendants/custom.views'
 import type { PreciousStoneEmbedView, PreciousStoneUpView, RoleStoneInfoView } from '#features/gear/pendants/gems.views'
 import type { PreciousSubPage2 } from '#features/gear/pendants/recast.views'
-import type { PreciousWishView } from '#features/gear/pendants/skill-pick.views'
+import type { PreciousCustomSkillView } from '#features/gear/pendants/skill-pick.views'
 import type { GemMainView } from '#features/gear/star-stones/star-stones.views'
 import type { GemSubPage1 } from '#features/gear/star-stones/workshop.views'
 import type { RoleEquipUpView } from '#features/gear/strengthen/strengthen.views'
@@ -113,7 +113,7 @@ test('whatever is refused, late, tapped twice or cut off in the workshops: paid 
     return ui
   }
   const bench = <P extends { ui: unknown }>(type: number) => {
-    preciousDB.onBench = bagDB.getAllPrecious().find(({ itemId }) => itemId === BI)!.vo!.treasureId
+    preciousDB.jumpInfo = bagDB.getAllPrecious().find(({ itemId }) => itemId === BI)!.vo!.treasureId
     return page<P>('NewForgeView', type)
   }
   const window = <V extends { ui: object }>(name: keyof Views, param?: unknown) => {
@@ -247,7 +247,7 @@ test('whatever is refused, late, tapped twice or cut off in the workshops: paid 
       async () => {
         const ui = await bench<PreciousSubPage4>(13)
         ui.skillList2.dataSource[0]!.tap!()
-        const choice = await windowOf<PreciousWishView>('PreciousWishView')
+        const choice = await windowOf<PreciousCustomSkillView>('PreciousCustomSkillView')
         call(choice.list.clickHandler, 1)
         await rest()
         choice.btnGo.tap()

@@ -1,5 +1,6 @@
 import { drawItem, iconOf, writeName } from '#cells/draw-item'
 import { flash } from '#cells/films'
+import '#features/gear/pendants/pendants.store'
 import { panel } from '#framework/live'
 import type { Box } from '#kit'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
@@ -26,9 +27,9 @@ const MONEY = 2
 
 /** Fighters of a kind, or of a camp. */
 const whom = (isKind: boolean, key: number) => {
-  const { POSTION_NAME, nameDic } = DB.ins.newRoleDB
+  const { getpfName, getCampName } = DB.ins.preciousDB
   return {
-    name: (isKind ? POSTION_NAME : nameDic)[key] ?? '',
+    name: isKind ? getpfName(key) : getCampName(key),
     icon: `common_json.${isKind ? 'fighter' : 'smallcamp'}_${key}` as const,
   }
 }

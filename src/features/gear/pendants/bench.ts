@@ -23,15 +23,15 @@ export abstract class Bench extends page(BenchUI) {
   abstract fits(pendant: PreciousDataVo): boolean
   abstract show(pendant: PreciousDataVo): void
   /** Another pendant, or none: whatever was locked or chosen was meant for the last one. */
-  protected clear() {}
+  protected clearLockInfo() {}
   override onTabOpen() {
-    this.choose(db().onBench)
-    db().onBench = 0
+    this.choose(db().jumpInfo)
+    db().jumpInfo = 0
     super.onTabOpen()
   }
   protected choose(id: number) {
     this.id = id
-    this.clear()
+    this.clearLockInfo()
   }
   override draw() {
     const { ui } = this

@@ -6,11 +6,11 @@ import { page, panel } from '#framework/live'
 import { MvcConst, mvc } from '#mvc'
 import { GlobalFuc, givePieces, Picks, pay, tellItem } from '#play'
 import { DB, factorText, getTreasureQuality, PreciousDataVo, tip } from '#state'
-import { byWorth, db, idOf, lockMark, number, SOURCE, work } from './bench'
+import { byWorth, db, idOf, lockMark, SOURCE, work } from './bench'
 import { drawPendant } from './pendants.store'
 import { PreciousLuckTipsViewUI, PreciousSubPage1UI } from './workshop.layout'
 
-const FACTOR = { pcsLuckVal: 24_002, blessings: 24_003 }
+const BLESSINGS = 24_003
 const RULES = 52_705
 const FIVE = 5
 const canCombine = ({ vo, etab }: PreciousDataVo) => !vo!.wear && !!etab!.newId
@@ -33,8 +33,8 @@ export class PreciousSubPage1 extends page(PreciousSubPage1UI) {
   override onTabOpen() {
     this.item = this.kept = 0
     this.picks.of(0) // nothing fits: what was chosen last time is forgotten
-    const first = DB.ins.bagDB.getPreciousByMid(db().onBench)
-    db().onBench = 0
+    const first = DB.ins.bagDB.getPreciousByMid(db().jumpInfo)
+    db().jumpInfo = 0
     if (first && canCombine(first)) this.toggle(first)
     super.onTabOpen()
   }
@@ -64,8 +64,8 @@ export class PreciousSubPage1 extends page(PreciousSubPage1UI) {
       })
     }
     drawItem(ui.product, newId ? new PreciousDataVo(newId) : undefined)
-    drawRate(ui, db().pcsLuckVal, number(FACTOR.pcsLuckVal))
-    ui.btnLuck.showPoint = db().pcsLuckVal >= number(FACTOR.pcsLuckVal)
+    drawRate(ui, db().pcsLuckVal, db().blessingNeed())
+    ui.btnLuck.showPoint = db().isBlessed()
     const all = db().getAll().filter(canCombine).sort(byWorth).reverse() // the best aren't to burn first
     ui.list.dataSource = all.map((pendant) => ({
       pendant,
@@ -101,12 +101,11 @@ export class PreciousCombineLuckView extends panel(PreciousLuckTipsViewUI) {
   }
   override draw() {
     const { ui } = this
-    const { pcsLuckVal } = db()
-    const need = number(FACTOR.pcsLuckVal)
-    ui.tips.text = `祝福值达到${need}点可领取`
-    ui.tips2.text = `当前祝福值：${pcsLuckVal}`
-    ui.list.dataSource = GlobalFuc.showReward(factorText(FACTOR.blessings).split(';'), false)
-    ui.getBtn.disabled = pcsLuckVal < need
-    ui.getBtn.label = pcsLuckVal < need ? '未达成' : '领 取'
+    const isBlessed = db().isBlessed()
+    ui.tips.text = `祝福值达到${db().blessingNeed()}点可领取`
+    ui.tips2.text = `当前祝福值：${db().pcsLuckVal}`
+    ui.list.dataSource = GlobalFuc.showReward(factorText(BLESSINGS).split(';'), false)
+    ui.getBtn.disabled = !isBlessed
+    ui.getBtn.label = isBlessed ? '领 取' : '未达成'
   }
 }

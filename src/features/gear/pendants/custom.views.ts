@@ -2,11 +2,11 @@ import { panel } from '#framework/live'
 import { MvcConst, mvc } from '#mvc'
 import { pay } from '#play'
 import type { PreciousDataVo } from '#state'
-import { Bench, work } from './bench'
+import { Bench, db, work } from './bench'
 import type { AttrLine, Mark, SkillLine } from './entries.layout'
-import { attrOf, gradeOfShare, isCustomisable } from './pendants.store'
+import { isCustomisable } from './pendants.store'
 import { getTreasureWash } from './pendants.tables'
-import { type Entry, rangeOf, valueIn, WHOLE } from './rules'
+import { type Entry, getAttrVal, rangeOf, WHOLE } from './rules'
 import { PreciousCustomAttrViewUI } from './workshop.layout'
 
 const RULES = 52_706
@@ -14,8 +14,8 @@ const RULES = 52_706
 const bestOf = (wash: number, pendant: PreciousDataVo): AttrLine['attr'] => {
   const { attr = 0, souId } = getTreasureWash(wash)!
   const top = Object.values(souId)[0]?.attrRange?.[1] ?? WHOLE
-  const range = rangeOf(pendant.etab, attr)
-  return { id: attr, value: valueIn(range, top), most: range.max, quality: gradeOfShare(top / WHOLE) }
+  const { max, min } = rangeOf(pendant.etab, attr)
+  return { id: attr, num: getAttrVal(max, min, top), most: max, p: top }
 }
 /** Lets the player say what attributes and skills become; the rest is rolled. */
 export class PreciousSubPage4 extends Bench {
@@ -27,7 +27,7 @@ export class PreciousSubPage4 extends Bench {
     super.init()
     this.ui.btnHelp.setClickHandler(() => mvc.open('TipsShow', RULES))
   }
-  protected override clear() {
+  protected override clearLockInfo() {
     this.attrs.clear()
     this.skills.clear()
   }
@@ -42,7 +42,9 @@ export class PreciousSubPage4 extends Bench {
     const { madeA1 = [], madeA2 = [], madeA3 = [], madeS1 = [], madeS2 = [], costA = [] } = pendant.etab!
     ui.nowLb.text = '当 前'
     ui.nextLb.text = '定制后'
-    ui.attrList1.dataSource = attr.map((entry) => ({ attr: attrOf(pendant, entry) }))
+    ui.attrList1.dataSource = db()
+      .getPreciousBaseAttr(id)
+      .map((attr) => ({ attr }))
     ui.skillList1.dataSource = skill.map(({ value }) => ({ skill: value }))
     const drop = (choices: Map<number, number>, key: number): Mark => ({
       skin: 'common_json.btn_close3',
@@ -62,12 +64,8 @@ export class PreciousSubPage4 extends Bench {
       const chosen = skills.get(key)
       if (chosen) return { skill: chosen, mark: drop(skills, key) }
       const tap = () =>
-        mvc.open('PreciousWishView', {
-          title: '技能定制',
-          tips: '长按可查看技能信息',
-          label: '确 定',
+        mvc.open('PreciousCustomSkillView', {
           skills: i ? madeS2 : madeS1,
-          num: 1,
           taken: [...skills.values()],
           done: ([one]) => this.set(skills, key, one),
         })
@@ -80,7 +78,9 @@ export class PreciousSubPage4 extends Bench {
     ui.btnGo.disabled = !count
     ui.btnGo.setClickHandler(() => {
       const builds = [...attrs.keys()].map((key) => attr.find((entry) => entry.key === key)!.build)
-      pay(cost, () => work().preciousCustom(id, { attrs, builds, skills }, () => this.clear()), { ask: '未定制的属性及技能将重铸一次' })
+      pay(cost, () => work().preciousCustom(id, { attrs, builds, skills }, () => this.clearLockInfo()), {
+        ask: '未定制的属性及技能将重铸一次',
+      })
     })
   }
 }

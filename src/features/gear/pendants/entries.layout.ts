@@ -20,7 +20,8 @@ const drawMark = (mark: Image, { skin, tap }: { skin?: string; tap?: () => void 
   mark.setClickHandler(() => tap?.())
 }
 export interface AttrLine {
-  attr?: { id: number; value: number; most: number; quality: number }
+  /** `p`: how near it is to its best, in ten-thousandths. */
+  attr?: { id: number; num: number; most: number; p: number }
   /** In place of an attribute. */
   hint?: string
   mark?: Mark
@@ -37,11 +38,11 @@ export const attrEntry = (w: number) =>
     }),
     (ui, { attr, hint = '', mark, tap }: AttrLine) => {
       ui.nameLb.text = attr ? (getAttrName(attr.id)?.name ?? '') : ''
-      ui.nameLb.color = attr ? DB.ins.bagDB.getColorByQuatily(attr.quality) : ''
+      ui.nameLb.color = attr ? DB.ins.preciousDB.getAttrColor2(attr.p) : ''
       ui.bar.visible = !!attr
       if (attr) {
-        drawRate(ui, attr.value, attr.most)
-        ui.rateLb.text = `${attrText(attr.id, attr.value)}/${attrText(attr.id, attr.most)}`
+        drawRate(ui, attr.num, attr.most)
+        ui.rateLb.text = `${attrText(attr.id, attr.num)}/${attrText(attr.id, attr.most)}`
       }
       ui.hintLb.text = attr ? '' : hint
       drawMark(ui.markImg, mark)

@@ -5,7 +5,7 @@ import { sheet, tip } from '#framework/layout/frames'
 import { button, cell, hint, image, layout, line, list, name, use } from '#layout'
 import { DB, getGemUpgrade } from '#state'
 import type { SkillLine } from './entries.layout'
-import { SkillRow } from './pendants.layout'
+import { PreciousSkillItem } from './pendants.layout'
 
 /** One place for gems: the gem's skill, or what can be done there. */
 export const gemLine = (gem: number, lock: string, tap: () => void): SkillLine => {
@@ -17,7 +17,7 @@ export const gemLine = (gem: number, lock: string, tap: () => void): SkillLine =
 export const RoleStoneInfoViewUI = layout(
   tip({ w: 660 }, [
     { stoneName: name('宝石', { w: 400, align: 'center' }) },
-    { stoneItem: list(SkillRow, { w: 580, h: 106 }) },
+    { stoneItem: list(PreciousSkillItem, { w: 580, h: 106 }) },
     line(
       { w: 580, gap: 20 },
       {
@@ -46,16 +46,16 @@ const PreciousEmbedCell = cell(
 export const PreciousStoneEmbedViewUI = layout(
   sheet({ title: '宝石镶嵌', gap: 14 }, [
     { list: list(PreciousEmbedCell, { w: 620, h: 540, gap: 6 }) },
-    { skillList: list(SkillRow, { w: 580, h: 106 }) },
+    { skillList: list(PreciousSkillItem, { w: 580, h: 106 }) },
     { cost: list(MaterialCell, { w: 580, h: 150, across: true, gap: 16 }) },
     { btnUp: button('镶 嵌') },
   ]),
 )
 export const PreicousStoneUpViewUI = layout(
   sheet({ title: '宝石升级', gap: 14 }, [
-    { now: list(SkillRow, { w: 580, h: 106 }) },
+    { now: list(PreciousSkillItem, { w: 580, h: 106 }) },
     image('common_json.btn_common_arrow2', { rotation: 90 }),
-    { next: list(SkillRow, { w: 580, h: 106 }) },
+    { next: list(PreciousSkillItem, { w: 580, h: 106 }) },
     hint('消耗材料'),
     { cost: list(MaterialCell, { w: 600, h: 150, across: true, gap: 16 }) },
     { btnGo: button('升 级') },

@@ -5,7 +5,7 @@ import { attrText, getAttrName } from '#state'
 import { attrEntry, skillEntry } from './entries.layout'
 
 const link = (label: string) => button(label, 'common_json.btn_16', { w: 170 })
-export const SkillRow = skillEntry(580)
+export const PreciousSkillItem = skillEntry(580)
 /** What can be done with it. */
 export interface Action {
   label: string
@@ -21,8 +21,8 @@ export const PreciousInfoVewUI = layout(
   tip({ w: 660 }, [
     exhibit(580, { item: use(ItemCellUI) }, { nameLb: name(), kindLb: hint(), powerLb: hint() }),
     { attrList: list(attrEntry(580), { w: 580, h: 142, gap: 2 }) },
-    { skillList: list(SkillRow, { w: 580, h: 218, gap: 6 }) },
-    { stoneList: list(SkillRow, { w: 580, h: 106 }) },
+    { skillList: list(PreciousSkillItem, { w: 580, h: 218, gap: 6 }) },
+    { stoneList: list(PreciousSkillItem, { w: 580, h: 106 }) },
     line(
       { w: 580, gap: 14 },
       {
@@ -52,6 +52,6 @@ export const PreciousAttrPreViewUI = layout(
 export const PreciousSkillPreViewUI = layout(
   sheet({ title: '技能预览' }, [
     { tabBtn: tab('初级,中级,高级,超级,究级', 'common_json.tab_7', { w: 600, selectedIndex: 0 }) },
-    { list: list(SkillRow, { w: 600, h: 660, gap: 6 }) },
+    { list: list(PreciousSkillItem, { w: 600, h: 660, gap: 6 }) },
   ]),
 )

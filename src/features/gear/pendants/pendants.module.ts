@@ -31,6 +31,7 @@ declare module '#names' {
     PreciousStoneEmbedView: GemPlace
     PreciousStoneUpView: { pid: number; stoneid: number; pos?: number }
     PreciousWishView: SkillChoice
+    PreciousCustomSkillView: SkillChoice
     PreciousCustomAttrView: AttrChoice
     PreciousAdvanceSkillView: readonly number[]
     PreciousCombineLuckView: undefined
@@ -46,7 +47,7 @@ mvc.later(() => import('./gems.views'), 'RoleStoneInfoView', 'PreciousStoneEmbed
 mvc.later(() => import('./combine.views'), 'PreciousCombineLuckView')
 mvc.later(() => import('./recast.views'), 'PreciousAdvanceSkillView')
 mvc.later(() => import('./custom.views'), 'PreciousCustomAttrView')
-mvc.later(() => import('./skill-pick.views'), 'PreciousWishView')
+mvc.later(() => import('./skill-pick.views'), 'PreciousWishView', 'PreciousCustomSkillView')
 
 /** The pages of the forge. */
 export const FORGE = { combine: 10, recast: 11, refine: 12, custom: 13 }
@@ -55,7 +56,7 @@ export const CUSTOM = 8010
 export const REFINE = 8011
 spots.add(`forge/${FORGE.combine}`, {
   page: async () => (await import('./combine.views')).PreciousSubPage1,
-  red: DB.ins.preciousDB.checkPreciousRed,
+  red: () => DB.ins.preciousDB.checkPreciousRed() || DB.ins.preciousDB.isBlessed(),
 })
 spots.add(`forge/${FORGE.recast}`, { page: async () => (await import('./recast.views')).PreciousSubPage2 })
 spots.add(`forge/${FORGE.refine}`, { func: REFINE, page: async () => (await import('./refine.views')).PreciousSubPage3 })
@@ -189,7 +190,7 @@ export class PreciousModule extends Module {
 
   /** Opens the workshop, with a pendant on the bench if there is one. */
   openForge(page: number, id = 0) {
-    DB.ins.preciousDB.onBench = id
+    DB.ins.preciousDB.jumpInfo = id
     mvc.open('NewForgeView', page)
   }
 }

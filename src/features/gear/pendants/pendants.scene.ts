@@ -21,9 +21,9 @@ import { PreciousDB } from './pendants.store'
 import * as views from './pendants.views'
 import { PreciousAdvanceSkillView, PreciousSubPage2 } from './recast.views'
 import { PreciousSubPage3 } from './refine.views'
-import { PreciousWishView } from './skill-pick.views'
+import { PreciousCustomSkillView, PreciousWishView } from './skill-pick.views'
 
-const windows = { PreciousAdvanceSkillView, PreciousCombineLuckView, PreciousCustomAttrView, PreciousWishView }
+const windows = { PreciousAdvanceSkillView, PreciousCombineLuckView, PreciousCustomAttrView, PreciousCustomSkillView, PreciousWishView }
 mvc.reg(...Object.values(views), ...Object.values(gems), ...Object.values(windows))
 sampleRows({ attrName, factors, gemUpgrade, itemNew, skillNew, treasureQuality, treasureRefine, treasureSkill, treasureWash })
 const { bagDB } = DB.ins
@@ -84,7 +84,7 @@ export const PendantGemUp = show('PreciousStoneUpView', { pid: 1, stoneid: 5234,
 const bench =
   (Page: typeof PreciousSubPage1 | typeof PreciousSubPage2 | typeof PreciousSubPage3 | typeof PreciousSubPage4, id: number) => () => {
     stores()
-    DB.ins.preciousDB.onBench = id
+    DB.ins.preciousDB.jumpInfo = id
     const ui = new NewForgeViewUI()
     const page = new Page()
     page.init()
@@ -98,16 +98,9 @@ export const PendantRefining = bench(PreciousSubPage3, 2)
 export const PendantCustomising = bench(PreciousSubPage4, 4)
 export const PendantNothing = bench(PreciousSubPage2, 0)
 const skills = Object.keys(treasureSkill).slice(-10).map(Number)
-export const PendantWishes = show('PreciousWishView', {
-  title: '幸运重铸',
-  tips: '此次重铸必从下面3个中随机（长按可查看技能信息）',
-  label: '开始重铸',
-  skills,
-  num: 3,
-  taken: [skills[0]!],
-  done() {},
-})
-const options = [43, 44, 42].map((wash) => ({ wash, attr: { id: wash, value: 1512, most: 1680, quality: 60 } }))
+export const PendantWishes = show('PreciousWishView', { skills, done() {} })
+export const PendantSkillChoice = show('PreciousCustomSkillView', { skills, taken: [skills[0]!], done() {} })
+const options = [43, 44, 42].map((wash) => ({ wash, attr: { id: wash, num: 1512, most: 1680, p: 9000 } }))
 export const PendantAttrs = show('PreciousCustomAttrView', { options, done() {} })
 export const PendantRare = show('PreciousAdvanceSkillView', skills)
 export const PendantBlessing = show('PreciousCombineLuckView', undefined)

@@ -4,6 +4,7 @@ import { call } from '#kit'
 import { mvc } from '#mvc'
 import { server } from '#net/fake'
 import { Net } from '#net/socket'
+import { spots } from '#play'
 import { attrName } from '#realm/tables/attrName'
 import { skillNew } from '#realm/tables/battle/skillNew'
 import { factors } from '#realm/tables/factors'
@@ -15,8 +16,8 @@ import { hold, said, shown } from '#said'
 import { DB, setTabDatas } from '#state'
 import '#features/gear/bag/bag.module'
 import '#features/heroes/roster/cultivation.module'
-import './pendants.module'
 import type { PreciousStoneUpView } from './gems.views'
+import { FORGE } from './pendants.module'
 import { PreciousSubPage2 } from './recast.views'
 import type { PreciousWishView } from './skill-pick.views'
 
@@ -42,7 +43,7 @@ beforeEach(() => {
 
 test('a lock goes with the entry that it was on: another one has come in its place', () => {
   put(1, [1, 2, 3])
-  DB.ins.preciousDB.onBench = 1
+  DB.ins.preciousDB.jumpInfo = 1
   const page = new PreciousSubPage2()
   page.init()
   page.onTabOpen()
@@ -96,8 +97,7 @@ test('a hero’s place calls to a pendant that nobody wears, then to a gem that 
 test('a lucky recast takes three wishes; one that is taken back leaves its place to another', async () => {
   const skills = Object.keys(treasureSkill).map(Number).slice(0, 4)
   const wished: number[][] = []
-  const words = { title: '', tips: '', label: '' }
-  mvc.open('PreciousWishView', { ...words, skills, num: 3, done: (chosen) => void wished.push(chosen) })
+  mvc.open('PreciousWishView', { skills, done: (chosen) => void wished.push(chosen) })
   const { ui } = await shown<PreciousWishView>('PreciousWishView')
   const places = () => ui.chosen.dataSource.map(({ skill }) => skills.indexOf(skill))
   for (const i of [0, 1, 2, 3]) call(ui.list.clickHandler, i)
@@ -109,4 +109,13 @@ test('a lucky recast takes three wishes; one that is taken back leaves its place
   pass(600)
   ui.btnGo.tap()
   expect(wished).toEqual([[1, 2, 3].map((i) => skills[i])])
+})
+
+test('a reward for combining that can be claimed marks the way to it', () => {
+  const { preciousDB } = DB.ins
+  const marked = [0, preciousDB.blessingNeed()].map((luck) => {
+    preciousDB.pcsLuckVal = luck
+    return spots.red(`forge/${FORGE.combine}`)
+  })
+  expect(marked).toEqual([false, true])
 })

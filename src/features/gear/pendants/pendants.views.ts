@@ -1,9 +1,8 @@
-import { getSkillNew } from '#cells/cards'
 import { writeName } from '#cells/draw-item'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { wearOrder } from '#play'
-import { DB, getGemUpgrade, getTreasureQuality, PreciousDataVo, tip, treasureSkillRows } from '#state'
+import { DB, getTreasureQuality, PreciousDataVo, tip, treasureSkillRows } from '#state'
 import type { ChangeEquipInfo } from '#state/item-info'
 import { type Wearable, wearWin } from '#windows/wear'
 import { gemAt, gemLock, gemPlaceOf } from './gems'
@@ -105,7 +104,7 @@ const gemThing = (pid: number, part: number): Wearable[] => {
   const hero = heroOf(pid)
   const gem = hero && gemAt(hero, part)
   if (gem) {
-    const { name = '', des = '' } = getSkillNew(getGemUpgrade(gem)?.skillId ?? 0) ?? {}
+    const { name = '', des = '' } = DB.ins.preciousDB.getGemSkill(gem) ?? {}
     return [{ item: { id: gem, num: 1 }, lines: [name, des], label: '宝 石', tap: () => mvc.open('RoleStoneInfoView', { pid, part }) }]
   }
   if (!hero || hero.vo.failureTime || gemLock(hero, part)) return []

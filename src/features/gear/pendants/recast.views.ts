@@ -6,7 +6,7 @@ import { ask, factorText, type PreciousDataVo } from '#state'
 import { Bench, db, lockMark, number, toggled, work } from './bench'
 import type { AttrLine, SkillLine } from './entries.layout'
 import { attrOf, isRecastable } from './pendants.store'
-import { getTreasureWash } from './pendants.tables'
+import { getTreasureWash, getTreasureWashSouId } from './pendants.tables'
 import { luckLimit } from './rules'
 import { PreciousAdvanceSkillViewUI } from './workshop.layout'
 
@@ -23,7 +23,7 @@ export class PreciousSubPage2 extends Bench {
     super.init()
     this.ui.btnHelp.setClickHandler(() => mvc.open('TipsShow', RULES))
   }
-  protected override clear() {
+  protected override clearLockInfo() {
     this.locked = { attr: [], skill: [] }
     if (this.id) work().getPreciousRefineInfo(this.id)
   }
@@ -54,16 +54,18 @@ export class PreciousSubPage2 extends Bench {
     })
     // What has kept its key keeps its place; the others fill the rest.
     const others = newSkill.filter(({ key }) => !skill.some((one) => one.key === key))
-    ui.skillList2.dataSource = skill.map((one): SkillLine => {
-      const result = isWaiting ? (newSkill.find(({ key }) => key === one.key) ?? others.shift()) : locked.skill.includes(one.key) && one
-      return result ? { skill: result.value } : { name: '随机技能' }
-    })
+    const inPlace = skill.map((one) =>
+      isWaiting ? (newSkill.find(({ key }) => key === one.key) ?? others.shift()) : locked.skill.includes(one.key) ? one : undefined,
+    )
+    const results = isWaiting && newSkill.length !== skill.length ? newSkill : inPlace
+    ui.skillList2.dataSource = results.map((one): SkillLine => (one ? { skill: one.value } : { name: '随机技能' }))
 
     const limit = luckLimit(factorText(FACTOR.luck), quality)
     const luck = db().luck.get(id) ?? 0
     ui.luckBox.visible = limit > 0
     if (limit) drawRate(ui, luck, limit)
-    const rare = Object.values(getTreasureWash(wishSkill)?.souId ?? {}).map(({ skillId = 0 }) => skillId)
+    const wishes = Object.keys(getTreasureWash(wishSkill)?.souId ?? {}).map(Number)
+    const rare = wishes.map((wish) => getTreasureWashSouId(wishSkill, wish)?.skillId ?? 0)
     if (rare.length) {
       ui.btnSkill.label = '稀有技能'
       ui.btnSkill.setClickHandler(() => mvc.open('PreciousAdvanceSkillView', rare))
@@ -75,12 +77,8 @@ export class PreciousSubPage2 extends Bench {
     const isLucky = limit > 0 && luck >= limit && rare.length > 0 && !locked.skill.length
     const wish = () =>
       mvc.open('PreciousWishView', {
-        title: '幸运重铸',
-        tips: '此次重铸必从下面3个中随机（长按可查看技能信息）',
-        label: '开始重铸',
         skills: rare,
-        num: 3,
-        done: (chosen) => send(chosen.map((one) => Number(Object.keys(getTreasureWash(wishSkill)!.souId)[rare.indexOf(one)]))),
+        done: (chosen) => send(chosen.map((one) => wishes[rare.indexOf(one)]!)),
       })
     ui.btnGo.setClickHandler(() =>
       pay(cost, () => (isLucky ? wish() : send()), isWaiting ? { ask: '是否重置重铸的属性及技能？', once: 'recast' } : {}),

@@ -1,6 +1,6 @@
 import { pay } from '#play'
 import { PreciousDataVo } from '#state'
-import { Bench, work } from './bench'
+import { Bench, db, work } from './bench'
 import { attrOf } from './pendants.store'
 import { getTreasureRefine } from './pendants.tables'
 import { WHOLE } from './rules'
@@ -15,7 +15,9 @@ export class PreciousSubPage3 extends Bench {
     const better = new PreciousDataVo({ ...pendant.vo!, itemId: next, refineAttrValue: [...refineAttrValue, WHOLE] })
     ui.nowLb.text = pendant.name
     ui.nextLb.text = better.name
-    ui.attrList1.dataSource = attr.map((entry) => ({ attr: attrOf(pendant, entry) }))
+    ui.attrList1.dataSource = db()
+      .getPreciousBaseAttr(id)
+      .map((one) => ({ attr: one }))
     ui.attrList2.dataSource = attr.map((entry) => ({ attr: attrOf(better, entry) }))
     ui.skillList1.dataSource = ui.skillList2.dataSource = skill.map(({ value }) => ({ skill: value }))
     this.price(cost)

@@ -13,10 +13,12 @@ export interface Entry {
 export const WHOLE = 10_000
 export const rangeOf = (row: Pick<PendantRow, 'range'> | undefined, attribute: number) =>
   row?.range.find(({ id }) => id === attribute) ?? { min: 0, max: 1 }
-export const valueIn = ({ min, max }: { min: number; max: number }, place: number) => min + Math.ceil(((max - min) * place) / WHOLE)
+export const getAttrVal = (max: number, min: number, place: number) => min + Math.ceil(((max - min) * place) / WHOLE)
 /** The range is that of the item as which the pendant came; each refinement adds its share to what there is. */
-export const worthOf = (first: Pick<PendantRow, 'range'> | undefined, { attrId, m }: Entry, refined: readonly number[] = []) =>
-  refined.reduce((value, share) => value + Math.ceil((value * share) / WHOLE), valueIn(rangeOf(first, attrId), m))
+export const worthOf = (first: Pick<PendantRow, 'range'> | undefined, { attrId, m }: Entry, refined: readonly number[] = []) => {
+  const { max, min } = rangeOf(first, attrId)
+  return refined.reduce((value, share) => value + Math.ceil((value * share) / WHOLE), getAttrVal(max, min, m))
+}
 
 /** While it is refined this far, it can't be recast. */
 export const isFixed = (refine = 0) => refine === 1 || refine === 2

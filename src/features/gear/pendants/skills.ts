@@ -5,9 +5,14 @@ import { mvc } from '#mvc'
 import type { Hero } from '#play'
 import { DB, getTreasureSkill } from '#state'
 import './pendants.pictures'
+import './pendants.store'
 
 const GRADES = ['初级', '中级', '高级', '超级', '究级']
 
+export const getPreciousSkillUrl = (id: number) => {
+  const skill = getSkillNew(id)
+  return skill ? (`stoneSkill/${skill.icon}.png` as const) : ''
+}
 /** A skill of a pendant, or a tactic, on what a layout has for it. Without a skill the controls are empty. */
 export const drawPendantSkill = (
   id: number,
@@ -20,25 +25,23 @@ export const drawPendantSkill = (
   }: { icon?: Image; frame?: Image; name?: Label; text?: Label; quality?: number },
 ) => {
   const skill = getSkillNew(id)
-  if (icon) icon.skin = skill ? `stoneSkill/${skill.icon}.png` : ''
+  if (icon) icon.skin = getPreciousSkillUrl(id)
   if (frame) frame.skin = frameOf(quality / 10)
   if (text) text.text = skill?.des ?? ''
   if (!name) return
   name.text = skill?.name ?? ''
-  name.color = skill ? DB.ins.bagDB.getColorByQuatily(quality) : ''
+  name.color = skill ? DB.ins.preciousDB.getColors(quality) : ''
 }
 export const tellPendantSkill = (skillId: number) => {
   const { type = 1 } = getTreasureSkill(skillId) ?? {}
-  const icon = `stoneSkill/${getSkillNew(skillId)?.icon}.png`
-  mvc.open('CommonSkillTip', { skillId, icon, typeStr: `${GRADES[Math.min(type, GRADES.length) - 1]}技能` })
+  mvc.open('CommonSkillTip', { skillId, icon: getPreciousSkillUrl(skillId), typeStr: `${GRADES[Math.min(type, GRADES.length) - 1]}技能` })
 }
 
 export const CLASH = '战法/玉佩中存在同类型技能，无法同时生效'
 /** Whether he has another skill of its kind, be it by a pendant or a tactic. `from`: the pendant or the place that the skill itself is in. */
 export const checkSameTreasureSkill = ({ vo }: Pick<Hero, 'vo'>, skill: number, from: { pendant?: number; tactic?: number } = {}) => {
-  const pendants = (vo.treasure ?? []).filter(({ value }) => value && value !== from.pendant)
   const others = [
-    ...pendants.flatMap(({ value }) => DB.ins.bagDB.getPreciousByMid(value)?.vo?.skill ?? []),
+    ...DB.ins.newRoleDB.getPreciousSkillByPidAndTreasureId(vo.pid, from.pendant),
     ...(vo.treasureSkills ?? []).filter(({ key }) => key !== from.tactic),
   ]
   return others.some(({ value }) => !!getTreasureSkill(skill)?.linkId.includes(value))

@@ -1,16 +1,15 @@
 import { getSkillNew } from '#cells/cards'
 import { attrText, DB, getAttrName, getTreasureSkill, type PreciousDataVo } from '#state'
-import { attrOf } from './pendants.store'
+import './pendants.store'
 
-const paint = (text: string, quality: number) =>
-  `<font color='#${DB.ins.bagDB.getColorByQuatily(quality).toString(16).padStart(6, '0')}'>${text}</font>`
+const paint = (text: string, color: string) => `<font color='#${color}'>${text}</font>`
 /** What it gives, each as bright as it is good. */
-export const wordsOf = (pendant: PreciousDataVo) => {
-  const { attr, skill } = pendant.vo!
-  const attrs = attr.map((entry) => {
-    const { id, value, quality } = attrOf(pendant, entry)
-    return paint(`${getAttrName(id)?.name} ${attrText(id, value)}`, quality)
-  })
-  const skills = skill.map(({ value }) => paint(`[${getSkillNew(value)?.name}]`, getTreasureSkill(value)?.quality ?? 10))
+export const wordsOf = ({ vo }: PreciousDataVo) => {
+  const { treasureId, skill } = vo!
+  const { preciousDB: db } = DB.ins
+  const attrs = db
+    .getPreciousBaseAttr(treasureId)
+    .map(({ id, num, p }) => paint(`${getAttrName(id)?.name} ${attrText(id, num)}`, db.getAttrColorStr(p)))
+  const skills = skill.map(({ value }) => paint(`[${getSkillNew(value)?.name}]`, db.getColorsStr(getTreasureSkill(value)?.quality ?? 10)))
   return [attrs.slice(0, 2).join('  '), attrs.slice(2).join('  '), skills.join(' ')].filter(Boolean)
 }

@@ -10,7 +10,7 @@ import { tellItem } from '#play'
 import { getFighter } from '#play/players'
 import { DB, type PreciousDataVo } from '#state'
 import { attrEntry, skillEntry } from './entries.layout'
-import { SkillRow } from './pendants.layout'
+import { PreciousSkillItem } from './pendants.layout'
 import { drawPendant } from './pendants.store'
 import { drawPendantSkill } from './skills'
 import { wordsOf } from './words'
@@ -23,7 +23,7 @@ export interface Choice {
   tap: () => void
 }
 /** A pendant to be worked on, and who wears it. */
-const ChoiceCell = cell(
+const PreciousSelItem = cell(
   layout(118, 144, {
     item: use(ItemCellUI, { y: 0, touch: 'none' }),
     chosen: image('common_json.chosen', { y: -2, w: 116, h: 116 }),
@@ -61,7 +61,7 @@ const FuelCell = cell(
 
 /** Five in a ring, and in its middle what they become. */
 const SPOTS = { 1: [267, 4], 2: [440, 104], 3: [374, 262], 4: [160, 262], 5: [94, 104] } as const
-const SlotUI = layout(114, 114, {
+const PreciousItem1UI = layout(114, 114, {
   item: use(ItemCellUI), // a tap tells what would burn
   lockImg: image('precious_json.precious_lock2', { right: -6, y: -6, touch: 'self' }),
 })
@@ -69,7 +69,7 @@ export const PreciousSubPage1UI = layout(
   leaf(
     [
       box({ w: 648, h: 384, skin: 'precious_json.precious_altar', rim: 0 }, [
-        series('slot', [1, 2, 3, 4, 5], (n) => use(SlotUI, { x: SPOTS[n][0], y: SPOTS[n][1] })),
+        series('slot', [1, 2, 3, 4, 5], (n) => use(PreciousItem1UI, { x: SPOTS[n][0], y: SPOTS[n][1] })),
         { product: use(ItemCellUI, { x: 267, y: 146, touch: 'none' }) },
         { btnSkill: button('技能预览', 'common_json.btn_15', { x: 10, y: 10 }) },
         { btnHelp: button('', 'share_json.share_help', { right: 10, y: 10 }) },
@@ -84,12 +84,14 @@ export const PreciousSubPage1UI = layout(
 )
 
 const HALF = 316
+const PreciousForgeAttr1 = attrEntry(HALF)
+const PreciousForgeSkill1 = skillEntry(HALF)
 const side = (title: string) => hint(title, { y: 0, w: HALF, align: 'center' })
 /** One pendant: as it is, and as it will be. */
 export const BenchUI = layout(
   leaf(
     [
-      { list: list(ChoiceCell, { w: 648, h: 144, gap: 6, across: true, align: 'left', showHint: true }) },
+      { list: list(PreciousSelItem, { w: 648, h: 144, gap: 6, across: true, align: 'left', showHint: true }) },
       box({ h: 62, w: 640 }, [
         { luckBox: line({ w: 420, h: 40, x: 0, gap: 8, align: 'left' }, [hint('幸运值'), rate(300)]) },
         { btnSkill: button('技能预览', 'common_json.btn_15', { right: 56 }), btnHelp: button('', 'share_json.share_help', { right: 0 }) },
@@ -100,15 +102,15 @@ export const BenchUI = layout(
             box({ x: 0, w: HALF }, [
               { nowLb: side('当 前') },
               {
-                attrList1: list(attrEntry(HALF), { y: 36, h: 146, gap: 2 }),
-                skillList1: list(skillEntry(HALF), { y: 196, h: 222, gap: 6 }),
+                attrList1: list(PreciousForgeAttr1, { y: 36, h: 146, gap: 2 }),
+                skillList1: list(PreciousForgeSkill1, { y: 196, h: 222, gap: 6 }),
               },
             ]),
             box({ right: 0, w: HALF }, [
               { nextLb: side('重铸后') },
               {
-                attrList2: list(attrEntry(HALF), { y: 36, h: 146, gap: 2 }),
-                skillList2: list(skillEntry(HALF), { y: 196, h: 222, gap: 6 }),
+                attrList2: list(PreciousForgeAttr1, { y: 36, h: 146, gap: 2 }),
+                skillList2: list(PreciousForgeSkill1, { y: 196, h: 222, gap: 6 }),
               },
             ]),
           ]),
@@ -130,7 +132,7 @@ interface SkillCard {
   /** Another place has it already. */
   isTaken: boolean
 }
-const SkillCardCell = cell(
+const PreciousWishSkill = cell(
   layout(144, 150, [
     { halo: image('common_json.chosen', { y: 0, w: 104, h: 104 }), icon: icon(82, { y: 11 }) },
     { gou: image('common_json.gou', { right: 18, y: 0 }), nameLb: name('', { y: 108, w: 142, h: 36, size: 23, align: 'center' }) },
@@ -143,19 +145,22 @@ const SkillCardCell = cell(
   },
 )
 /** So many skills out of these: what has been chosen lies above. */
-export const PreciousWishViewUI = layout(
-  sheet({ title: '技能定制' }, [
-    { tips: text('', { w: 620, lines: 2, align: 'center' }) },
-    box({ w: 500, h: 174, skin: 'common_json.row' }, { chosen: list(SkillCardCell, { w: 460, h: 150, across: true, gap: 8 }) }),
-    { list: list(SkillCardCell, { w: 620, h: 470, gap: 8 }) },
-    { btnGo: button('确 定') },
-  ]),
-)
+const skillPick = (title: string, tips: string, label: string) =>
+  layout(
+    sheet({ title }, [
+      text(tips, { w: 620, lines: 2, align: 'center' }),
+      box({ w: 500, h: 174, skin: 'common_json.row' }, { chosen: list(PreciousWishSkill, { w: 460, h: 150, across: true, gap: 8 }) }),
+      { list: list(PreciousWishSkill, { w: 620, h: 470, gap: 8 }) },
+      { btnGo: button(label) },
+    ]),
+  )
+export const PreciousWishViewUI = skillPick('幸运重铸', '此次重铸必从下面3个中随机（长按可查看技能信息）', '开始重铸')
+export const PreciousCustomSkillViewUI = skillPick('技能定制', '长按可查看技能信息', '确 定')
 export const PreciousCustomAttrViewUI = layout(
   sheet({ title: '属性定制' }, [{ list: list(attrEntry(560), { w: 560, h: 300, gap: 14 }) }, { btnGo: button('确 定') }]),
 )
 export const PreciousAdvanceSkillViewUI = layout(
-  sheet({ title: '稀有技能' }, [hint('可获得的稀有技能'), { list: list(SkillRow, { w: 600, h: 560, gap: 6 }) }]),
+  sheet({ title: '稀有技能' }, [hint('可获得的稀有技能'), { list: list(PreciousSkillItem, { w: 600, h: 560, gap: 6 }) }]),
 )
 export const PreciousLuckTipsViewUI = layout(
   sheet({ title: '祝福值' }, [

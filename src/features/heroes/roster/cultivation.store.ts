@@ -328,6 +328,11 @@ export class NewRoleDB {
       this.hasEmpthStone(slot + PENDANT_PLACES, hero.vo.pid, hero)
     )
   }
+  /** What a hero's pendants teach him, but for one of them. */
+  getPreciousSkillByPidAndTreasureId = (pid: number, treasureId = 0) =>
+    (DB.ins.roleDB.getFighterInfo(pid)?.vo.treasure ?? [])
+      .filter(({ value }) => value && value !== treasureId)
+      .flatMap(({ value }) => DB.ins.bagDB.getPreciousByMid(value)?.vo?.skill ?? [])
 
   // ---- Spending
 
