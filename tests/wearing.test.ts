@@ -19,6 +19,8 @@ const PENDANT = 5001
 const AMBER = 5201
 const RUBY = 5211
 const GEM = 7
+const PUT_ON = 1
+const TAKE_OFF = 2
 /** Answers, but not the news that come before them, wait here and then arrive in reverse. */
 const held: (() => void)[] = []
 let reverses = false
@@ -132,8 +134,8 @@ test('whatever answers come late, cross each other or are lost: all lists show w
     },
     stones: {
       things: () => bagDB.getAllGems().map(({ vo }) => vo!.mid),
-      on: (id, pid) => gemModule.putOn(pid, id, 1 + (id % 2)),
-      off: (id, pid) => gemModule.takeOff(bagDB.getGemByMid(id)!.vo!.wear || pid, id, 1),
+      on: (id, pid) => gemModule.changeGem(PUT_ON, pid, id, 1 + (id % 2)),
+      off: (id, pid) => gemModule.changeGem(TAKE_OFF, bagDB.getGemByMid(id)!.vo!.wear || pid, id, 1),
       known: () => [
         owners(bagDB.getAllGems().map(({ vo }) => ({ mid: vo!.mid, belondTo: vo!.wear }))),
         byHero(known(), (vo) => soulsIn(vo.stones)),

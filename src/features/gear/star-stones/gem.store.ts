@@ -1,7 +1,7 @@
 import { mvc } from '#mvc'
 import { DB, getStone, stoneRows } from '#state'
 import { pairOf } from './rules'
-import { checkRed, fillable, STONE_NAMES } from './star-stones.store'
+import { checkRed, fillable } from './star-stones.store'
 import { stoneSRows } from './star-stones.tables'
 
 declare module '#names' {
@@ -13,6 +13,8 @@ declare module '#names' {
   }
 }
 
+/** By kind, from 1 on. */
+const STONE_NAMES = ['攻击星石', '防御星石', '生命星石', '速度星石']
 const stone = (mid: number) => DB.ins.bagDB.getGemByMid(mid)
 const hero = (pid: number) => DB.ins.roleDB?.getFighterInfo(pid)
 

@@ -7,8 +7,8 @@ import { drawStars } from '#cells/stars'
 import '#features/gear/pendants/pendants.pictures'
 import { exhibit, sheet, tip } from '#framework/layout/frames'
 import { box, button, cell, column, hint, icon, image, layout, line, list, name, redDot, row, tab, text, use } from '#layout'
-import type { GemDataVo } from '#state'
-import { STONE_NAMES } from './star-stones.store'
+import { DB, type GemDataVo } from '#state'
+import './gem.store'
 import type { getStoneS } from './star-stones.tables'
 
 const pictureOf = (skill: number) => (skill ? `stoneSkill/${getSkillNew(skill)?.icon}.png` : '')
@@ -19,7 +19,7 @@ export interface Place {
   red: boolean
   tap: () => void
 }
-const PlaceUI = layout(92, 92, {
+const gemCellUI = layout(92, 92, {
   item: use(ItemCellUI, { scale: 0.8, touch: 'none' }),
   addImg: image('common_json.plus', { scale: 0.7 }),
   lockLb: hint('', { w: 84, h: 64, lines: 2, size: 21, align: 'center', verticalAlign: 'middle' }),
@@ -38,7 +38,7 @@ const PairCell = cell(
   layout(204, 250, [
     { chosen: image('common_json.chosen', { y: 0, w: 108, h: 108 }), skillIcon: icon(86, { y: 11, touch: 'self' }) },
     { starBox: box({ y: 98, w: 100, h: 22, touch: 'none' }, []), nameLb: name('', { y: 118, w: 200, h: 34, size: 23, align: 'center' }) },
-    { place1: use(PlaceUI, { x: 6, y: 156 }), place2: use(PlaceUI, { right: 6, y: 156 }) },
+    { place1: use(gemCellUI, { x: 6, y: 156 }), place2: use(gemCellUI, { right: 6, y: 156 }) },
   ]),
   (ui, { skill, star, text, isChosen, tap, places }: Pair) => {
     ui.chosen.visible = isChosen
@@ -98,8 +98,14 @@ export const GemInfoViewUI = layout(
 
 /** What skills are for, by the last digit of `skillT`; first all of them. */
 const AIMS = ['全部', '攻击', '防御', '辅助']
+interface PairSkill {
+  row: NonNullable<ReturnType<typeof getStoneS>>
+  star: number
+  isAsked?: boolean
+  tap?: () => void
+}
 /** A skill and the two kinds of stones that make it. */
-const SkillCell = cell(
+const GemSkillCell = cell(
   layout(
     604,
     row({ skin: 'common_json.row', gap: 14 }, [
@@ -117,23 +123,25 @@ const SkillCell = cell(
       ]),
     ]),
   ),
-  (ui, { row, star, isAsked }: { row: NonNullable<ReturnType<typeof getStoneS>>; star: number; isAsked?: boolean }) => {
+  (ui, { row, star, isAsked, tap }: PairSkill) => {
     const { type, skillId, skillT } = row
     ui.askedImg.visible = !!isAsked
     const id = (skillId[star - 1] ?? skillId.at(-1))?.id ?? 0
     ui.skillIcon.skin = pictureOf(id)
     ui.skillName.text = getSkillNew(id)?.name ?? ''
     ui.descLb.text = getSkillNew(id)?.des ?? ''
-    ui.matLb.text = `${type.map((kind) => STONE_NAMES[kind - 1]).join(' + ')}　${AIMS[Number(skillT.at(-1))]}类`
+    ui.matLb.text = `${type.map((kind) => DB.ins.gemDB.getStoneName(kind)).join(' + ')}　${AIMS[Number(skillT.at(-1))]}类`
     drawStars(ui.starBox, star)
+    ui.setClickHandler(() => tap?.())
+    ui.touch = tap ? 'self' : 'through'
   },
 )
 export const gemSkillViewUI = layout(
-  sheet({ title: '星石技能' }, [{ list: list(SkillCell, { w: 620, h: 690, gap: 6 }) }, hint('宝石星级由组成宝石的最低星级宝石决定')]),
+  sheet({ title: '星石技能' }, [{ list: list(GemSkillCell, { w: 620, h: 690, gap: 6 }) }, hint('宝石星级由组成宝石的最低星级宝石决定')]),
 )
 export const gemSkillCatalViewUI = layout(
   sheet({ title: '星石技能图鉴' }, [
     { kinds: tab(AIMS.join(), 'common_json.tab_12', { w: 620, selectedIndex: 0 }) },
-    { list: list(SkillCell, { w: 620, h: 680, gap: 6 }) },
+    { list: list(GemSkillCell, { w: 620, h: 680, gap: 6 }) },
   ]),
 )

@@ -9,8 +9,10 @@ import { checkRed } from './star-stones.store'
 
 declare module '#names' {
   interface Notices {
-    /** A hero's stones, or his level with them, have changed. */
+    /** A hero's level with stones has changed. */
     UPDATE_GEM_MAIN_INFO: []
+    /** A stone has been put on or taken off. */
+    GEM_WEAR_CHANGE: []
     UPDATE_GEM_FORGE: []
   }
   interface Modules {
@@ -36,8 +38,8 @@ export const FORGE = { compound: 20, convert: 21 }
 spots.add(`forge/${FORGE.compound}`, { func: STONES, page: async () => (await import('./workshop.views')).GemSubPage1 })
 spots.add(`forge/${FORGE.convert}`, { func: STONES, page: async () => (await import('./workshop.views')).GemSubPage2 })
 
-const PUT_ON = 1
-const TAKE_OFF = 2
+export const PUT_ON = 1
+export const TAKE_OFF = 2
 export class GemModule extends Module {
   private readonly step = oneByOne()
   gemUp(pid: number) {
@@ -47,18 +49,18 @@ export class GemModule extends Module {
         const hero = DB.ins.roleDB.getFighterInfo(pid)
         if (hero) Object.assign(hero.vo, { stoneLv, stones })
         mvc.send('UPDATE_GEM_MAIN_INFO')
+        DB.ins.gemDB.checkGemRed()
       },
     )
   }
-  putOn = (pid: number, id: number, place: number) => this.change(PUT_ON, pid, id, place)
-  takeOff = (pid: number, id: number, place: number) => this.change(TAKE_OFF, pid, id, place)
   /** Heroes and stones have changed before the answer. */
-  private change(kind: number, pid: number, id: number, place: number) {
+  changeGem(kind: typeof PUT_ON | typeof TAKE_OFF, pid: number, id: number, place: number) {
     this.step(
       (back, refused) => MsgFun.partnergeneral_PartnerGeneralStoneUpOrDown(kind, pid, id, place, back, this, refused),
       () => {
         for (const name of ['GemChangeView', 'GemInfoView']) mvc.getView(name)?.close()
-        mvc.send('UPDATE_GEM_MAIN_INFO')
+        mvc.send('GEM_WEAR_CHANGE')
+        DB.ins.gemDB.checkGemRed()
       },
     )
   }

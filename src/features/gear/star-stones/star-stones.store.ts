@@ -3,8 +3,6 @@ import { DB, type GemDataVo } from '#state'
 import { openings, pairOf, partnerOf } from './rules'
 import { getStoneP, stonePRows, stoneSRows } from './star-stones.tables'
 
-/** Kinds of stones, from 1 on. */
-export const STONE_NAMES = ['攻击星石', '防御星石', '生命星石', '速度星石']
 export const PLACES = [1, 2, 3, 4, 5, 6]
 
 /** All that can be worn or worked on. */
@@ -26,7 +24,7 @@ export const skillOf = (a?: GemDataVo, b?: GemDataVo) => {
 }
 const skillOfPair = (hero: Hero, pair: number) => skillOf(stoneAt(hero, 2 * pair + 1), stoneAt(hero, 2 * pair + 2))
 /** Kinds that would make in this place what another pair has made already. */
-export const barredKinds = (hero: Hero, place: number) => {
+export const typeBan = (hero: Hero, place: number) => {
   const partner = stoneAt(hero, partnerOf(place))
   if (!partner) return []
   const made = [0, 1, 2].flatMap((pair) => (pair === Math.floor((place - 1) / 2) ? [] : (skillOfPair(hero, pair)?.row ?? [])))
@@ -39,7 +37,7 @@ export const fillable = (hero: Hero) => {
   if (!empty.length) return []
   const kinds = [...new Set(stonesOf().flatMap(({ vo, type }) => (vo!.wear ? [] : type)))]
   return empty.filter((place) => {
-    const barred = barredKinds(hero, place)
+    const barred = typeBan(hero, place)
     return kinds.some((kind) => !barred.includes(kind))
   })
 }

@@ -12,7 +12,7 @@ import { shown } from '#said'
 import { DB, setTabDatas } from '#state'
 import '#features/gear/bag/bag.module'
 import '#features/heroes/roster/cultivation.module'
-import { barredKinds, fillable } from './star-stones.store'
+import { fillable, typeBan } from './star-stones.store'
 import './star-stones.module'
 import type { GemMainView, GemSkillActiveView } from './star-stones.views'
 
@@ -27,7 +27,7 @@ test('a stone that would repeat a skill is barred from its place, and the picker
   const stones = [1, 2, 0, 3, 0, 0].map((value, i) => ({ key: i + 1, value }))
   server.push('PARTNER_UPDATE_LIST', { partnerInfos: [{ pid: 7, tid: 201, level: 1, stars: 5, stoneLv: 6, stones }] })
   const hero = DB.ins.roleDB.getFighterInfo(7)!
-  expect([barredKinds(hero, 3), fillable(hero)]).toEqual([[DEFENCE], [5, 6]])
+  expect([typeBan(hero, 3), fillable(hero)]).toEqual([[DEFENCE], [5, 6]])
   mvc.open('GemMainView', 7)
   const view = await shown<GemMainView>('GemMainView')
   expect(view.ui.pairs.dataSource.map(({ star }) => star)).toEqual([3, 0, 0])

@@ -11,8 +11,8 @@ import { AttributeUtils, DB, GemDataVo, getStone, type Item, tip } from '#state'
 import type { ChangeEquipInfo } from '#state/item-info'
 import { type Wearable, wearWin } from '#windows/wear'
 import { GemInfoViewUI, gemMainViewUI, gemSkillCatalViewUI, gemSkillViewUI, PAGE, type Place } from './star-stones.layout'
-import { FORGE } from './star-stones.module'
-import { barredKinds, fillable, isOpen, opensAt, PLACES, skillOf, stoneAt, stonesOf } from './star-stones.store'
+import { FORGE, PUT_ON, TAKE_OFF } from './star-stones.module'
+import { fillable, isOpen, opensAt, PLACES, skillOf, stoneAt, stonesOf, typeBan } from './star-stones.store'
 import { getStoneP, getStoneS, stonePRows, stoneSRows } from './star-stones.tables'
 
 const HELP = 89_001
@@ -111,7 +111,7 @@ export class GemChangeView extends wearWin({ title: '星石替换', tabs: ['未�
     const { pid, place } = this.param
     const hero = DB.ins.roleDB.getFighterInfo(pid)
     const [worn, kind] = this.chosen as [number, number]
-    const barred = hero ? barredKinds(hero, place) : []
+    const barred = hero ? typeBan(hero, place) : []
     const stones = stonesOf().filter(({ vo, type }) => vo!.wear !== pid && !!vo!.wear === !!worn && (!kind || type === kind))
     return {
       rows: wearOrder(
@@ -128,7 +128,7 @@ export class GemChangeView extends wearWin({ title: '星石替换', tabs: ['未�
           wearer: wear,
           label: wear ? '抢来穿' : '穿 戴',
           barred: barred.includes(stone.type),
-          tap: () => ModuleMgr.gemModule.putOn(pid, mid, place),
+          tap: () => ModuleMgr.gemModule.changeGem(PUT_ON, pid, mid, place),
         }
       }),
       none: '暂无可替换星石',
@@ -154,7 +154,7 @@ export class GemInfoView extends panel(GemInfoViewUI)<ChangeEquipInfo> {
     ui.btnDown.visible = ui.btnChange.visible = type === 3 && !openType && !!place && !hero?.vo.failureTime
     if (!hero || !place) return
     const { pid } = hero.vo
-    ui.btnDown.setClickHandler(() => ModuleMgr.gemModule.takeOff(pid, stone.vo!.mid, place))
+    ui.btnDown.setClickHandler(() => ModuleMgr.gemModule.changeGem(TAKE_OFF, pid, stone.vo!.mid, place))
     ui.btnChange.setClickHandler(() => {
       this.close()
       mvc.open('GemChangeView', { pid, place })
@@ -166,13 +166,14 @@ export class GemSkillActiveView extends SkillWon {
   static NAME = 'GemSkillActiveView'
 }
 
-/** A skill with each number of stars; the one that is asked about is marked. */
+/** A skill with each number of stars; the one that is asked about is marked. Star 0: the top one. */
 export class GemSkillDetailView extends panel(gemSkillViewUI)<{ id: number; star: number }> {
   static NAME = 'GemSkillDetailView'
   override layer = MvcConst.TOP_LAYER
   override draw() {
-    const { id, star: asked } = this.param
+    const { id, star } = this.param
     const row = getStoneS(id)
+    const asked = star || row?.skillId.at(-1)?.star
     this.ui.list.dataSource = row ? row.skillId.map(({ star }) => ({ row, star, isAsked: star === asked })) : []
   }
 }
@@ -194,6 +195,6 @@ export class GemCatalogueView extends panel(gemSkillCatalViewUI) {
     const kind = kinds.selectedIndex
     list.dataSource = stoneSRows()
       .filter(({ skillT }) => kind < 1 || skillT.endsWith(String(kind)))
-      .map((row) => ({ row, star: row.skillId.length }))
+      .map((row) => ({ row, star: row.skillId.length, tap: () => mvc.open('GemSkillDetailView', { id: row.id, star: 0 }) }))
   }
 }
