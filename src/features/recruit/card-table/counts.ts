@@ -10,23 +10,23 @@ import './card-table.pictures'
 const WIDE = 224
 const HIGH = 142
 /** What the next few recruits bring, and how many they are. */
-const CountsCell = cell(
+const TimeLimitedRecruitBase = cell(
   layout(WIDE, HIGH, [
     strip({ w: WIDE, h: HIGH, touch: 'none' }, [
       { rewardList: list(ItemJBN3, { y: 10, w: 200, h: 84, across: true, touch: 'none' }) },
       { descLab: count('再招募99次可领取', { bottom: 8, w: 212, align: 'center', isHtml: true }) },
     ]),
-    { red: redDot({ right: 0, y: 0 }) },
+    { redDot: redDot({ right: 0, y: 0 }) },
   ]),
   (ui, { items, left, red, tap }: { items: Item[]; left: number; red: boolean; tap: () => void }) => {
     ui.rewardList.dataSource = items
     ui.descLab.text = left ? `<font color='#fde89b'>再招募${left}次可领取</font>` : "<font color='#6ffa96'>可领取</font>"
-    ui.red.visible = red
+    ui.redDot.visible = red
     ui.setClickHandler(tap)
   },
 )
 /** Beside the stage, while the number of recruits counts. */
-export const countsStrip = () => list(CountsCell, { x: 0, y: 496, w: WIDE, h: HIGH, touch: 'through' })
+export const countsStrip = () => list(TimeLimitedRecruitBase, { x: 0, y: 496, w: WIDE, h: HIGH, touch: 'through' })
 
 /** It leads to all that they bring. */
 export const countsLine = () => {

@@ -2,11 +2,11 @@ import { panel } from '#framework/live'
 import { MvcConst } from '#mvc'
 import { DB } from '#state'
 import type { Drawn } from './card'
-import { CardTableUI } from './card-table.layout'
+import { ZhaoMuTenAlertUI } from './card-table.layout'
 import { Table, type Way } from './table'
 
 /** Cards on the table, and what the player may do once he has seen them. */
-export class CardTable<Param> extends panel(CardTableUI)<Param> {
+export class CardTable<Param> extends panel(ZhaoMuTenAlertUI)<Param> {
   override layer = MvcConst.TIP_LAYER
   private table?: Table
   /** On which they are shown. */

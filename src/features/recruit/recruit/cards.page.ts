@@ -9,7 +9,7 @@ import { ModuleMgr, mvc } from '#mvc'
 import { countdown, spots } from '#play'
 import { DB, PC, tip } from '#state'
 import { lanterns } from './lanterns'
-import { ChoukaViewUI, RING } from './recruit.layout'
+import { choukaView1UI, RING } from './recruit.layout'
 import { getRecruit, nameOf, recruitPointRows } from './recruit.tables'
 import type { Goal } from './recruit.views'
 
@@ -32,7 +32,7 @@ const HELP = `普通招募消耗招贤令，高级招募消耗高级招贤令；
 高级招募累计达到提示的次数，必得五星武将。
 每次招募都会增加招募积分，积分达到要求即可打开宝箱。`
 /** Two cards: the common one, and the one that brings great heroes. */
-export class ChoukaView extends page(ChoukaViewUI) {
+export class ChoukaView extends page(choukaView1UI) {
   private readonly points = disc(GOLD, RING)
   override init() {
     super.init()

@@ -55,7 +55,7 @@ export const choukaMainViewUI = layout([
 /** How far the points have come towards the next chest. */
 export const RING = 46
 /** Who may come stands on the stage, the two cards lie before it. */
-export const ChoukaViewUI = layout(
+export const choukaView1UI = layout(
   whole([
     { effBox: stageFor({ y: 200, bottom: 436 }), stage: stageFor({ y: 316, bottom: 452 }) },
     { titleImg: banner('draw_json.title2') },

@@ -4,7 +4,7 @@ import { ModuleMgr } from '#mvc'
 import type { Reply } from '#net/messages'
 import { inOrder, offer, spots } from '#play'
 import { DB, PC, rowsOf } from '#state'
-import { getRecruit, priceOf, recruitGiftRows } from './recruit.tables'
+import { getRecruit, priceOf, RecruitFunIdList, recruitGiftRows } from './recruit.tables'
 
 export type Pool = Reply<'RECRUIT_INFO'>['recuitInfo'][number]
 declare module '#names' {
@@ -53,6 +53,12 @@ export class RecruitDB {
 
   /** Anywhere on the recruiting screen. */
   zhaoMuRedDot = () => spots.red('recruit')
+  /** A draw waits that costs nothing. */
+  recuritFree = () =>
+    this.getRecruitTabList().some(({ id, type }) => {
+      const opensBy = RecruitFunIdList[type - 1]
+      return !!opensBy && DB.ins.isOpenFunc(opensBy) && this.recruitInfo[id]!.freeTimes > 0
+    })
   isRecuritRedByList = (ids: readonly number[]) =>
     ids.some((id) => (this.typeOf(id) === LIMITED ? this.recruitLimitTimeRed(id) : this.recuritRed(id)))
   updateLimitRecruitRed = () => this.isRecuritRedByList(this.getRecruitTabList([LIMITED]).map(({ id }) => id))

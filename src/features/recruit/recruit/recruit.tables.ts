@@ -12,5 +12,7 @@ export const nameOf = (type: number) => (type === 2 ? '高级招募' : '普通�
 /** Prices by type: of one draw and of ten, in things and in jade, which the third doesn't take. */
 const RecruitCostList = [801, 802, 803, 804, 805, 806]
 const RecruitCostYBList = [811, 812, 813, 814]
+/** By type: the function that opens it. */
+export const RecruitFunIdList = [220, 220, 221]
 export const priceOf = (type: number, draws: 1 | 10) => factorPrice(RecruitCostList[2 * (type - 1) + Number(draws > 1)])
 export const jadePriceOf = (type: number, draws: 1 | 10) => factorPrice(RecruitCostYBList[2 * (type - 1) + Number(draws > 1)])
