@@ -29,6 +29,7 @@ mvc.later(() => import('./temple.views'), HALLS, 'TempleGodMainView', 'TempleGod
 /** Whoever has no hall yet chooses one first. */
 const open = () => mvc.open(db.branch ? 'TempleGodMainView' : 'TempleGodSelectView')
 spots.add(`icon/${HALLS}`, { func: HALLS, red: db.showRed, open })
+spots.add(`route/${HALLS}`, { func: HALLS, open })
 
 const priceOf = (count: 1 | 10) => db.costOf(count).map((cost) => priceTag(cost))[0]
 
