@@ -15,7 +15,7 @@ export interface LibraryPack {
   fanli?: number
 }
 /** All packs that are sold for money, by their type. */
-export const { getGiftLib } = defineTable<{ id: Record<number, LibraryPack> }>()('giftLib')
+export const { getGiftLib, getGiftLibId } = defineTable<{ id: Record<number, LibraryPack> }>()('giftLib', 'id')
 
 /** The packs of a week. */
 export const { getGiftWeek } = defineTable<{

@@ -13,6 +13,7 @@ import {
   getSevenCelebrationChapterTier,
   getSevenCelebrationExchange,
   getSevenCelebrationFighter,
+  getSevenCelebrationFighterFighterId,
   getSevenCelebrationLogin,
   getSevenCelebrationTask,
   getSevenCelebrationWish,
@@ -150,11 +151,15 @@ export class SevenDaysCeleDB {
     const [first = 0, second = 0, third = 0] = numbers(artifacts)
     return { campId: Number(camp) || 1, list: cells ? numbers(cells) : [], artList: [first, second, third] }
   }
-  /** The heroes who are lent. */
-  updatePasslist = () =>
-    rowsOf(getSevenCelebrationFighter(this.challenge?.fighterRound ?? 0)?.fighterId).map(
-      ({ id: tid, fighterLv: level, fighterStar: stars, fightValue }) => DB.ins.roleDB.lend({ tid, level, stars, fightValue }),
-    )
+  /** A hero whom the celebration lends. */
+  getPassFighterInfo = (round: number, tid: number) => {
+    const { fighterLv = 1, fighterStar = 1, fightValue = 0 } = getSevenCelebrationFighterFighterId(round, tid) ?? {}
+    return DB.ins.roleDB.lend({ tid, level: fighterLv, stars: fighterStar, fightValue })
+  }
+  updatePasslist() {
+    const { fighterRound = 0 } = this.challenge ?? {}
+    return rowsOf(getSevenCelebrationFighter(fighterRound)?.fighterId).map(({ id }) => this.getPassFighterInfo(fighterRound, id))
+  }
   /** Their leader, whom nobody may leave out; like all who are lent, he goes by a number below 0. */
   get leader() {
     return -(this.row?.showRoleId ?? 0)

@@ -34,9 +34,9 @@ export const { getSevenCelebrationChapter, getSevenCelebrationChapterTier } = de
   tier: Record<number, { firstRewards: Item[]; battle: number }>
 }>()('sevenCelebrationChapter', 'tier')
 /** Heroes whom the celebration lends, and how strong they are. */
-export const { getSevenCelebrationFighter } = defineTable<{
+export const { getSevenCelebrationFighter, getSevenCelebrationFighterFighterId } = defineTable<{
   fighterId: Record<number, { fighterLv: number; fighterStar: number; fightValue: number }>
-}>()('sevenCelebrationFighter')
+}>()('sevenCelebrationFighter', 'fighterId')
 
 interface Boss {
   name: string

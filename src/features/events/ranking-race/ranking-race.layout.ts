@@ -63,14 +63,15 @@ export const ActRankShowItemUI = layout(222, 280, [
   ]),
 ])
 /** A race that is still to come. */
+export const ActRankHeraldCellUI = layout(690, 232, [
+  { sprintImg: image('actRank/bg/herald1.png') },
+  { thingImg: image('sale_json.thing_gift-red', { right: 44, y: 36, w: 150, h: 168 }) },
+  { nameImg: image('actRank/bg/img_banner5.png', { x: 24, y: 20 }) },
+  timeStrip({ x: 30, y: 150 }, { timeLabel: count('', TIME) }),
+  { goto: box({ x: 0, y: 0, w: 690, h: 232, touch: 'self' }, []) },
+])
 export const ActRankHeraldCell = cell(
-  layout(690, 232, [
-    { sprintImg: image('actRank/bg/herald1.png') },
-    { thingImg: image('sale_json.thing_gift-red', { right: 44, y: 36, w: 150, h: 168 }) },
-    { nameImg: image('actRank/bg/img_banner5.png', { x: 24, y: 20 }) },
-    timeStrip({ x: 30, y: 150 }, { timeLabel: count('', TIME) }),
-    { goto: box({ x: 0, y: 0, w: 690, h: 232, touch: 'self' }, []) },
-  ]),
+  ActRankHeraldCellUI,
   (ui, { kind, pic, words, time, tap }: { kind: number; pic: number; words: string; time: number; tap: () => void }) => {
     ui.sprintImg.skin = `actRank/bg/herald${pic}.png`
     ui.thingImg.skin = `sale_json.thing_${RankName[kind]?.thing ?? 'gift-red'}`
@@ -140,23 +141,21 @@ export const ActRankMainViewUI = layout([
   ]),
 ])
 
-export const ActRankCell = cell(
-  layout(
-    628,
-    row({ skin: 'common_json.row', gap: 10 }, [
-      box({ w: 110, h: 92 }, [{ imgRank: image('actRank_json.actRank_img1'), rankLb: price('', { w: 110, align: 'center', size: 27 }) }]),
-      { desTxt: text('战力:1234.56亿', { w: 160, lines: 2, align: 'center' }) },
-      { goodsList: rewards(300) },
-    ]),
-  ),
-  (ui, { rank, need, items }: { rank: number[]; need: string; items: readonly Item[] }) => {
-    ui.rankLb.text = placeText(rank)
-    ui.imgRank.visible = !ui.rankLb.text
-    ui.imgRank.skin = ui.rankLb.text ? '' : `actRank_json.actRank_img${rank[0]}`
-    ui.desTxt.text = need
-    ui.goodsList.dataSource = [...items]
-  },
+export const ActRankCellUI = layout(
+  628,
+  row({ skin: 'common_json.row', gap: 10 }, [
+    box({ w: 110, h: 92 }, [{ imgRank: image('actRank_json.actRank_img1'), rankLb: price('', { w: 110, align: 'center', size: 27 }) }]),
+    { desTxt: text('战力:1234.56亿', { w: 160, lines: 2, align: 'center' }) },
+    { goodsList: rewards(300) },
+  ]),
 )
+export const ActRankCell = cell(ActRankCellUI, (ui, { rank, need, items }: { rank: number[]; need: string; items: readonly Item[] }) => {
+  ui.rankLb.text = placeText(rank)
+  ui.imgRank.visible = !ui.rankLb.text
+  ui.imgRank.skin = ui.rankLb.text ? '' : `actRank_json.actRank_img${rank[0]}`
+  ui.desTxt.text = need
+  ui.goodsList.dataSource = [...items]
+})
 export const ActRankWinUI = layout(
   sheet({ title: '排行奖励', gap: 10 }, [
     row({ w: 628 }, [

@@ -1,6 +1,6 @@
 import { StringUtils } from '#base'
 import { type RankEntry, scoreText } from '#cells/rank-cell'
-import { getGiftLib } from '#features/commerce/value-packs/value-packs.tables'
+import { getGiftLibId } from '#features/commerce/value-packs/value-packs.tables'
 import { mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { anyToTake, inOrder, offer, runningEvent } from '#play'
@@ -116,10 +116,9 @@ export class ActRankDB {
   }
   getGifts = () => {
     const { activityNewDB } = DB.ins
-    const packs = getGiftLib(GIFTS)?.id ?? {}
     const shown = [...activityNewDB.actRankGift].sort((a, b) => a.key - b.key)
     const rows = shown.flatMap(({ key, value: bought }) => {
-      const pack = packs[key]
+      const pack = getGiftLibId(GIFTS, key)
       if (!pack || !activityNewDB.checkGiftcfg(GIFTS, pack)) return []
       const { name, item: items, times, chargeId: price } = pack
       const left = times ? Math.max(0, times - bought) : undefined
