@@ -45,7 +45,7 @@ export default answers({
     return { id }
   },
   FREE_OF_CHARGE(me, id) {
-    if (charge[id]?.rmb !== 0) refuse('unknown')
+    if ((charge[id]?.rmb ?? 1) > 0) refuse('unknown')
     credit(me, id)
     return { chargeId: id }
   },

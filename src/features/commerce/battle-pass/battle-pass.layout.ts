@@ -23,6 +23,7 @@ import { NAMES } from './looks'
 
 /** All passes that run, one tab each. */
 export const BattlePassViewUI = saleHub('pass', NAMES, 142)
+const InsPassItem = stepLine()
 /** One pass: its scene, how far the player has come, and its levels. */
 export const InsPassViewUI = layout(
   whole([
@@ -36,7 +37,7 @@ export const InsPassViewUI = layout(
       ),
     ]),
     box({ y: BILL - 20, w: 700, h: 40 }, [stepHeads()]),
-    { list: list(stepLine(), { y: BILL + 24, w: 700, bottom: ABOVE_TABS + 132, gap: 0 }) },
+    { list: list(InsPassItem, { y: BILL + 24, w: 700, bottom: ABOVE_TABS + 132, gap: 0 }) },
     till('立即获得', ABOVE_TABS - 4),
   ]),
 )

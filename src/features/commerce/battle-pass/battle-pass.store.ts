@@ -40,6 +40,8 @@ const TOWER = 1
 const FROM = 30933
 const DAY = 86_400_000
 
+/** How far the player has come in a pass, what he has bought of it and claimed. */
+export type BattlePassInfo = Reply<'BATTLE_PASS_INFO'>['data']
 /** What a pass gives on the way, and what its purchase brings at once. */
 export interface Terms {
   charges: number[]
@@ -52,9 +54,9 @@ export type PassRow = Row & { id: number; lv: number; need: number; reached: boo
 
 /** Passes: whoever plays on rises through their levels, and whoever has bought one gets more on each. */
 export class BattlePassDB {
-  readonly infoMap = new Map<number, Reply<'BATTLE_PASS_INFO'>['data']>()
+  readonly infoMap = new Map<number, BattlePassInfo>()
   /** The rows of each state that has come: the main screen asks for them all, ten times a second. */
-  private readonly rows = new WeakMap<object, PassRow[]>()
+  private readonly rows = new WeakMap<BattlePassInfo, PassRow[]>()
   /** The fund calls whoever could claim something of it, until he has looked. */
   private isFundCalling = true
 
@@ -89,7 +91,7 @@ export class BattlePassDB {
     if (rows.length) this.rows.set(info, rows) // else its tables or its event are still to come
     return rows
   }
-  private makeRows(kind: number, info: Reply<'BATTLE_PASS_INFO'>['data']): PassRow[] {
+  private makeRows(kind: number, info: BattlePassInfo): PassRow[] {
     const { levels = [] } = this.termsOf(kind) ?? {}
     const isTiered = TIERED.includes(kind)
     return levels.map(({ id, lv, need, parts }) => {

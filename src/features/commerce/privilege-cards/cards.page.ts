@@ -14,24 +14,29 @@ export class SuperCardView extends page(SuperCardViewUI) {
   override init() {
     super.init()
     const { btn1, btn2, dailyBtn } = this.ui
-    btn1.setClickHandler(() => this.turn(false))
-    btn2.setClickHandler(() => this.turn(true))
+    btn1.setClickHandler(() => this.showCard())
+    btn2.setClickHandler(() => this.showGift())
     dailyBtn.setClickHandler(() => (db.superDailyGift ? tip('今日已领取') : ModuleMgr.newRechargeModule.getSuperCardDailyGift()))
   }
   override onTabOpen() {
-    this.isGifts = db.giftOpen && DB.ins.isOpenFunc(PC.SUPERGIFT)
-    db.giftOpen = false
-    if (this.isGifts) db.dailyRed = false
+    this.isGifts = false
     super.onTabOpen()
+    if (db.giftOpen) this.showGift()
+    db.giftOpen = false
     const at = db.getCardDataList().findIndex(({ id }) => id === db.cardOpen)
     if (at >= 0) this.ui.cardList.vMoveToIndex(at)
     db.cardOpen = 0
   }
-  private turn(toGifts: boolean) {
-    if (toGifts && !DB.ins.isOpenFunc(PC.SUPERGIFT, true)) return this.draw()
-    this.isGifts = toGifts
-    if (toGifts) db.dailyRed = false
-    mvc.send('SUPERGift_INFO')
+  private showCard() {
+    this.isGifts = false
+    this.draw()
+  }
+  private showGift() {
+    this.isGifts = DB.ins.isOpenFunc(PC.SUPERGIFT, true)
+    if (this.isGifts && db.dailyRed) {
+      db.dailyRed = false
+      mvc.send('SUPERGift_INFO')
+    }
     this.draw()
   }
   override draw() {

@@ -1,9 +1,10 @@
 import { ItemJBN2 } from '#cells/item-cell'
 import { ABOVE_TABS, hall } from '#cells/sale.layout'
-import { RightLine } from '#features/commerce/vip/vip.layout'
+import { rightLine } from '#features/commerce/vip/vip.layout'
 import { strip } from '#framework/layout/frames'
 import { box, button, column, count, hint, layout, list, row, stack, text, whole } from '#layout'
 
+const DestinyDescItem = rightLine(310, 22)
 const prizes = { w: 320, across: true, gap: 8, showHint: true } as const
 /** How high stands what it grants. */
 const SHEET = ABOVE_TABS + 546
@@ -15,7 +16,7 @@ export const DestinyPrivilegeViewUI = layout(
     column({ bottom: ABOVE_TABS, w: 712, gap: 10 }, [
       strip({ w: 700, h: 48 }, [{ attrLb: count('天命属性', { w: 680, align: 'center', size: 25 }) }]),
       box({ h: 172, skin: 'common/bg/common_bg23.png' }, [
-        column({ gap: 4 }, [hint('特权信息'), { attrList: list(RightLine, { w: 680, h: 104, gap: 4 }) }]),
+        column({ gap: 4 }, [hint('特权信息'), { attrList: list(DestinyDescItem, { w: 680, h: 104, gap: 4 }) }]),
       ]),
       box({ h: 212, skin: 'common/bg/itembg.png' }, [
         column({ gap: 0 }, [

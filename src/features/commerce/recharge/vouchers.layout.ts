@@ -3,7 +3,7 @@ import { sheet } from '#framework/layout/frames'
 import { button, hint, layout } from '#layout'
 
 /** Today's voucher. */
-export const DaJingViewUI = layout(
+export const DaiJingViewUI = layout(
   sheet({ title: '每日代金券' }, [
     poster('sale/poster/sunshangxiang-banknote-gold.png'),
     { txtTime: hint('限时代金券每日0点清空') },

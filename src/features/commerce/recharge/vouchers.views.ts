@@ -3,7 +3,7 @@ import { ModuleMgr } from '#mvc'
 import { offer, setButton } from '#play'
 import { DB, GD, PC } from '#state'
 import { GiftLine, prizeWin } from '#windows/prize-win'
-import { DaJingViewUI } from './vouchers.layout'
+import { DaiJingViewUI } from './vouchers.layout'
 
 /** Vouchers take the place of money wherever something is sold. */
 export class DaiJingChargeView extends prizeWin(GiftLine, {
@@ -17,7 +17,7 @@ export class DaiJingChargeView extends prizeWin(GiftLine, {
 }
 
 /** One for nothing each day. */
-export class DaJingQuanView extends panel(DaJingViewUI) {
+export class DaJingQuanView extends panel(DaiJingViewUI) {
   static NAME = 'DaJingQuanView'
   static ID = PC.DAIJING
   override init() {

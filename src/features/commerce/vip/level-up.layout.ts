@@ -1,10 +1,11 @@
 import { ItemJBN2 } from '#cells/item-cell'
 import { blankHint } from '#framework/layout/frames'
 import { box, button, image, layout, line, list, number, text } from '#layout'
-import { RightLine } from './vip.layout'
+import { rightLine } from './vip.layout'
 
 const TOP = 190
 const HIGH = 852
+const VipLevelUpDescItem = rightLine(310, 22)
 const level = () => number('common_json.numberline_power', 0, { w: 70, align: 'left', interval: -8 })
 /** A new VIP level: what it allows, and what its gift holds. */
 export const VipLevelUpViewUI = layout([
@@ -19,7 +20,7 @@ export const VipLevelUpViewUI = layout([
       text('VIP'),
       { numVip2: level() },
     ]),
-    { listDesc: list(RightLine, { y: 160, w: 650, h: 420, gap: 4, showHint: true }) },
+    { listDesc: list(VipLevelUpDescItem, { y: 160, w: 650, h: 420, gap: 4, showHint: true }) },
     text('等级礼包', { y: 592, w: 300, align: 'center' }),
     { listReward: list(ItemJBN2, { y: 632, w: 640, h: 91, across: true, gap: 14, align: 'center' }) },
     { btnOK: button('前往购买', 'common_json.btn_Normal4', { y: 748, w: 260, h: 84 }) },

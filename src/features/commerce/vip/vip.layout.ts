@@ -31,7 +31,8 @@ export interface Right {
   /** The level before hasn't got it. */
   isNew: boolean
 }
-const rightLine = (wide: number, size: number) =>
+/** A right that a level, a card or the destiny grants. */
+export const rightLine = (wide: number, size: number) =>
   cell(
     layout(
       wide,
@@ -46,7 +47,6 @@ const rightLine = (wide: number, size: number) =>
       ui.newImg.visible = isNew
     },
   )
-export const RightLine = rightLine(310, 22)
 /** What each VIP level grants, and the gift that it may buy. */
 export const NewVipMainViewUI = layout(
   whole([

@@ -46,10 +46,12 @@ export class VipDB {
 
   checkVipGift = (level: number) => !!this.isGetVip?.includes(level)
   canGetReward = (level: number) => !this.checkVipGift(level) && DB.ins.playerInfo.vip >= level
-  /** The level to show first: the highest whose gift can be had, else the next one. */
+  /** The highest level whose gift can be had. */
+  getCanRewardMaxVipTab = () => vipAccessRows().findLast(({ vipLevel }) => this.canGetReward(vipLevel))
+  /** The level to show first: that one, else the next. */
   getCurrShowVipTab() {
     const { vip } = DB.ins.playerInfo
-    return vipAccessRows().findLast(({ vipLevel }) => this.canGetReward(vipLevel)) ?? getVipAccess(vip + 1) ?? getVipAccess(vip)
+    return this.getCanRewardMaxVipTab() ?? getVipAccess(vip + 1) ?? getVipAccess(vip)
   }
   checkCostEnought(level: number) {
     const price = getVipAccess(level)?.price[0]
