@@ -144,7 +144,8 @@ test('whatever the roster, no button spends a hero who is kept, and a refusal or
   const after = (btnOk: Finger, cells: { dataSource: readonly Candidate[] }, isSpent: boolean): Offer => ({
     async press() {
       btnOk.tap()
-      if (cells.dataSource.some(({ selected }) => selected)) (await windowOf<TongquetaiAlert>('TongquetaiAlert')).btnOk.tap()
+      if (cells.dataSource.some(({ selected }) => selected))
+        (await windowOf<TongquetaiAlert>(isSpent ? 'TongquetaiAlert' : 'TongquetaiBackAlert')).btnOk.tap()
     },
     chosen: () => cells.dataSource.flatMap(({ hero, selected }) => (hero && selected && isSpent ? hero.vo.pid : [])),
   })

@@ -20,7 +20,7 @@ export interface Exchange {
   picks: Picks<FighterInfo>
 }
 export const exchangeOf = (source: FighterInfo): Exchange => {
-  const { num = 0 } = DB.ins.tongquetaiDB.displaceRow(source) ?? {}
+  const num = DB.ins.tongquetaiDB.getDisplaceNeedCostNum(source)
   const targets = () => DB.ins.tongquetaiDB.getDisplaceTargets(source)
   return { source, picks: new Picks([{ num, fits: () => true }], targets, ({ vo }) => vo.pid, canSpend) }
 }
@@ -51,7 +51,7 @@ export class TongquetaiDisplaceView extends heroPage(TongquetaiDisplaceViewUI, S
     return this.exchange
   }
   private get price() {
-    return this.exchange && DB.ins.tongquetaiDB.displaceRow(this.exchange.source)?.costItem[0]
+    return this.exchange && DB.ins.tongquetaiDB.getDisplaceCostItem(this.exchange.source)
   }
   override draw() {
     const heroes = DB.ins.tongquetaiDB.getDisplaceFighterList(this.camp)

@@ -190,7 +190,7 @@ export const TongquetaiAlertUI = layout(
 /** Without the room for his name. */
 const head = (scale: number) => layout(130 * scale, 116 * scale, { card: use(NewRoleBagCellUI, { x: 0, y: 0, scale, touch: 'none' }) })
 const HeadUI = head(0.8)
-const SmallHero = cell(head(0.6), ({ card }, { tab, vo }: FighterInfo) =>
+const TongquetaiOneKeyCell = cell(head(0.6), ({ card }, { tab, vo }: FighterInfo) =>
   drawHero(card, { tid: tab.id, stars: vo.stars, skin: vo.wearSkin, level: vo.level }),
 )
 /** A hero who can be raised together with others. */
@@ -210,8 +210,8 @@ const TongquetaiOneKeyItem = cell(
       stack(
         { w: 240, h: 150, gap: 4 },
         {
-          list1: list(SmallHero, { w: 240, h: 72, across: true, gap: 0 }),
-          list2: list(SmallHero, { w: 240, h: 72, across: true, gap: 0 }),
+          list1: list(TongquetaiOneKeyCell, { w: 240, h: 72, across: true, gap: 0 }),
+          list2: list(TongquetaiOneKeyCell, { w: 240, h: 72, across: true, gap: 0 }),
         },
       ),
       text('='),

@@ -14,10 +14,13 @@ export interface Giving {
   kind: (typeof RETURN)[keyof typeof RETURN]
   heroes: FighterInfo[]
 }
+export type Preview = Reply<'PARTNER_GENERAL_RETURNS'>
 declare module '#names' {
   interface Notices {
     TONGQUETAI_COMPOUND_FINISH: []
     TONGQUETAI_DISPLACE_FINISH: []
+    /** What would come back for these heroes. */
+    TONGQUETAI_GETREWARD: [preview: Preview, pids: readonly number[]]
     /** Heroes are gone or have gone back to their beginnings. */
     TONGQUETAI_RELIVE_FINISH: []
   }
@@ -28,7 +31,9 @@ declare module '#names' {
     TongquetaiMainView: { type?: number } | number | undefined
     /** A camp, or 0 for all. */
     TongquetaiOneKeyView: number
+    /** What comes back, before heroes are let go. */
     TongquetaiAlert: Giving
+    TongquetaiBackAlert: Giving
     TongquetaiSelectView: Views['HeroPickWin']
     TongquetaiDisplaceSelecteView: Exchange
   }
@@ -41,6 +46,7 @@ mvc.later(
   'TongquetaiMainView',
   'TongquetaiOneKeyView',
   'TongquetaiAlert',
+  'TongquetaiBackAlert',
   'TongquetaiSelectView',
   'TongquetaiDisplaceSelecteView',
 )
@@ -92,8 +98,8 @@ export class TongquetaiModule extends Module {
       MsgFun.partnergeneral_PartnerGeneralDisplace(materials, tid, pid, done, this, this.exchange.refused)
     })
   /** Tells what would come back. */
-  requestGetReward = (pids: number[], kind: number, tell: (reply: Reply<'PARTNER_GENERAL_RETURNS'>) => void) =>
-    MsgFun.partnergeneral_PartnerGeneralReturns(pids, kind, tell)
+  requestGetReward = (pids: number[], kind: number) =>
+    MsgFun.partnergeneral_PartnerGeneralReturns(pids, kind, (preview) => mvc.send('TONGQUETAI_GETREWARD', preview, pids))
   operation = (pids: number[], kind: number) =>
     MsgFun.partnergeneral_PartnerGeneralReturn(pids, kind, ({ freeNum }) => {
       DB.ins.playerInfo.partnerResetFreeNum = freeNum
@@ -102,7 +108,7 @@ export class TongquetaiModule extends Module {
   /** Asks whether a hero shall begin anew. */
   openReliveAlert(hero: FighterInfo) {
     if (!DB.ins.tongquetaiDB.isGrown(hero)) tip('该武将无需重生')
-    else if (DB.ins.tongquetaiDB.mayReturn(hero, true)) mvc.open('TongquetaiAlert', { kind: RETURN.rebirth, heroes: [hero] })
+    else if (DB.ins.tongquetaiDB.mayReturn(hero, true)) mvc.open('TongquetaiBackAlert', { kind: RETURN.rebirth, heroes: [hero] })
   }
 }
 ModuleMgr.tongquetaiModule = new TongquetaiModule()

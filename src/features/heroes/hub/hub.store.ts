@@ -1,4 +1,4 @@
-import { slotsOf } from '#features/heroes/roster/demands'
+import { KINDS, slotsOf } from '#features/heroes/roster/demands'
 import { type FighterInfo, isSpirit, LENT } from '#features/heroes/roster/fighter-info'
 import { getGeneralStarStar } from '#features/heroes/roster/heroes.tables'
 import { pidsByKind } from '#features/heroes/roster/materials'
@@ -49,11 +49,12 @@ export class StarUp {
     this.picks = heroPicks(this.slots, hero, all)
     this.price = row?.itemCost ?? []
   }
-  get chosen() {
+  /** Who has been chosen, in all slots. */
+  getStarCostSelectList() {
     return this.slots.flatMap((_, slot) => this.picks.of(slot))
   }
-  /** "hero_stars_[copies]_[…]", the spent by kind. */
-  get text() {
+  /** As the server reads it: "hero_stars_[copies]_[…]", the spent by kind. */
+  getParam() {
     const { pid, stars } = this.hero.vo
     return [pid, stars + 1, ...pidsByKind(this.slots, this.picks).map((pids) => `[${pids}]`)].join('_')
   }
@@ -101,15 +102,25 @@ export class TongquetaiDB {
     return heroes.sort((a, b) => order.get(b)! - order.get(a)!)
   }
   isComplete = ({ tab, vo }: FighterInfo) => vo.stars >= (tab.maxStar ?? 0)
+  /** How many heroes the next star takes. */
+  getStarNeedNum({ starLib = 0 }: FighterInfo['tab'], stars: number) {
+    const row = getGeneralStarStar(starLib, stars)
+    return KINDS.flatMap((kind): { num: number }[] => row?.[kind] ?? []).reduce((sum, { num }) => sum + num, 0)
+  }
+  /** How many of them the player has. */
+  getStarCostSelfNum(hero: FighterInfo) {
+    const up = new StarUp(hero, () => this.spendable)
+    up.picks.fill()
+    return up.getStarCostSelectList().length
+  }
   /** Copies with the same stars share the answer. */
   canStarUp(hero: FighterInfo) {
     const { tid, stars, failureTime } = hero.vo
     const key = `${tid} ${stars} ${canSpend(hero)}`
     let ready = this.#ready.get(key)
     if (ready === undefined) {
-      const { picks, price } = new StarUp(hero, () => this.spendable)
-      if (!shortOf(price)) picks.fill()
-      ready = !!rowOf(hero) && !shortOf(price) && picks.complete
+      const row = rowOf(hero)
+      ready = !!row && !shortOf(row.itemCost ?? []) && this.getStarCostSelfNum(hero) === this.getStarNeedNum(hero.tab, stars)
       this.#ready.set(key, ready)
     }
     return ready && !failureTime
@@ -137,7 +148,7 @@ export class TongquetaiDB {
       const one = new StarUp(hero, () => this.spendable.filter((other) => pool.has(other))) // who leaves meanwhile is missing
       one.picks.fillWithPlain()
       if (!one.picks.complete) continue
-      for (const taken of [hero, ...one.chosen]) {
+      for (const taken of [hero, ...one.getStarCostSelectList()]) {
         used.add(taken)
         left.delete(taken)
       }
@@ -197,6 +208,8 @@ export class TongquetaiDB {
       (tab.maxStar ?? 0) >= source.vo.stars
     return DB.ins.newRoleDB.getCardsByCamp(0, 0).filter(fits)
   }
-  displaceRow = ({ tab, vo }: FighterInfo) => getFighterDisplaceStar(tab.camp, vo.stars)
+  /** So many copies of the other hero it takes, and such a thing. */
+  getDisplaceNeedCostNum = ({ tab, vo }: FighterInfo) => getFighterDisplaceStar(tab.camp, vo.stars)?.num ?? 0
+  getDisplaceCostItem = ({ tab, vo }: FighterInfo) => getFighterDisplaceStar(tab.camp, vo.stars)?.costItem[0]
 }
 DB.ins.tongquetaiDB = new TongquetaiDB()

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import { pass } from '#base'
 import { BoneMgr } from '#media'
-import { mvc } from '#mvc'
+import { ModuleMgr, mvc } from '#mvc'
 import type { Partly } from '#net/codec'
 import { server } from '#net/fake'
 import type { Reply } from '#net/messages'
@@ -18,6 +18,7 @@ import './hub.module'
 import { StarUp } from './hub.store'
 import type {
   TongquetaiAlert,
+  TongquetaiBackAlert,
   TongquetaiDisplaceView,
   TongquetaiMainView,
   TongquetaiOneKeyView,
@@ -85,7 +86,7 @@ test('in 2,000 rosters neither a star nor a batch takes a hero who is kept, or a
     const single = new StarUp(heroOf(1 + Math.floor(chance.range(0, heroes.length))))
     single.picks.fill()
     const batch = DB.ins.tongquetaiDB.getStarCostOneKeyList()
-    const spent = [single.chosen, batch.flatMap(({ chosen }) => chosen)] as const
+    const spent = [single.getStarCostSelectList(), batch.flatMap((row) => row.getStarCostSelectList())] as const
     const taken = [
       [single.hero, ...spent[0]],
       [...batch.map(({ hero }) => hero), ...spent[1]],
@@ -186,6 +187,28 @@ test('heroes let go: linked and lent ones say why, who is locked meanwhile stays
   alert.btnOk.tap()
   const asked = sent('GeneralReturn ')
   expect(asked.map((line) => line.match(/\d+/g)!.map(Number).sort())).toEqual([[1, 1, 3]])
+})
+
+test('before a rebirth only what comes back for this hero shows', async () => {
+  muster([
+    { pid: 1, tid: 201, stars: 5, level: 40 },
+    { pid: 2, tid: 204, stars: 5, level: 50 },
+  ])
+  const returns = { rewards: [{ type: 1, id: 2, num: 500, extra: 0 }] }
+  const ask = async (pid: number) => {
+    ModuleMgr.tongquetaiModule.openReliveAlert(heroOf(pid))
+    return shown<TongquetaiBackAlert>('TongquetaiBackAlert')
+  }
+  server.answer = () => returns
+  const first = await ask(1)
+  expect(first.ui.itemBox.dataSource).toHaveLength(1)
+  first.close()
+  pass(600)
+  server.answer = () => undefined
+  const second = await ask(2)
+  mvc.send('TONGQUETAI_GETREWARD', returns, [1]) // late
+  expect(second.ui.itemBox.dataSource).toEqual([])
+  second.close()
 })
 
 test.each([

@@ -5,25 +5,25 @@ import { canSpend, GlobalFuc, isDear, namesOf, pay } from '#play'
 import { DB, getItemNew, type Item, tip } from '#state'
 import { drawCost, heroPage } from './hero-page'
 import { STARS, TongquetaiAlertUI, TongquetaiBackViewUI, TongquetaiReliveViewUI, TongquetaiXianJiViewUI } from './hub.layout'
-import { type Giving, RETURN } from './hub.module'
+import { type Giving, type Preview, RETURN } from './hub.module'
 
 const CAMPS = 13
 const guide = (step: string) => ModuleMgr.guideModule?.goNextStep(step)
 
 /** Heroes are let go for what they are worth. */
 export class TongquetaiXianJiView extends heroPage(TongquetaiXianJiViewUI, CAMPS) {
-  private heroes: FighterInfo[] = []
+  private cardList: FighterInfo[] = []
   private pids = new Set<number>()
   /** Who has been locked or has left meanwhile is no longer among them. */
-  private get chosen() {
-    return this.heroes.filter((hero) => this.pids.has(hero.vo.pid) && canSpend(hero))
+  private getSelectedList() {
+    return this.cardList.filter((hero) => this.pids.has(hero.vo.pid) && canSpend(hero))
   }
   override init() {
     super.init()
     this.ui.btnOk.guide = '点击遣散'
-    this.ui.btnAll.setClickHandler(() => this.mark())
+    this.ui.btnAll.setClickHandler(() => this.updateSelectedCardList())
     this.ui.btnOk.setClickHandler(() => {
-      const heroes = this.chosen
+      const heroes = this.getSelectedList()
       if (heroes.length) mvc.open('TongquetaiAlert', { kind: RETURN.dismissal, heroes })
       else tip('请选择一个武将')
     })
@@ -32,21 +32,21 @@ export class TongquetaiXianJiView extends heroPage(TongquetaiXianJiViewUI, CAMPS
     this.pids.clear()
   }
   /** All of the ticked stars whom nobody would miss; of all three if none is ticked. */
-  private mark() {
+  private updateSelectedCardList() {
     const ticked = STARS.filter((star) => this.ui[`star${star}`].selected)
     const stars: readonly number[] = ticked.length ? ticked : STARS
     this.clear()
-    for (const hero of this.heroes) if (stars.includes(hero.vo.stars) && !isDear(hero)) this.pids.add(hero.vo.pid)
+    for (const hero of this.cardList) if (stars.includes(hero.vo.stars) && !isDear(hero)) this.pids.add(hero.vo.pid)
     this.draw()
   }
   override draw() {
-    this.heroes = DB.ins.newRoleDB.getCardsByCamp(this.camp, -1, false)
-    const { chosen } = this
+    this.cardList = DB.ins.newRoleDB.getCardsByCamp(this.camp, -1, false)
+    const chosen = this.getSelectedList()
     this.pids = new Set(chosen.map(({ vo }) => vo.pid)) // else a lock taken off would let him go after all
     this.ui.txtNum.text = `已选择：${chosen.length}`
-    const spare = this.heroes.filter(canSpend)
+    const spare = this.cardList.filter(canSpend)
     const first = spare.find((hero) => !isDear(hero)) ?? spare[0]
-    this.show(this.heroes, '没有武将', (hero) => ({
+    this.show(this.cardList, '没有武将', (hero) => ({
       selected: this.pids.has(hero.vo.pid),
       guide: hero === first ? '选择遣散武将' : '',
       tap: () => {
@@ -62,28 +62,28 @@ export class TongquetaiXianJiView extends heroPage(TongquetaiXianJiViewUI, CAMPS
 /** A page on which one hero is chosen, and a button asks what shall become of him. */
 const onePage = (Layout: typeof TongquetaiReliveViewUI, kind: Giving['kind'], none: string, fits: (hero: FighterInfo) => boolean) =>
   class extends heroPage(Layout, CAMPS) {
-    private chosen?: FighterInfo
+    private selectedCard?: FighterInfo
     override init() {
       super.init()
       this.ui.btnOk.setClickHandler(() => {
-        if (this.chosen) mvc.open('TongquetaiAlert', { kind, heroes: [this.chosen] })
+        if (this.selectedCard) mvc.open('TongquetaiBackAlert', { kind, heroes: [this.selectedCard] })
         else tip('请选中一个武将')
       })
     }
     protected override clear() {
-      this.chosen = undefined
+      this.selectedCard = undefined
     }
     override draw() {
       const heroes = DB.ins.newRoleDB.getCardsByCamp(this.camp, -1).filter(fits)
-      if (!heroes.includes(this.chosen!)) this.chosen = undefined
-      this.drawPrice(this.chosen)
+      if (!heroes.includes(this.selectedCard!)) this.selectedCard = undefined
+      this.drawPrice(this.selectedCard)
       this.show(heroes, none, (hero) => ({
         kept: DB.ins.newRoleDB.isFighterLimit(hero) || !!hero.vo.failureTime || (!!hero.vo.linkPid && !isSpirit(hero)),
         isOnly: true,
-        selected: hero === this.chosen,
+        selected: hero === this.selectedCard,
         tap: () => {
           if (!DB.ins.tongquetaiDB.mayReturn(hero, true)) return
-          this.chosen = hero === this.chosen ? undefined : hero
+          this.selectedCard = hero === this.selectedCard ? undefined : hero
           this.draw()
         },
       }))
@@ -129,6 +129,7 @@ const TEXTS = {
 /** What comes back, and the last chance to keep the heroes as they are. */
 export class TongquetaiAlert extends panel(TongquetaiAlertUI)<Giving> {
   static NAME = 'TongquetaiAlert'
+  private pids: number[] = []
   override init() {
     super.init()
     this.ui.btnCancel.setClickHandler(() => this.close())
@@ -136,6 +137,7 @@ export class TongquetaiAlert extends panel(TongquetaiAlertUI)<Giving> {
   }
   override onOpen(param: Giving) {
     super.onOpen(param)
+    mvc.on('TONGQUETAI_GETREWARD', this.updateInfo, this)
     const { kind, heroes } = param
     const { titleLabel, txtTip1, txtTip2, itemBox } = this.ui
     const { name, words } = TEXTS[kind]
@@ -146,10 +148,16 @@ export class TongquetaiAlert extends panel(TongquetaiAlertUI)<Giving> {
     txtTip2.text = words || `本次${name}${price}，是否继续`
     txtTip1.text = `${namesOf(heroes)}${name}后将返还以下材料：`
     itemBox.dataSource = []
-    const pids = heroes.map(({ vo }) => vo.pid)
-    ModuleMgr.tongquetaiModule.requestGetReward(pids, kind, ({ rewards }) => {
-      if (this.isOpen && this.param === param) itemBox.dataSource = GlobalFuc.showReward(rewards, false)
-    })
+    this.pids = heroes.map(({ vo }) => vo.pid)
+    ModuleMgr.tongquetaiModule.requestGetReward(this.pids, kind)
+  }
+  /** An answer for those asked about before comes too late. */
+  private updateInfo({ rewards }: Preview, pids: readonly number[]) {
+    if (pids === this.pids) this.ui.itemBox.dataSource = GlobalFuc.showReward(rewards, false)
+  }
+  override onClose() {
+    super.onClose()
+    mvc.off('TONGQUETAI_GETREWARD', this.updateInfo, this)
   }
   private give() {
     const { kind, heroes } = this.param
@@ -163,4 +171,8 @@ export class TongquetaiAlert extends panel(TongquetaiAlertUI)<Giving> {
     pay(cost ? [cost] : [], () => ModuleMgr.tongquetaiModule.operation(pids, kind))
     if (kind === RETURN.dismissal) guide('TONGQUETAI_DISMISS_OK')
   }
+}
+/** The same before a hero begins anew or goes back. */
+export class TongquetaiBackAlert extends TongquetaiAlert {
+  static override NAME = 'TongquetaiBackAlert'
 }

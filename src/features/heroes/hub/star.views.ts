@@ -32,7 +32,7 @@ const HEAD = 126
 
 export class TongquetaiStarView extends heroPage(TongquetaiStarViewUI, CAMPS) {
   private up?: StarUp
-  private isPlaying = false
+  private isPlayeffecting = false
   private materials: Material[] = []
   override init() {
     super.init()
@@ -52,13 +52,13 @@ export class TongquetaiStarView extends heroPage(TongquetaiStarViewUI, CAMPS) {
     ModuleMgr.tongquetaiModule.rise.close()
   }
   protected override clear() {
-    if (!this.isPlaying) this.up = undefined
+    if (!this.isPlayeffecting) this.up = undefined
   }
 
   override draw() {
     const { tongquetaiDB: db } = DB.ins
     const heroes = db.getFighterInfoList(this.camp)
-    if (!this.isPlaying) {
+    if (!this.isPlayeffecting) {
       this.aim(heroes)
       this.drawTarget()
     }
@@ -107,7 +107,7 @@ export class TongquetaiStarView extends heroPage(TongquetaiStarViewUI, CAMPS) {
   }
 
   private choose(hero: FighterInfo) {
-    if (this.isPlaying) return tip('升星中，请稍后')
+    if (this.isPlayeffecting) return tip('升星中，请稍后')
     if (hero === this.up?.hero) return
     if (DB.ins.tongquetaiDB.isComplete(hero)) return tip('已达升星上限')
     if (hero.vo.failureTime) return tip(LENT)
@@ -116,9 +116,9 @@ export class TongquetaiStarView extends heroPage(TongquetaiStarViewUI, CAMPS) {
   }
   private raise() {
     const { up } = this
-    if (!up || this.isPlaying) return
+    if (!up || this.isPlayeffecting) return
     if (!up.picks.complete) return tip('武将不足')
-    payHeroes(up.price, [up.picks], () => ModuleMgr.tongquetaiModule.compound([up.text]), FOR_STARS)
+    payHeroes(up.price, [up.picks], () => ModuleMgr.tongquetaiModule.compound([up.getParam()]), FOR_STARS)
   }
 
   private play({ list }: Risen, end: () => void) {
@@ -127,7 +127,7 @@ export class TongquetaiStarView extends heroPage(TongquetaiStarViewUI, CAMPS) {
       return () => {}
     }
     const { costs, flights, effectBox, light } = this.ui
-    this.isPlaying = true
+    this.isPlayeffecting = true
     costs.visible = false
     const cells = this.materials.map((material, i) => {
       const cell = flights.ac(new MaterialUI())
@@ -152,7 +152,7 @@ export class TongquetaiStarView extends heroPage(TongquetaiStarViewUI, CAMPS) {
       for (const cell of cells) cell.destroy()
       light.alpha = DIM
       costs.visible = true
-      this.isPlaying = false
+      this.isPlayeffecting = false
       this.draw() // else the spent would stand there for a moment
     }
   }
@@ -172,12 +172,16 @@ export class TongquetaiOneKeyView extends panel(TongquetaiOneKeyViewUI)<number> 
     super.init()
     this.ui.btnCancel.setClickHandler(() => this.close())
     this.ui.btnOK.setClickHandler(() => this.raise())
-    mvc.on('TONGQUETAI_COMPOUND_FINISH', this.begin, this)
   }
   override onOpen(camp: number) {
     this.param = camp
     this.begin()
     super.onOpen(camp)
+    mvc.on('TONGQUETAI_COMPOUND_FINISH', this.begin, this)
+  }
+  override onClose() {
+    super.onClose()
+    mvc.off('TONGQUETAI_COMPOUND_FINISH', this.begin, this)
   }
   private begin() {
     this.batch = DB.ins.tongquetaiDB.getStarCostOneKeyList(this.param)
@@ -193,7 +197,7 @@ export class TongquetaiOneKeyView extends panel(TongquetaiOneKeyViewUI)<number> 
     const { rows, left, ui } = this
     ui.list1.dataSource = rows.map((row) => ({
       hero: row.hero,
-      spent: row.chosen,
+      spent: row.getStarCostSelectList(),
       ticked: !left.has(row),
       tick: () => void (left.delete(row) || left.add(row)),
     }))
@@ -206,7 +210,7 @@ export class TongquetaiOneKeyView extends panel(TongquetaiOneKeyViewUI)<number> 
     payHeroes(
       chosen.flatMap(({ price }) => price),
       chosen.map(({ picks }) => picks),
-      () => ModuleMgr.tongquetaiModule.compound(chosen.map(({ text }) => text)),
+      () => ModuleMgr.tongquetaiModule.compound(chosen.map((row) => row.getParam())),
       FOR_STARS,
     )
   }
