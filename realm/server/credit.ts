@@ -1,5 +1,6 @@
 import { heaped } from '#state/items'
 import { SELLS_VOUCHERS } from '#state/vouchers'
+import { post } from '../features/social/mail'
 import { charge } from '../tables/charge'
 import { vipAccess } from '../tables/commerce/vipAccess'
 import { SHOW } from '../tables/factors'
@@ -35,11 +36,13 @@ export const rechargedSince = (of: { player: Player }, second: number) =>
 
 /** The goods of a payment. The client hears of them by pushes alone; what was recharged comes last, since features then ask anew. */
 export const credit = (me: Me, id: number, isSoldOut = false) => {
-  const { buys, first, rmb, type } = charge[id]!
+  const { name, buys, first, rmb, type } = charge[id]!
   const isFirst = !bought(me).includes(id)
   if (isFirst) bought(me).push(id)
-  if (isSoldOut) me.give([{ id: INGOT, num: rmb / 10 }], SHOW.window)
-  else if (!sold.some((give) => give(me, id))) {
+  if (isSoldOut) {
+    me.give([{ id: INGOT, num: rmb / 10 }], SHOW.window)
+    post(me, '订单说明;三国书吏', `　　主公付款时，「${name}」已经售罄或结束。所付款项已全数折为${rmb / 10}玉币，请主公查收。`)
+  } else if (!sold.some((give) => give(me, id))) {
     if (!buys.length) refuse('over') // else whoever pays for an event's pack as it ends gets nothing
     me.give(isFirst ? heaped([...buys, ...first]) : buys, SHOW.window)
   }

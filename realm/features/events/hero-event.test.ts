@@ -73,11 +73,12 @@ test('days, packs and wishes of the event are its own, and begin anew with the n
   expect([gifts(), day(1)]).toEqual([[], { day: 1 }])
 })
 
-test('who has only begun to pay for the pass of the event is no buyer; who pays as it ends gets jade', () => {
+test('who has only begun to pay for the pass of the event is no buyer; who pays as it ends gets jade, and is told why', () => {
   const { player } = playerWith(1_000_313, event)
   expect([sells(player, PASS), world.ours.passBuyers ?? {}]).toEqual([true, {}])
   clock.shift = 7 * DAY
   expect(sells(player, PASS)).toBe(false)
   deliver(player, PASS)
   expect(player.values[INGOT]).toBe(680)
+  expect(player.own.mails).toMatchObject([{ context: expect.stringContaining('折为680玉币') }, {}, {}])
 })

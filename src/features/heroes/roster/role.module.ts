@@ -3,7 +3,7 @@ import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
 import { getFighter } from '#play/players'
 import { GlobalFuc } from '#play/rewards'
-import { DB, host } from '#state'
+import { DB, host, listed, tip } from '#state'
 import type { HeroRecord } from './fighter-info'
 import '#features/heroes/skins/skins.store'
 import './cultivation.store'
@@ -68,7 +68,11 @@ export class RoleModule extends Module {
     mvc.send('UPDATE_NEWROLE_PARTENER_INFO')
   }
   remove(pids: readonly number[]) {
-    pids.forEach(DB.ins.roleDB.deleteFightByPid)
+    const { roleDB } = DB.ins
+    const lent = pids.flatMap((pid) => roleDB.getFighterInfo(pid) ?? []).filter(({ vo }) => vo.failureTime)
+    pids.forEach(roleDB.deleteFightByPid)
+    const names = lent.map(({ tab }) => tab.name)
+    if (names.length) tip(`${listed(names, '名武将')}试用期满，已离去`)
     mvc.send('UPDATE_NEWROLE_PARTENER_INFO')
   }
   updateAttr({ pid, attrValues, fightValue }: Reply<'PARTNER_ATTR_UPDATE'>) {

@@ -42,6 +42,7 @@ test('a hero is lent once while there is room, and leaves when his time is up', 
   expect([db.getNextTime(), db.checkHasFighterTrial(LVBU), ui.btnGet.label, ui.btnGet.disabled]).toEqual([now + 30, true, '试用中', true])
   pass(45_000)
   expect(roleDB.getAllFighter().map(({ vo }) => vo.tid)).toEqual([201, LVBU])
+  expect(said.at(-1)).toBe(`${fighter[402]!.name}试用期满，已离去`)
   pass(45_000)
   expect([roleDB._fighterList.size(), ui.btnGet.label]).toEqual([1, '立即试用'])
 })

@@ -131,7 +131,10 @@ export class RelicMainView extends panel(RelicMainViewUI) {
   override draw() {
     const { ui, stops } = this
     const { relicInfo, tiers, nextStage } = db
-    if (!relicInfo?.difficulty) return this.close() // the week is over: the gates are open again
+    if (!relicInfo?.difficulty) {
+      if (relicInfo) tip('征途已重置') // the week is over: the gates are open again
+      return this.close()
+    }
     const count = tiers.length
     this.build(count)
     const halts = tiers.map(({ id }) => haltOf(id, count))

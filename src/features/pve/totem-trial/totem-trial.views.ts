@@ -95,7 +95,10 @@ export class TotemFightMainView extends panel(TotemFightMainViewUI) {
     const { ui } = this
     const { campId: camp, info } = db
     const { show, upShow, day = [] } = db.getShowList().find((one) => one.camp === camp) ?? {}
-    if (!openToday(day)) return this.close() // it was open until midnight
+    if (!openToday(day)) {
+      tip('当前试炼未开启') // it was open until midnight
+      return this.close()
+    }
     drawTimes(ui)
     ui.imgFighter.skin = `role/battleResult/${show}.png`
     ui.iconCamp.skin = `totemFight_json.totemFight_campIcon${camp}`

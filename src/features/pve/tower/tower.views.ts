@@ -118,7 +118,10 @@ export class TowerSingleView extends panel(towerSingleViewUI)<number> {
   }
   override draw() {
     const { ui, type } = this
-    if (!db.isOpenToday(type)) return this.close() // it was open until midnight
+    if (!db.isOpenToday(type)) {
+      tip(db.daysOf(type)) // it was open until midnight
+      return this.close()
+    }
     const cleared = db.cleared(type)
     const isMain = type === MAIN
     ui.bgImg.skin = `tower2/bg/sky${type}.jpg`

@@ -64,6 +64,7 @@ spots.add(`fief/${PLACE}`, { ...entrance, red: db.showRed })
 spots.add(`route/${PLACE}`, entrance)
 for (const type of [ARTIFACTS, MOUNTS, LUCK])
   spots.add(`treasure-hunt/${type}`, {
+    func: type === LUCK ? LUCK_HUNT : HUNT, // whoever looks at it as a new week begins isn't served last
     shown: () => db.getTreasureDrawTypeList().includes(type),
     red: () => db.isTypeRed(type),
     page: () => import('./treasure-hunt.page').then(({ TreasureView }) => TreasureView),
