@@ -13,9 +13,11 @@ interface Grade {
   quality: number
   heroes: FighterRow[]
 }
-/** Those below are no real heroes. */
 const WHITE = 10
+/** White ones only fill the ranks. */
+const isReal = ({ quality = 0 }: FighterRow) => quality > WHITE
 const COLORS: Record<number, string> = { 20: '#2bd421', 30: '#4483e8', 40: '#e597ff', 50: '#ffb56c', 60: '#ed3e3e', 90: '#fff83f' }
+const TITLES = ['0', '白将', '绿将', '蓝将', '紫将', '橙将', '红将', '金将', '暗金神将']
 const TO_TAKE = 0
 
 /** All heroes that there are. */
@@ -29,20 +31,31 @@ export class RolesBookDB {
   get bookTabs() {
     return this.grades.flatMap(({ heroes }) => heroes)
   }
-  private isListed({ quality = 0, show = 0 }: FighterRow) {
-    return quality > WHITE && show > 0 && show <= DB.ins.serverTimeDB.getNowDayTime()
+  /** All heroes of a grade of aptitude, by camp. */
+  getFighersByTalent(grade: number) {
+    const camps: Record<number, FighterRow[]> = {}
+    for (const row of fighterRows()) if (row.talentLevel === grade && isReal(row)) camps[row.camp] = [...(camps[row.camp] ?? []), row]
+    return camps
   }
+  private isListed = (row: FighterRow) => isReal(row) && (row.show ?? 0) > 0 && row.show! <= DB.ins.serverTimeDB.getNowDayTime()
   /** 0: all camps, all kinds. */
   choose(camp = 0, kind = 0) {
-    const fits = (row: FighterRow) => this.isListed(row) && (!camp || row.camp === camp) && (kind <= 0 || row.fightType === kind)
-    const heroes = fighterRows()
-      .filter(fits)
-      .sort((a, b) => (b.order ?? 0) - (a.order ?? 0) || (b.talent ?? 0) - (a.talent ?? 0) || a.camp - b.camp)
+    const fits = (row: FighterRow) => this.isListed(row) && (kind <= 0 || row.fightType === kind)
+    const heroesOf = (grade: number) => {
+      const camps = this.getFighersByTalent(grade)
+      const rows = camp ? (camps[camp] ?? []) : Object.values(camps).flat()
+      return rows.filter(fits).sort((a, b) => (b.order ?? 0) - (a.order ?? 0) || (b.talent ?? 0) - (a.talent ?? 0))
+    }
     this.grades = DB.ins.newRoleDB.roleTypeName
-      .map(({ talent, quality, name }) => ({ name, quality, heroes: heroes.filter(({ talentLevel }) => talentLevel === talent) }))
+      .map(({ talent, quality, name }) => ({ name, quality, heroes: heroesOf(talent) }))
       .filter(({ heroes }) => heroes.length)
   }
   getQuaColor = (quality: number) => COLORS[quality] ?? '#ffffff'
+  /** What heroes of a quality are called, from 1 on. */
+  getTitle = (quality: number) => TITLES[quality]
+  /** Of all the player's heroes of a camp. */
+  getAllCampHandsStars = (camp: number) =>
+    DB.ins.roleDB.getAllFighter().reduce((sum, { tab, vo }) => sum + (tab.camp === camp ? vo.stars : 0), 0)
 
   /** Heroes whose rewards wait. */
   toTake = () =>

@@ -9,7 +9,7 @@ export interface Change {
   now: string
   next: string
 }
-const ChangeRow = cell(
+const NewRoleBreakContentItem = cell(
   layout(560, 50, [
     strip({ w: 560, h: 46 }, []),
     { nameLb: text('', { x: 24, w: 130, align: 'left' }), descLab: text('', { x: 160, w: 130, align: 'right' }) },
@@ -28,7 +28,7 @@ const ChangeRow = cell(
 /** What the next breakthrough brings and costs. */
 export const NewRoleBreakViewUI = layout(
   popup({ title: '武将突破' }, [
-    { list: list(ChangeRow, { w: 560, h: 266, gap: 4 }) },
+    { list: list(NewRoleBreakContentItem, { w: 560, h: 266, gap: 4 }) },
     { cost: use(CostItem2UI, { scale: 1.16 }) },
     { btnBreak: button('突 破') },
   ]),
@@ -51,7 +51,7 @@ export const NewRoleBreakTipsViewUI = layout([
   { blank_bg: image('common/bg/blank.png', { touch: 'self' }) },
   { boxBone: box({ x: 360, y: 330, w: 0, h: 0, touch: 'none' }, []) },
   stack({ y: 440, h: 640, gap: 12, verticalAlign: 'top' }, [
-    box({ w: 640, h: 310, skin: 'common/bg/itembg.png' }, [{ list: list(ChangeRow, { w: 560, h: 266, gap: 4 }) }]),
+    box({ w: 640, h: 310, skin: 'common/bg/itembg.png' }, [{ list: list(NewRoleBreakContentItem, { w: 560, h: 266, gap: 4 }) }]),
     { skillBox: box({ w: 640, h: 156, skin: 'common/bg/itembg.png' }, [skill()]) },
     { bottomBox: blankHint() },
   ]),

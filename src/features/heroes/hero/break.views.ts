@@ -1,6 +1,7 @@
 import { drawSkill } from '#cells/cards'
 import { CostItem2 } from '#cells/costs'
 import { exact } from '#cells/hero-stage.layout'
+import { SKILL } from '#features/heroes/roster/cultivation.store'
 import { getGeneralBreach } from '#features/heroes/roster/heroes.tables'
 import { panel } from '#framework/live'
 import { DBPlayer } from '#media'
@@ -9,7 +10,6 @@ import { type Hero, pay } from '#play'
 import { attrRows, DB, getAttrName, percentText } from '#state'
 import { celebration } from '#windows/celebration'
 import { type Change, NewRoleBreakSkillTipsUI, NewRoleBreakTipsViewUI, NewRoleBreakViewUI } from './break.layout'
-import { skillOfBreach } from './skills'
 
 const TOP = '已满级'
 const CAP = '等级上限'
@@ -64,13 +64,14 @@ export class NewRoleBreakTipsView extends celebration(NewRoleBreakTipsViewUI, SU
       ...(now === next ? [] : [{ name: CAP, now, next }]),
       ...plain.slice(0, 4).map(({ id, num, next }) => ({ name: getAttrName(id)?.name ?? '', now: exact(num), next: exact(next) })),
     ]
-    const skill = skillOfBreach(hero, breach)
-    ui.skillBox.visible = !!skill
+    const skill = DB.ins.newRoleDB.skillOfBreach(hero, breach)
+    const status = DB.ins.newRoleDB.getSkillStatus(hero)
+    ui.skillBox.visible = status !== SKILL.same
     if (!skill) return
     drawSkill(skill.id, ui.skillImg, ui.skillName, ui.skillDesc)
     ui.skillName.text += ` Lv.${skill.lv}`
-    ui.newFlagImg.visible = skill.lv === 1
-    ui.upImg.visible = skill.lv > 1
+    ui.newFlagImg.visible = status === SKILL.new
+    ui.upImg.visible = status === SKILL.raised
   }
 }
 
@@ -86,7 +87,8 @@ export class NewRoleBreakSkillTips extends panel(NewRoleBreakSkillTipsUI)<Hero> 
   override draw() {
     const { ui, param: hero } = this
     const { breachLevel: own = 0, resonanceBreachLevel: lent = 0 } = hero.vo
-    const skill = lent > own ? skillOfBreach(hero, lent, own + 1) : skillOfBreach(hero, own)
+    const { newRoleDB } = DB.ins
+    const skill = lent > own ? newRoleDB.skillOfBreach(hero, lent, own + 1) : newRoleDB.skillOfBreach(hero, own)
     drawSkill(skill?.id ?? 0, ui.skillImg, ui.skillName, ui.skillDesc)
     ui.newFlagImg.visible = skill?.lv === 1
     ui.upImg.visible = (skill?.lv ?? 0) > 1

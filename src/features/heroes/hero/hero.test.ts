@@ -15,7 +15,6 @@ import { STARS } from './hero.layout'
 import { NewRoleCultivateView } from './hero.views'
 import type { NewRoleLevelView } from './level.page'
 import { gearAt, lockOf } from './places'
-import { skillOfBreach } from './skills'
 
 setTabDatas({
   factors,
@@ -146,7 +145,15 @@ test('a breakthrough names the skill that it opens or raises', () => {
   setTabDatas({
     fighter: { ...fighter, 201: { ...fighter[201], skill1: [step(1, 0), step(2, 2)], skill2: [step(3, 1)], skill3: [step(4, 3, 2)] } },
   })
-  put({})
-  const hero = roleDB.getFighterInfo(1)!
-  expect([1, 2, 3, 4].map((breach) => skillOfBreach(hero, breach))).toEqual([{ id: 3, lv: 1 }, { id: 2, lv: 2 }, undefined, undefined])
+  const told = [1, 2, 3, 4].map((breachLevel) => {
+    put({ breachLevel })
+    const hero = roleDB.getFighterInfo(1)!
+    return [DB.ins.newRoleDB.skillOfBreach(hero, breachLevel), DB.ins.newRoleDB.getSkillStatus(hero)]
+  })
+  expect(told).toEqual([
+    [{ id: 3, lv: 1 }, 1],
+    [{ id: 2, lv: 2 }, 2],
+    [undefined, 3],
+    [undefined, 3],
+  ])
 })

@@ -3,7 +3,6 @@ import { getFighterLingSkillSubId, getGeneralBreach } from '#features/heroes/ros
 import { canFill } from '#features/heroes/roster/materials'
 import { type Hero, shortOf } from '#play'
 import type { SkillStep } from '#play/players'
-import { DB } from '#state'
 
 /** What opens a step: the class of quenching where one is needed, else the breakthrough; nothing for what he has from the beginning. */
 export const opensWith = ({ lv, flv }: SkillStep) => {
@@ -18,14 +17,4 @@ export const skillToRaise = (hero: Hero) => {
   const { cost = [], ...heroes } = getFighterLingSkillSubId(tid, lingSkill) ?? {}
   const row = { ...heroes, itemCost: cost }
   return { row, canPay: cost.length > 0 && !failureTime && !shortOf(cost) && canFill(row, hero) }
-}
-/** What a breakthrough opens, or several `from` one on: a skill (`lv` 1) or a further step of one. Of several, that in the last place. */
-export const skillOfBreach = (hero: Hero, breach: number, from = breach) => {
-  const { newRoleDB } = DB.ins
-  const opened = Object.values(newRoleDB.getGeneralSKill(hero.vo.tid)).flatMap((steps) =>
-    steps.flatMap(({ id, lv, type, flv }, i) =>
-      lv >= from && lv <= breach && newRoleDB.getQuenchingClass(hero, type).order >= flv ? { id, lv: i + 1 } : [],
-    ),
-  )
-  return opened.at(-1)
 }

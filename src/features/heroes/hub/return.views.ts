@@ -134,10 +134,10 @@ export class TongquetaiAlert extends panel(TongquetaiAlertUI)<Giving> {
     super.init()
     this.ui.btnCancel.setClickHandler(() => this.close())
     this.ui.btnOk.setClickHandler(() => this.give())
+    mvc.on('TONGQUETAI_GETREWARD', this.updateInfo, this)
   }
   override onOpen(param: Giving) {
     super.onOpen(param)
-    mvc.on('TONGQUETAI_GETREWARD', this.updateInfo, this)
     const { kind, heroes } = param
     const { titleLabel, txtTip1, txtTip2, itemBox } = this.ui
     const { name, words } = TEXTS[kind]
@@ -154,10 +154,6 @@ export class TongquetaiAlert extends panel(TongquetaiAlertUI)<Giving> {
   /** An answer for those asked about before comes too late. */
   private updateInfo({ rewards }: Preview, pids: readonly number[]) {
     if (pids === this.pids) this.ui.itemBox.dataSource = GlobalFuc.showReward(rewards, false)
-  }
-  override onClose() {
-    super.onClose()
-    mvc.off('TONGQUETAI_GETREWARD', this.updateInfo, this)
   }
   private give() {
     const { kind, heroes } = this.param

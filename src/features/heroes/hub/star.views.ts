@@ -172,16 +172,12 @@ export class TongquetaiOneKeyView extends panel(TongquetaiOneKeyViewUI)<number> 
     super.init()
     this.ui.btnCancel.setClickHandler(() => this.close())
     this.ui.btnOK.setClickHandler(() => this.raise())
+    mvc.on('TONGQUETAI_COMPOUND_FINISH', this.begin, this)
   }
   override onOpen(camp: number) {
     this.param = camp
     this.begin()
     super.onOpen(camp)
-    mvc.on('TONGQUETAI_COMPOUND_FINISH', this.begin, this)
-  }
-  override onClose() {
-    super.onClose()
-    mvc.off('TONGQUETAI_COMPOUND_FINISH', this.begin, this)
   }
   private begin() {
     this.batch = DB.ins.tongquetaiDB.getStarCostOneKeyList(this.param)

@@ -1,4 +1,3 @@
-import { skillOfBreach } from '#features/heroes/hero/skills'
 import { campBar } from '#features/heroes/hub/hero-page'
 import { type FighterInfo, isSpirit } from '#features/heroes/roster/fighter-info'
 import { panel } from '#framework/live'
@@ -134,6 +133,6 @@ export class ResonanceTipWin extends panel(ResonanceTipWinUI)<number> {
     super.onClose()
     const { hero } = this
     const { breachLevel = 0, resonanceBreachLevel = 0 } = hero?.vo ?? {}
-    if (hero && skillOfBreach(hero, resonanceBreachLevel, breachLevel + 1)) mvc.open('NewRoleBreakSkillTips', hero)
+    if (hero && DB.ins.newRoleDB.skillOfBreach(hero, resonanceBreachLevel, breachLevel + 1)) mvc.open('NewRoleBreakSkillTips', hero)
   }
 }

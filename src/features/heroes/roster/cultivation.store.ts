@@ -45,6 +45,8 @@ export interface EquipSlot {
   condDay: number
 }
 
+/** What a breakthrough does to a hero's skills. */
+export const SKILL = { new: 1, raised: 2, same: 3 } as const
 const FACTOR = { slots: 2714, types: 30899, quenching: 32601 }
 const OWN_SKILL = -1
 /** Windows in which heroes are chosen to be spent. */
@@ -262,6 +264,20 @@ export class NewRoleDB {
     return { lv: open.length, skillId: DB.ins.fighterSkinDB.getSkillId(hero.vo, skillId), skillData, fighterInfo: hero }
   }
   getQuenchingClass = ({ vo }: FighterInfo, type: number) => quenchedTo(vo, type)
+  /** What a breakthrough opens, or several `from` one on: a skill (`lv` 1) or a further step of one. Of several, that in the last place. */
+  skillOfBreach(hero: Pick<FighterInfo, 'vo'>, breach: number, from = breach) {
+    const opened = Object.values(this.getGeneralSKill(hero.vo.tid)).flatMap((steps) =>
+      steps.flatMap(({ id, lv, type, flv }, i) =>
+        lv >= from && lv <= breach && quenchedTo(hero.vo, type).order >= flv ? { id, lv: i + 1 } : [],
+      ),
+    )
+    return opened.at(-1)
+  }
+  /** What his last breakthrough brought. */
+  getSkillStatus(hero: Pick<FighterInfo, 'vo'>) {
+    const { lv } = this.skillOfBreach(hero, hero.vo.breachLevel) ?? {}
+    return !lv ? SKILL.same : lv === 1 ? SKILL.new : SKILL.raised
+  }
   /** The level that a skill had before a class raised it; -1 if the class didn't, or if a breakthrough is still missing. */
   getQuenchingSkill({ tab, vo }: FighterInfo, type: number, order: number) {
     const levelAt = (reached: number) => openSteps(tab[`skill${type}` as 'skill1'], breachOf(vo), () => reached).length
