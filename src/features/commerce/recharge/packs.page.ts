@@ -5,7 +5,6 @@ import { MsgFun } from '#net/messages'
 import { chargeRows, recharge } from '#play'
 import { DB, PC } from '#state'
 import { openStore, watchDiamonds } from './diamonds'
-import { showNotice } from './notice'
 import { NewRechargeViewUI } from './recharge.layout'
 
 /** Jade for money. */
@@ -16,7 +15,7 @@ export class NewRechargeView extends page(NewRechargeViewUI) {
     const { hideVIP, noticeBtn, diamondBtn, voucherBtn, freeBtn } = this.ui
     voucherBtn.setClickHandler(() => mvc.open('DaiJingChargeView'))
     freeBtn.setClickHandler(() => mvc.open('DaJingQuanView'))
-    noticeBtn.setClickHandler(() => void showNotice())
+    noticeBtn.setClickHandler(() => mvc.open('RechargeTipsView'))
     diamondBtn.setClickHandler(openStore)
     hideVIP.setClickHandler(() =>
       MsgFun.common_HideVipLevel(DB.ins.playerInfo.hideVip ? 0 : 1, ({ type }) => {

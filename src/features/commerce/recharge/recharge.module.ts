@@ -28,6 +28,7 @@ declare module '#names' {
     /** With the tab to begin with. */
     NewRechargeMainView: number | undefined
     FirstRecharge: undefined
+    RechargeTipsView: undefined
     GoldFighterView: undefined
     DaiJingChargeView: undefined
     DaJingQuanView: undefined
@@ -35,6 +36,7 @@ declare module '#names' {
 }
 mvc.later(() => import('./recharge.views'), PC.RECHARGE_ID, 'NewRechargeMainView')
 mvc.later(() => import('./first.views'), 'FirstRecharge')
+mvc.later(() => import('./notice.views'), 'RechargeTipsView')
 mvc.later(() => import('./gold.views'), GOLD_OFFER, 'GoldFighterView')
 mvc.later(() => import('./vouchers.views'), PC.DAIJING_CHARGE, PC.DAIJING, 'DaiJingChargeView', 'DaJingQuanView')
 
