@@ -15,8 +15,9 @@ type Place = { readonly x: number; readonly y: number }
 const COLUMNS = [116, 256, 186]
 const ROWS = [112, 162, 212, 262, 312]
 const half = (side: number): Place[] => COLUMNS.flatMap((x) => ROWS.map((y) => ({ x: MIDDLE + side * x, y: STAGE + y })))
-const PLACES = { correct: half(-1), wrong: half(1) }
-const placesOf = (answer: number) => (answer === CORRECT ? PLACES.correct : PLACES.wrong)
+const leftPosList = half(-1)
+const rightPosList = half(1)
+const placesOf = (answer: number) => (answer === CORRECT ? leftPosList : rightPosList)
 
 const SIZE = 0.9
 /** How long whoever crosses the whole stage walks, and how far he comes in a thousandth of a second. */
@@ -26,7 +27,7 @@ const PACE = 0.5
 const FRONT = 10_000
 
 /** His leading hero, unless he is dressed as one. */
-const ownModel = () => {
+const getShowModelId = () => {
   const { sex, equipId: fashion } = DB.ins.playerInfo
   const look = figureOf({ fashion, sex })
   const [pid] = (DB.ins.arrayingDB?.getParamData(BattleType.MAIN_INS_FIGHT, 1)?.pids ?? []).filter((one) => one > 0)
@@ -45,31 +46,31 @@ interface Person {
 }
 /** The players of a match on the two halves of its stage. */
 export class Crowd {
-  private readonly people = new Map<number, Person>()
+  private readonly roleCache = new Map<number, Person>()
   constructor(private readonly box: Display) {
     box.sortableChildren = true
   }
 
-  get isMeWalking() {
-    return !!this.people.get(DB.ins.playerInfo.playerId)?.isWalking
+  get isMoveing() {
+    return !!this.roleCache.get(DB.ins.playerInfo.playerId)?.isWalking
   }
   /** Whoever is new takes the next place of his half; whoever is no longer in the match has gone. */
-  show(players: readonly QuizPlayer[]) {
-    for (const id of [...this.people.keys()]) if (!players.some(({ playerId }) => playerId === id)) this.remove(id)
+  initRole(players: readonly QuizPlayer[]) {
+    for (const id of [...this.roleCache.keys()]) if (!players.some(({ playerId }) => playerId === id)) this.deleteRole(id)
     for (const player of players) {
       const { playerId, answer } = player
-      const known = this.people.get(playerId)
+      const known = this.roleCache.get(playerId)
       if (known) known.answer = answer
-      else this.add(player, this.free(answer)[0]!)
+      else this.createRole(player, this.getRandomPosList(answer)[0]!)
     }
   }
-  private add({ playerId, answer, fashionInfo }: QuizPlayer, place: Place) {
+  private createRole({ playerId, answer, fashionInfo }: QuizPlayer, place: Place) {
     const isMe = playerId === DB.ins.playerInfo.playerId
     const figure = this.box.addChild(new RoleEntity())
     figure.scal = SIZE
-    figure.setEntityInfo({ key: isMe ? ownModel() : modelOf(fashionInfo), isUI: true })
+    figure.setEntityInfo({ key: isMe ? getShowModelId() : modelOf(fashionInfo), isUI: true })
     const person = { figure, place, answer, isMe, isWalking: false }
-    this.people.set(playerId, person)
+    this.roleCache.set(playerId, person)
     if (isMe) figure.addChild(set(new Image(), { skin: 'funAnswer_json.me', x: -24, y: -150 }))
     figure.position.set(place.x, place.y)
     this.stand(person)
@@ -79,8 +80,9 @@ export class Crowd {
     person.figure.zIndex = person.isMe ? FRONT : person.figure.y
     person.figure.changeActionAndDirection(GD.Idle, person.figure.x < MIDDLE ? GD.ES : GD.SW)
   }
-  private free(answer: number) {
-    const taken = [...this.people.values()].map(({ place }) => place)
+  /** The places of a half that nobody holds. */
+  private getRandomPosList(answer: number) {
+    const taken = [...this.roleCache.values()].map(({ place }) => place)
     return placesOf(answer).filter((place) => !taken.includes(place))
   }
   private walk(person: Person, places: readonly Place[]) {
@@ -98,36 +100,36 @@ export class Crowd {
   }
 
   /** The player has chosen a side. */
-  walkMe(answer: number) {
-    const me = this.people.get(DB.ins.playerInfo.playerId)
+  myWalk(answer: number) {
+    const me = this.roleCache.get(DB.ins.playerInfo.playerId)
     if (!me) return
     me.answer = answer
-    if (!placesOf(answer).includes(me.place)) this.walk(me, this.free(answer))
+    if (!placesOf(answer).includes(me.place)) this.walk(me, this.getRandomPosList(answer))
   }
   /** Somebody else makes up his mind, or only stretches his legs. */
-  wander() {
-    const others = [...this.people].filter(([id, { isWalking }]) => id !== DB.ins.playerInfo.playerId && !isWalking)
+  randomWalk() {
+    const others = [...this.roleCache].filter(([id, { isWalking }]) => id !== DB.ins.playerInfo.playerId && !isWalking)
     const [, person] = others[Math.floor(Math.random() * others.length)] ?? []
-    if (person) this.walk(person, this.free(Number(Math.random() < 0.5)))
+    if (person) this.walk(person, this.getRandomPosList(Number(Math.random() < 0.5)))
   }
   /** Time is up: all go where their answers are. Returns how long it takes. */
-  settle() {
-    const astray = [...this.people.values()].filter(({ place, answer }) => !placesOf(answer).includes(place))
-    for (const person of astray) this.walk(person, this.free(person.answer))
-    return [...this.people.values()].some(({ isWalking }) => isWalking) ? WALK : 0
+  walkByAnswer() {
+    const astray = [...this.roleCache.values()].filter(({ place, answer }) => !placesOf(answer).includes(place))
+    for (const person of astray) this.walk(person, this.getRandomPosList(person.answer))
+    return [...this.roleCache.values()].some(({ isWalking }) => isWalking) ? WALK : 0
   }
   /** Those who stand on a half, to fall with it. */
   on(answer: number) {
-    return [...this.people.values()].filter(({ place }) => placesOf(answer).includes(place)).map(({ figure }) => figure as Display)
+    return [...this.roleCache.values()].filter(({ place }) => placesOf(answer).includes(place)).map(({ figure }) => figure as Display)
   }
   gone(figure: Display) {
-    for (const [id, person] of this.people) if (person.figure === figure) this.remove(id)
+    for (const [id, person] of this.roleCache) if (person.figure === figure) this.deleteRole(id)
   }
-  private remove(id: number) {
-    this.people.get(id)?.figure.destroy()
-    this.people.delete(id)
+  private deleteRole(id: number) {
+    this.roleCache.get(id)?.figure.destroy()
+    this.roleCache.delete(id)
   }
   clear() {
-    for (const id of [...this.people.keys()]) this.remove(id)
+    for (const id of [...this.roleCache.keys()]) this.deleteRole(id)
   }
 }

@@ -16,6 +16,8 @@ declare module '#names' {
     FUNANSWER_INFO: []
     FUNANSWER_STATUS: [status: Status]
     FUNANSWER_SELECT: [answer: number]
+    /** The open question's seconds begin anew. */
+    FUNANSWER_START: []
   }
   interface Modules {
     funAnswerModule: FunAnswerModule
@@ -24,13 +26,13 @@ declare module '#names' {
     funAnswerDB: FunAnswerDB
   }
   interface Views {
-    FunAnswerMainView: undefined
+    FunAnswerView: undefined
     FunAnswerStartView: undefined
     FunAnswerTaskView: undefined
     FunAnswerResultView: { type: number; correctNum: number; quitNum: number }
   }
 }
-const views = ['FunAnswerMainView', 'FunAnswerStartView', 'FunAnswerTaskView', 'FunAnswerResultView'] as const
+const views = ['FunAnswerView', 'FunAnswerStartView', 'FunAnswerTaskView', 'FunAnswerResultView'] as const
 mvc.later(() => import('./live-quiz.views'), PC.FUN_ANSWER, ...views)
 
 const db = new FunAnswerDB()

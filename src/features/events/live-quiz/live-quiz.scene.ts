@@ -23,16 +23,16 @@ const player = heroes.slice(0, 12).map(({ tid }, i) => ({
   quit: Number(i % 3 > 0),
   fashionInfo: fighter[tid]!.modelId,
 }))
-const show = (name: 'FunAnswerMainView' | 'FunAnswerStartView' | 'FunAnswerTaskView', ...statuses: number[]) => {
+const show = (name: 'FunAnswerView' | 'FunAnswerStartView' | 'FunAnswerTaskView', ...statuses: number[]) => {
   db.infoMsg = { id: 1, rewardIds: [1], answersNum: 5 }
   if (statuses.length) db.statusMsg = { status: 0, topicNum: 0, topicId: 0, player: [] }
   mvc.open(name)
   for (const status of statuses) server.push('FUN_ANSWER_STATUS_MSG', { status, topicNum: 8, topicId: status > COMPLETE ? 10 : 0, player })
   return mvc.getView(name)!.container!
 }
-export const LiveQuizEntrance = () => show('FunAnswerMainView')
-export const LiveQuiz = () => show('FunAnswerMainView', FOUND, OPEN)
-export const LiveQuizFalls = () => show('FunAnswerMainView', FOUND, SETTLED)
+export const LiveQuizEntrance = () => show('FunAnswerView')
+export const LiveQuiz = () => show('FunAnswerView', FOUND, OPEN)
+export const LiveQuizFalls = () => show('FunAnswerView', FOUND, SETTLED)
 export const LiveQuizStart = () => show('FunAnswerStartView', FOUND)
 export const LiveQuizTasks = () => show('FunAnswerTaskView')
 export const LiveQuizResult = () => {

@@ -33,6 +33,8 @@ export class FunAnswerDB {
   get me() {
     return this.statusMsg?.player.find(({ playerId }) => playerId === DB.ins.playerInfo.playerId)
   }
+  /** The answer whose half gives way, if one does. */
+  getQuit = () => this.statusMsg?.player.find(({ quit }) => quit)?.answer
   /** How many of a match's players are out. */
   countOut = ({ player }: Status) => this.matchSize - player.filter(({ quit }) => !quit).length
   /** A worse match takes nothing away that an earlier one has earned. */

@@ -14,7 +14,7 @@ import { DB, PC, setTabDatas } from '#state'
 import { HeroInfo } from '#state/player'
 import './live-quiz.module'
 import { COMPLETE, CORRECT, FOUND, OPEN, OVER, SETTLED } from './live-quiz.store'
-import type { FunAnswerMainView, FunAnswerResultView } from './live-quiz.views'
+import type { FunAnswerResultView, FunAnswerView } from './live-quiz.views'
 
 const ME = 7
 DB.ins.playerInfo = set(new HeroInfo(), { playerId: ME, sex: 1, equipId: 1 })
@@ -32,15 +32,15 @@ const players = (correct: number, others: number, wrong = -1) =>
 const tell = (status: number, topicNum: number, player: ReturnType<typeof players>) =>
   server.push('FUN_ANSWER_STATUS_MSG', { status, topicNum, topicId: status > COMPLETE ? 3 : 0, player })
 const begin = async () => {
-  mvc.open('FunAnswerMainView')
-  const view = await shown<FunAnswerMainView>('FunAnswerMainView')
+  mvc.open('FunAnswerView')
+  const view = await shown<FunAnswerView>('FunAnswerView')
   pass(600)
   view.ui.btnStart.tap()
   await shown('FunAnswerStartView')
   tell(FOUND, 0, players(3, 0))
   return view
 }
-const placesOf = ({ ui }: FunAnswerMainView) => ui.roleBox.children.map(({ x, y }) => [x, y])
+const placesOf = ({ ui }: FunAnswerView) => ui.roleBox.children.map(({ x, y }) => [x, y])
 
 beforeEach(() => {
   offered = 1
@@ -49,8 +49,8 @@ beforeEach(() => {
 })
 
 test('the icon and the stage are there as long as a quiz is offered', async () => {
-  mvc.open('FunAnswerMainView')
-  const view = await shown<FunAnswerMainView>('FunAnswerMainView')
+  mvc.open('FunAnswerView')
+  const view = await shown<FunAnswerView>('FunAnswerView')
   expect([spots.row('icon'), spots.red('icon/2240'), view.isOpen]).toEqual([[2240], true, true])
   offered = 0
   mvc.send('ACTIVE_INFO')
@@ -88,7 +88,7 @@ test('who stands on the wrong half when time is up falls, and is told how far he
   tell(OPEN, 1, players(6, 0)) // what comes after it is none of his
   expect(db.statusMsg).toBeUndefined()
   mvc.closeView('FunAnswerResultView')
-  mvc.closeView('FunAnswerMainView')
+  mvc.closeView('FunAnswerView')
 })
 
 test('the end of a match, a way out of it, and a server that falls silent', async () => {

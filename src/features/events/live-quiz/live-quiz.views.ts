@@ -23,8 +23,8 @@ const WANDER = 700
 const TOO_LATE = 1
 
 /** The stage, and before a match its entrance. */
-export class FunAnswerMainView extends panel(FunAnswerViewUI) {
-  static NAME = 'FunAnswerMainView'
+export class FunAnswerView extends panel(FunAnswerViewUI) {
+  static NAME = 'FunAnswerView'
   static ID = PC.FUN_ANSWER
   override lv = MvcConst.VIEW_LV_1
   override isBare = true
@@ -33,7 +33,8 @@ export class FunAnswerMainView extends panel(FunAnswerViewUI) {
   private isOn = true
   /** The seconds that are left for an answer. */
   private startTime = 0
-  private readonly timers: number[] = []
+  private startTimeId = -1
+  private rankWalkTimeId = -1
 
   override init() {
     super.init()
@@ -54,11 +55,13 @@ export class FunAnswerMainView extends panel(FunAnswerViewUI) {
     super.onOpen()
     mvc.on('FUNANSWER_STATUS', this.follow, this)
     mvc.on('FUNANSWER_SELECT', this.chosen, this)
+    mvc.on('FUNANSWER_START', this.countDown, this)
   }
   override onClose() {
     super.onClose()
     mvc.off('FUNANSWER_STATUS', this.follow, this)
     mvc.off('FUNANSWER_SELECT', this.chosen, this)
+    mvc.off('FUNANSWER_START', this.countDown, this)
     module.requestQuit()
     this.rest()
     this.isOn = true
@@ -75,23 +78,24 @@ export class FunAnswerMainView extends panel(FunAnswerViewUI) {
     Tween.removeTweens(this.ui.answerBox)
     this.ui.answerBox.alpha = 1
     rise(this.ui)
-    if (this.openFlag) this.crowd.show([{ playerId: DB.ins.playerInfo.playerId, answer: CORRECT, quit: 0, fashionInfo: '' }])
+    if (this.openFlag) this.crowd.initRole([{ playerId: DB.ins.playerInfo.playerId, answer: CORRECT, quit: 0, fashionInfo: '' }])
   }
   private still() {
-    for (const timer of this.timers.splice(0)) App.timer.clearTimer(timer)
+    App.timer.clearTimer(this.startTimeId)
+    App.timer.clearTimer(this.rankWalkTimeId)
   }
 
   private answer(answer: number) {
-    if (this.startTime > TOO_LATE && !this.crowd.isMeWalking) module.requestSelect(answer)
+    if (this.startTime > TOO_LATE && !this.crowd.isMoveing) module.requestSelect(answer)
   }
   private chosen(answer: number) {
     const { me } = db
     if (me) me.answer = answer
-    this.crowd.walkMe(answer)
+    this.crowd.myWalk(answer)
   }
   private follow({ status, player }: { status: number; player: QuizPlayer[] }) {
     this.isOn = true
-    if (status === FOUND || status === COMPLETE) this.crowd.show(player)
+    if (status === FOUND || status === COMPLETE) this.crowd.initRole(player)
     else if (status === OPEN) this.pose(player)
     else if (status === SETTLED) this.settle(player)
   }
@@ -99,21 +103,24 @@ export class FunAnswerMainView extends panel(FunAnswerViewUI) {
     const { ui, crowd } = this
     mvc.closeView('FunAnswerStartView')
     this.still()
-    crowd.show(players)
+    crowd.initRole(players)
     rise(ui)
     Tween.removeTweens(ui.answerBox)
     Tween.get(ui.answerBox).wait(LATER).to({ alpha: 1 }, FADE)
+    this.countDown()
+    this.rankWalkTimeId = App.timer.doLoop(WANDER, () => crowd.randomWalk())
+  }
+  private countDown() {
+    if (db.statusMsg?.status !== OPEN) return
     this.startTime = db.answerTime
-    ui.numTime.value = this.startTime
+    this.ui.numTime.value = this.startTime
     const tick = () => {
       this.startTime = Math.max(0, this.startTime - 1)
-      ui.numTime.value = this.startTime
+      this.ui.numTime.value = this.startTime
       if (this.startTime && this.startTime <= 3) SoundMgr.play('tick')
     }
-    this.timers.push(
-      App.timer.doLoop(1000, tick),
-      App.timer.doLoop(WANDER, () => crowd.wander()),
-    )
+    App.timer.clearTimer(this.startTimeId)
+    this.startTimeId = App.timer.doLoop(1000, tick)
   }
   /** All go where their answers are; then the wrong half gives way. */
   private settle(players: QuizPlayer[]) {
@@ -121,12 +128,12 @@ export class FunAnswerMainView extends panel(FunAnswerViewUI) {
     this.still()
     this.startTime = 0
     ui.numTime.value = 0
-    crowd.show(players)
-    const wrong = players.find(({ quit }) => quit)?.answer
+    crowd.initRole(players)
+    const wrong = db.getQuit()
     const isOut = !!db.me?.quit
     Tween.removeTweens(ui.answerBox)
     Tween.get(ui.answerBox)
-      .wait(crowd.settle())
+      .wait(crowd.walkByAnswer())
       .to({ alpha: 0 }, FADE)
       .wait(PAUSE)
       .call(() => {

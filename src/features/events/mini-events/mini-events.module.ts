@@ -4,7 +4,7 @@ import { Net } from '#net/socket'
 import { Draw, keepFresh, oneByOne, spots } from '#play'
 import { DB, tip } from '#state'
 import './mini-events.messages'
-import { InteractDB } from './mini-events.store'
+import { InteractDB, LOTS } from './mini-events.store'
 
 declare module '#names' {
   interface Notices {
@@ -24,7 +24,7 @@ export const INTERACT = 810
 /** What a reply says of its event: it goes on, or is over. */
 const GOES_ON = 1
 /** What may be done: answer or draw a lot; take one's leave. */
-const PLAY = 1
+export const PLAY = 1
 const LEAVE = 2
 mvc.later(() => import('./mini-events.views'), INTERACT, 'InteractMainView')
 
@@ -47,11 +47,12 @@ export class InteractModule extends Module {
     if (type === GOES_ON) db.addEventVo(event)
     else db.removeEvent(actId)
   }
-  answer = (id: number, choice: number) =>
+  /** `choice`: of the answers. */
+  questionOpera = (id: number, operation: number, choice = 0) =>
     this.step(
-      (back, refused) => MsgFun.smallGame_AnswerGameOper(id, PLAY, choice, back, this, refused),
+      (back, refused) => MsgFun.smallGame_AnswerGameOper(id, operation, choice, back, this, refused),
       (reply: Reply<'ANSWER_GAME_OPER'>) => {
-        tip(reply.answerGameData.values.at(-1) ? '对答如流，先生颔首称善！' : '答错了，先生捻须一笑')
+        if (operation === PLAY) tip(reply.answerGameData.values.at(-1) ? '对答如流，先生颔首称善！' : '答错了，先生捻须一笑')
         this.goOn(reply, reply.answerGameData)
       },
     )
@@ -60,18 +61,19 @@ export class InteractModule extends Module {
       (back, refused) => MsgFun.smallGame_AnswerGameReward(index + 1, id, back, this, refused),
       ({ actId }: Reply<'ANSWER_GAME_REWARD'>) => db.removeEvent(actId),
     )
-  drawLot = (id: number) => this.lot.ask(() => MsgFun.smallGame_AugruGameOper(id, PLAY, this.lot.reply, undefined, this.lot.refused))
-  /** With what the lot has promised. */
-  takeLot = (id: number) =>
-    this.step(
-      (back, refused) => MsgFun.smallGame_AugruGameOper(id, LEAVE, back, this, refused),
-      (reply: Reply<'AUGRU_GAME_OPER'>) => this.goOn(reply, reply.augruGameDatas),
-    )
-  /** The player has no time for his questions. */
-  sendAway = (id: number) =>
-    this.step(
-      (back, refused) => MsgFun.smallGame_AnswerGameOper(id, LEAVE, 0, back, this, refused),
-      (reply: Reply<'ANSWER_GAME_OPER'>) => this.goOn(reply, reply.answerGameData),
-    )
+  augruOpera(id: number, operation: number) {
+    if (operation === PLAY) this.lot.ask(() => MsgFun.smallGame_AugruGameOper(id, PLAY, this.lot.reply, undefined, this.lot.refused))
+    else
+      this.step(
+        (back, refused) => MsgFun.smallGame_AugruGameOper(id, operation, back, this, refused),
+        (reply: Reply<'AUGRU_GAME_OPER'>) => this.goOn(reply, reply.augruGameDatas),
+      )
+  }
+  /** The player takes his leave, with what his lot has promised. */
+  removeEvent(id: number) {
+    const event = db.getInteractVo(id)
+    if (event?.type === LOTS) this.augruOpera(id, LEAVE)
+    else if (event) this.questionOpera(id, LEAVE)
+  }
 }
 ModuleMgr.interactModule = new InteractModule()

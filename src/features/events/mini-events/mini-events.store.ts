@@ -11,26 +11,29 @@ const STAY = 900
 
 /** Somebody wise passes by and stays for a while: he asks questions, or lets lots be drawn. */
 export class InteractDB {
-  private events: MiniEvent[] = []
+  private readonly events = new Map<number, MiniEvent>()
 
+  checkEventCanShow = (event: MiniEvent) => this.endOf(event) > DB.ins.serverTimeDB.nowServerSecond
   endOf = ({ starTime }: MiniEvent) => starTime + STAY
-  private isHere = (event: MiniEvent) => this.endOf(event) > DB.ins.serverTimeDB.nowServerSecond
   /** Those who are here now. */
-  getEvents = () => this.events.filter(this.isHere)
+  getEvents = () => [...this.events.values()].filter(this.checkEventCanShow)
+  getInteractVo = (id: number) => this.events.get(id)
   /** When the next one leaves. */
-  getNextTimer = () => Math.min(...this.events.map(this.endOf))
+  getNextTimer = () => Math.min(...[...this.events.values()].map(this.endOf))
 
   setInfo({ answerGameDatas, augruGameDatas }: Info) {
-    this.events = [...answerGameDatas, ...augruGameDatas].filter(this.isHere) // else those who have left would be asked for again and again
+    this.events.clear()
+    // Those who have left would be asked for again and again.
+    const here = [...answerGameDatas, ...augruGameDatas].filter(this.checkEventCanShow)
+    for (const event of here) this.events.set(event.actId, event)
     mvc.send('INTERACT_INFO_UPDATE')
   }
-  /** What has become of one. */
   addEventVo(event: MiniEvent) {
-    this.events = this.events.map((one) => (one.actId === event.actId ? event : one))
+    this.events.set(event.actId, event)
     mvc.send('INTERACT_INFO_UPDATE')
   }
   removeEvent(id: number) {
-    this.events = this.events.filter(({ actId }) => actId !== id)
+    this.events.delete(id)
     mvc.send('INTERACT_INFO_UPDATE')
   }
 }

@@ -5,7 +5,7 @@ import { SoundMgr } from '#media'
 import { ModuleMgr, MvcConst } from '#mvc'
 import { ask, DB, tip } from '#state'
 import { interactMainViewUI } from './mini-events.layout'
-import { INTERACT } from './mini-events.module'
+import { INTERACT, PLAY } from './mini-events.module'
 import { LOTS, type MiniEvent } from './mini-events.store'
 import { getInteractLot, getInteractPrize, getInteractQues } from './mini-events.tables'
 
@@ -67,9 +67,8 @@ export class InteractMainView extends panel(interactMainViewUI) {
     if (isLot) this.drawLot(shown)
     else this.drawQuestion(shown)
   }
-  private leave({ actId, type }: MiniEvent) {
-    const yes = () => (type === LOTS ? module.takeLot(actId) : module.sendAway(actId))
-    ask('高人离去后，本次奇遇即告结束，是否告辞？', { yes })
+  private leave({ actId }: MiniEvent) {
+    ask('高人离去后，本次奇遇即告结束，是否告辞？', { yes: () => module.removeEvent(actId) })
   }
   private drawQuestion({ actId, id, step, values }: MiniEvent) {
     const { ui } = this
@@ -81,7 +80,7 @@ export class InteractMainView extends panel(interactMainViewUI) {
     ui.rightLb.text = `已答对${right}题`
     const { sce = '', answer = [] } = getInteractQues(id) ?? {}
     ui.quesLb.text = sce
-    ui.answers.dataSource = answer.map((words, choice) => ({ words, tap: () => module.answer(actId, choice) }))
+    ui.answers.dataSource = answer.map((words, choice) => ({ words, tap: () => module.questionOpera(actId, PLAY, choice) }))
     ui.prizeLb.text = `三问答对${right}题，请任选一份谢礼`
     const prizes = isAsking ? [] : (getInteractPrize(right)?.reward ?? [])
     ui.prizes.dataSource = prizes.map((item, index) => ({ item, tap: () => module.getReward(actId, index) }))
@@ -93,11 +92,11 @@ export class InteractMainView extends panel(interactMainViewUI) {
     ui.lotDes.text = lot?.sce ?? '签文有吉有凶，主公可摇签数次，以最后一签为准。'
     ui.lotItems.dataSource = lot?.reward ?? []
     ui.leftLb.text = `还可摇签${left}次`
-    const draw = () => (left ? module.drawLot(actId) : tip('签已摇尽，请收下此签'))
+    const draw = () => (left ? module.augruOpera(actId, PLAY) : tip('签已摇尽，请收下此签'))
     ui.drawBtn.gray = !left
     ui.drawBtn.setClickHandler(draw)
     ui.plateImg.setClickHandler(draw)
     ui.takeBtn.visible = !!lot
-    ui.takeBtn.setClickHandler(() => module.takeLot(actId))
+    ui.takeBtn.setClickHandler(() => module.removeEvent(actId))
   }
 }

@@ -4,13 +4,15 @@ import { ActivityLoginZeroViewUI } from './seven-day-login.layout'
 import { FREE, PAID } from './seven-day-login.store'
 
 const db = DB.ins.activityLoginZeroDB
-const free = {
+/** The free line. */
+const ActivityLoginZeroPage = {
   ...({ bg: 'activityLoginZero/bg/bg.png', heading: 'activityLoginZero_json.banner' } as const),
   days: () => db.getDays(FREE),
   red: () => db.checkRed(FREE),
   note: () => '次日通过邮件返还购买消耗玉币',
 }
-const paid = {
+/** The line for sale. */
+const ActivityLoginZeroPage2 = {
   ...({ bg: 'activityLoginZero/bg/bg2.png', heading: 'activityLoginZero_json.banner2' } as const),
   days: () => db.getDays(PAID),
   red: () => db.checkRed(PAID),
@@ -23,7 +25,7 @@ const paid = {
     db.flag = true
   },
 }
-export class ActivityLoginZeroView extends loginGift(ActivityLoginZeroViewUI, [free, paid], 'leaf') {
+export class ActivityLoginZeroView extends loginGift(ActivityLoginZeroViewUI, [ActivityLoginZeroPage, ActivityLoginZeroPage2], 'leaf') {
   static NAME = 'ActivityLoginZeroView'
   static ID = PC.ACTIVITY_LOGIN_ZERO_ID
 }

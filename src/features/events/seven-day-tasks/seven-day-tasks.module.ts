@@ -41,10 +41,10 @@ export class CelebrationModule extends Module {
       () => db.setInfo(),
     )
   taskComplete(taskId: number, taskType: number, day: number) {
-    if (taskType) MsgFun.celebration_CelebrationDrawReward(db.id, day, taskId, (reply) => db.setClaimed(reply))
-    else MsgFun.celebration_CelebrationBuyGift(db.id, day, taskId, (reply) => db.setBought(reply))
+    if (taskType) MsgFun.celebration_CelebrationDrawReward(db.id, day, taskId, (reply) => db.taskCompBack(reply))
+    else MsgFun.celebration_CelebrationBuyGift(db.id, day, taskId, (reply) => db.taskBuyBack(reply))
     ModuleMgr.guideModule?.goNextStep('GET_LOGIN_REWARD')
   }
-  getPointReward = (point: number) => MsgFun.celebration_CelebrationDrawScore(db.id, point, ({ score }) => db.setPointTaken(score))
+  getPointReward = (point: number) => MsgFun.celebration_CelebrationDrawScore(db.id, point, ({ score }) => db.pointRewardBack(score))
 }
 ModuleMgr.celebrationModule = new CelebrationModule()

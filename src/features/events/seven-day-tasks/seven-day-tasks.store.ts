@@ -109,12 +109,12 @@ export class CelebrationDB {
     return this.getDays().some((one) => (!day || one.id === day) && anyToTake(this.getTasks(one)))
   }
 
-  setClaimed({ subDayId, taskId, score }: Reply<'CELEBRATION_DRAW_REWARD'>) {
+  taskCompBack({ subDayId, taskId, score }: Reply<'CELEBRATION_DRAW_REWARD'>) {
     const task = this.info?.subData.find(({ subId }) => subId === subDayId)?.subIdInfo.find(({ key }) => key === taskId)
     if (task) task.value = CLAIMED
     this.setScore(score)
   }
-  setBought({ taskId, score }: Reply<'CELEBRATION_BUY_GIFT'>) {
+  taskBuyBack({ taskId, score }: Reply<'CELEBRATION_BUY_GIFT'>) {
     const task = this.info?.taskInfo.find(({ key }) => key === taskId)
     if (task) task.value++
     else this.info?.taskInfo.push({ key: taskId, value: 1 })
@@ -124,7 +124,7 @@ export class CelebrationDB {
     if (this.info) set(this.info, { score })
     mvc.send('CELEBRATION_TASK_COMPLETE')
   }
-  setPointTaken(point: number) {
+  pointRewardBack(point: number) {
     this.info?.accScoreInfo.push(point)
     mvc.send('CELEBRATION_POINT_REWARD')
   }

@@ -5,7 +5,8 @@ import { tendayMainViewUI } from './ten-day-login.layout'
 import { FREE, PAID } from './ten-day-login.store'
 
 const db = DB.ins.tendayDB
-const free = {
+/** The free line. */
+const TendayPage1 = {
   ...({ bg: 'tenday/bg/sign_bg01.png', heading: 'tenday_json.title' } as const),
   days: () => db.getDays(FREE),
   red: () => db.checkRed(FREE),
@@ -15,7 +16,8 @@ const free = {
     return db.checkBuyPack(FREE) ? { ...pack, label: `追加 ${pack.label}` } : undefined
   },
 }
-const paid = {
+/** The line for sale. */
+const TendayPage2 = {
   ...({ bg: 'tenday/bg/sign_bg02.png', heading: 'tenday_json.title2' } as const),
   days: () => db.getDays(PAID),
   red: () => db.checkRed(PAID),
@@ -24,7 +26,7 @@ const paid = {
     db.flag = true
   },
 }
-export class TendayMainView extends loginGift(tendayMainViewUI, [free, paid], 'petal', '关闭登录礼包') {
+export class TendayMainView extends loginGift(tendayMainViewUI, [TendayPage1, TendayPage2], 'petal', '关闭登录礼包') {
   static NAME = 'TendayMainView'
   static ID = PC.TEN_DAY
   override onClose() {
