@@ -149,10 +149,12 @@ export class TongquetaiDisplaceSelecteView extends panel(TongquetaiDisplaceSelec
   }
   private toggle(hero: FighterInfo, chosen: FighterInfo[]) {
     const { picks } = this.param
-    const isFull = chosen.length >= picks.need(0)
-    if (!DB.ins.tongquetaiDB.mayReturn(hero)) return
-    if (!chosen.includes(hero) && isFull) return tip('武将数量已达到需求')
-    if (!chosen.includes(hero) && chosen[0] && chosen[0].vo.tid !== hero.vo.tid) return tip('请选择相同的武将')
+    const { mayReturn, checkCanAddDisplaceSelected } = DB.ins.tongquetaiDB
+    if (!mayReturn(hero)) return
+    if (!chosen.includes(hero)) {
+      if (chosen.length >= picks.need(0)) return tip('武将数量已达到需求')
+      if (!checkCanAddDisplaceSelected(hero, chosen)) return tip('请选择相同的武将')
+    }
     picks.toggle(0, hero)
     this.draw()
   }

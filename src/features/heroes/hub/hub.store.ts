@@ -208,6 +208,8 @@ export class TongquetaiDB {
       (tab.maxStar ?? 0) >= source.vo.stars
     return DB.ins.newRoleDB.getCardsByCamp(0, 0).filter(fits)
   }
+  /** All of them are copies of one hero. */
+  checkCanAddDisplaceSelected = ({ vo }: FighterInfo, [first]: readonly FighterInfo[]) => !first || first.vo.tid === vo.tid
   /** So many copies of the other hero it takes, and such a thing. */
   getDisplaceNeedCostNum = ({ tab, vo }: FighterInfo) => getFighterDisplaceStar(tab.camp, vo.stars)?.num ?? 0
   getDisplaceCostItem = ({ tab, vo }: FighterInfo) => getFighterDisplaceStar(tab.camp, vo.stars)?.costItem[0]
