@@ -37,7 +37,7 @@ const LEVELS: Record<number, (lv: number) => string> = {
   [PC.FIGHTERACT_STAR]: day,
 }
 /** A stage, a title, a day: two short lines at most. */
-export const levelText = (kind: number, lv: number) => LEVELS[kind]?.(lv) ?? String(lv)
+export const getLevelShow = (kind: number, lv: number) => LEVELS[kind]?.(lv) ?? String(lv)
 /** What stands above what everybody gets, the levels, and what buyers get. */
 export const headsOf = (kind: number) => {
   const way = LEVELS[kind] === day ? '天数' : '等级'

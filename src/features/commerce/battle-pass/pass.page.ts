@@ -6,7 +6,7 @@ import { DB } from '#state'
 import { drawTimeLeft } from '#windows/prize-win'
 import { InsPassViewUI } from './battle-pass.layout'
 import { dressOf } from './dresses'
-import { headsOf, levelText, nameOf, WAYS } from './looks'
+import { getLevelShow, headsOf, nameOf, WAYS } from './looks'
 import { stepsOf } from './steps'
 
 const db = DB.ins.battlePassDB
@@ -37,7 +37,7 @@ export class InsPassView extends page(InsPassViewUI) {
     ui.titleLabel.text = nameOf(kind)
     if (endTime) drawTimeLeft(ui.endTime, endTime)
     else ui.endTime.text = '长期有效'
-    ui.levelLb.text = reached ? levelText(kind, reached.lv).replace('\n', '').replace(/^\d+$/, '$&级') : '尚未升级'
+    ui.levelLb.text = reached ? getLevelShow(kind, reached.lv).replace('\n', '').replace(/^\d+$/, '$&级') : '尚未升级'
     const heads = headsOf(kind)
     ui.freeLb.text = heads.free
     ui.wayLb.text = heads.way

@@ -16,4 +16,4 @@ export const watchDiamonds = ({ diamondBox, diamondLb }: { diamondBox: Box; diam
   const key = App.timer.doLoop(PAUSE, look)
   return () => App.timer.clearTimer(key)
 }
-export const openStore = () => page.WQ_SDK?.showDiamondStore?.()
+export const onShowShop = () => page.WQ_SDK?.showDiamondStore?.()

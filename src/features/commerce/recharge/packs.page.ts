@@ -4,7 +4,7 @@ import { mvc } from '#mvc'
 import { MsgFun } from '#net/messages'
 import { chargeRows, recharge } from '#play'
 import { DB, PC } from '#state'
-import { openStore, watchDiamonds } from './diamonds'
+import { onShowShop, watchDiamonds } from './diamonds'
 import { NewRechargeViewUI } from './recharge.layout'
 
 /** Jade for money. */
@@ -16,7 +16,7 @@ export class NewRechargeView extends page(NewRechargeViewUI) {
     voucherBtn.setClickHandler(() => mvc.open('DaiJingChargeView'))
     freeBtn.setClickHandler(() => mvc.open('DaJingQuanView'))
     noticeBtn.setClickHandler(() => mvc.open('RechargeTipsView'))
-    diamondBtn.setClickHandler(openStore)
+    diamondBtn.setClickHandler(onShowShop)
     hideVIP.setClickHandler(() =>
       MsgFun.common_HideVipLevel(DB.ins.playerInfo.hideVip ? 0 : 1, ({ type }) => {
         DB.ins.playerInfo.hideVip = type
