@@ -10,9 +10,9 @@ export const newEquipInfoViewUI = layout(
     box(
       { w: 560, h: 62 },
       {
-        kindImg: icon(40, { x: 0 }),
+        imgType: icon(40, { x: 0 }),
         inscription: text('', { x: 48, w: 508, h: 62, lines: 2, isHtml: true, verticalAlign: 'middle' }),
-        eff: box({ x: 280, y: 31, w: 0, h: 0, touch: 'none' }, []),
+        uniEffBox: box({ x: 280, y: 31, w: 0, h: 0, touch: 'none' }, []),
       },
     ),
     line(
@@ -35,10 +35,10 @@ export const equipProfessionAlertUI = layout(
   popup({ title: '重 置' }, [
     box({ w: 580, h: 116 }, [
       stack({ w: 580, h: 100, gap: 8 }, [
-        { ownBox: line({ w: 580, h: 44, gap: 6, align: 'left' }, { ownLb: text(''), ownImg: icon(40) }) },
-        line({ w: 580, h: 44, gap: 6, align: 'left' }, { text: text('', { isHtml: true }), kindImg: icon(40) }),
+        { ownBox: line({ w: 580, h: 44, gap: 6, align: 'left' }, { ownLb: text(''), curType: icon(40) }) },
+        line({ w: 580, h: 44, gap: 6, align: 'left' }, { text: text('', { isHtml: true }), imgType: icon(40) }),
       ]),
-      { eff: box({ w: 0, h: 0, touch: 'none' }, []) },
+      { uniEffBox: box({ w: 0, h: 0, touch: 'none' }, []) },
     ]),
     line({ gap: 10 }, { imgCost: icon(44), costLb: price('9999/9999') }),
     line({ gap: 40 }, { btnCancel: button('取 消', 'common_json.btn_10'), btnOk: button('重 置') }),

@@ -72,8 +72,8 @@ test('an inscription names the kind or the camp that it is for, and shines on wh
   ])
   mvc.open('EquipProfessionAlert', 2)
   const { ui } = await shown<EquipProfessionAlert>('EquipProfessionAlert')
-  expect([ui.ownBox.visible, ui.ownLb.text, ui.ownImg.skin]).toEqual([true, '当前武将阵营：【蜀】', `common_json.smallcamp_${SHU}`])
-  expect([ui.text.text, ui.kindImg.skin]).toEqual([expect.stringContaining('装备阵营加成：【蜀】'), `common_json.smallcamp_${SHU}`])
+  expect([ui.ownBox.visible, ui.ownLb.text, ui.curType.skin]).toEqual([true, '当前武将阵营：【蜀】', `common_json.smallcamp_${SHU}`])
+  expect([ui.text.text, ui.imgType.skin]).toEqual([expect.stringContaining('装备阵营加成：【蜀】'), `common_json.smallcamp_${SHU}`])
   hold({ 1021: 99 })
   const sent = vi.spyOn(Net, 'sendBytes').mockImplementation(() => {}) // the answer takes its time
   for (const wait of [600, 600]) {

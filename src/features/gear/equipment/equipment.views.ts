@@ -1,3 +1,4 @@
+import { StringUtils } from '#base'
 import { drawItem, iconOf, writeName } from '#cells/draw-item'
 import { flash } from '#cells/films'
 import '#features/gear/pendants/pendants.store'
@@ -125,8 +126,8 @@ export class EquipInfoView2 extends panel(newEquipInfoViewUI)<ChangeEquipInfo> {
     const words = inscriptionOf(piece)
     const text = words && `${words.name}武将穿戴基础属性提升${words.percent}%`
     ui.inscription.text = text ? (fits(piece, pid) ? `<font color='${GREEN}'>${text}</font>` : text) : ''
-    ui.kindImg.skin = words?.icon ?? ''
-    this.read = shine(ui.eff, piece, this.read)
+    ui.imgType.skin = words?.icon ?? ''
+    this.read = shine(ui.uniEffBox, piece, this.read)
 
     const isLent = !!DB.ins.roleDB.getFighterInfo(pid)?.vo.failureTime
     const canAct = !openType && !isLent && !!vo
@@ -157,7 +158,7 @@ export class EquipInfoView2 extends panel(newEquipInfoViewUI)<ChangeEquipInfo> {
   }
   private inscribe({ etab, vo }: EquipDataVo) {
     const cost = etab!.cost!
-    const price = cost.map(({ id, num }) => `${num}${getItemNew(id)?.name}`).join()
+    const price = cost.map(({ id, num }) => `${StringUtils.numberToShortString(num)}${getItemNew(id)?.name}`).join()
     pay(cost, () => ModuleMgr.equipmentModule.inscribe(vo!.mid), { ask: `是否花费 ${price} 进行铭刻？` })
   }
 }
@@ -224,11 +225,11 @@ export class EquipProfessionAlert extends panel(equipProfessionAlertUI)<number> 
     ui.ownBox.visible = !!own
     if (own) {
       ui.ownLb.text = `当前武将${what}：【${whom(isKind, own).name}】`
-      ui.ownImg.skin = whom(isKind, own).icon
+      ui.curType.skin = whom(isKind, own).icon
     }
     ui.text.text = `装备${what}加成：【${words.name}】穿戴属性额外加成<font color='${GREEN}'>${words.percent}%</font>`
-    ui.kindImg.skin = words.icon
-    this.read = shine(ui.eff, piece, this.read)
+    ui.imgType.skin = words.icon
+    this.read = shine(ui.uniEffBox, piece, this.read)
     const all = getEquip(piece.itemId)?.cost ?? []
     const cost = all.find(({ id }) => id > MONEY) ?? all[0]
     if (!cost) return this.close()

@@ -48,7 +48,7 @@ export class RoleStoneInfoView extends panel(RoleStoneInfoViewUI)<GemPlace> {
     const { pid, part } = this.param
     const price = Str2Object.getRewardByStr(factorText(REMOVAL))
     if (!price) return
-    const text = `拆卸该宝石需消耗${getItemNew(price.id)?.name}${price.num}\\n同时返还${getItemNew(gem)?.name}*1`
+    const text = `拆卸该宝石需消耗${getItemNew(price.id)?.name}${price.num}<br/>同时返还${getItemNew(gem)?.name}*1`
     const send = () => ModuleMgr.preciousModule.preciousGemChange(pid, gem, false, part)
     pay([{ id: price.id, num: price.num ?? 0 }], send, { ask: text })
   }

@@ -1,6 +1,6 @@
 import { getSkillNew } from '#cells/cards'
 import { drawItem, type ItemBox } from '#cells/draw-item'
-import { ColorQuality, DB, factorText, getGemUpgrade, getItemNew, getTreasureQuality, type Item, type PreciousDataVo } from '#state'
+import { ColorQuality, DB, factorText, getGemUpgrade, getTreasureQuality, type PreciousDataVo } from '#state'
 import type { AttrLine } from './entries.layout'
 import { type Entry, isFixed, rangeOf, WHOLE, worthOf } from './rules'
 
@@ -63,4 +63,3 @@ export const drawPendant = (ui: ItemBox, pendant?: PreciousDataVo) => {
   drawItem(ui, pendant)
   if (pendant?.vo?.refine) ui.numLabel.text = `+${pendant.vo.refine}`
 }
-export const named = ({ id, num }: Item) => `${num}${getItemNew(id)?.name ?? ''}`
