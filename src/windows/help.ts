@@ -62,13 +62,13 @@ export class TipsShow extends panel(TipsShowUI)<number | { title?: string; text:
 }
 
 /** What a skill does. */
-export class CommonSkillTip extends panel(CommonSkillTipUI)<SkillTip> {
-  static NAME = 'CommonSkillTip'
+export abstract class SkillTipWin<Param> extends panel(CommonSkillTipUI)<Param> {
   override layer = MvcConst.TIP_LAYER
   override isClickBlank = true
   override currencyDisplayId = -1
+  abstract about(): SkillTip
   override draw() {
-    const tip = this.param
+    const tip = this.about()
     const { name = '', icon = '', des = '' } = { ...getSkillNew(tip.skillId), ...tip }
     const { skillIcon, skillName, skillType, skillDesc, descBox, showBox, bg, board, tipBox } = this.ui
     skillIcon.skin = icon && !icon.includes('/') ? `skill/${icon}.png` : icon
@@ -78,5 +78,11 @@ export class CommonSkillTip extends panel(CommonSkillTipUI)<SkillTip> {
     const more = Math.min(MOST, Math.max(LEAST, skillDesc.textHeight)) - skillDesc.height
     for (const part of [skillDesc, descBox, showBox, bg, board, tipBox]) part.height += more
     tipBox.y -= more / 2
+  }
+}
+export class CommonSkillTip extends SkillTipWin<SkillTip> {
+  static NAME = 'CommonSkillTip'
+  about() {
+    return this.param
   }
 }

@@ -3,9 +3,10 @@ import { rate } from '#cells/goals.layout'
 import type { Skin } from '#framework/pictures'
 import type { Image } from '#kit'
 import { box, cell, hint, icon, image, layout, name, text } from '#layout'
+import { mvc } from '#mvc'
 import { attrText, DB, getAttrName } from '#state'
 import './pendants.pictures'
-import { drawPendantSkill, tellPendantSkill } from './skills'
+import { drawPendantSkill } from './skills'
 
 // What a pendant gives, line by line, wherever it is shown, locked or chosen.
 /** What can be done with a line, at its end: lock it, choose for it, take that back. */
@@ -79,7 +80,7 @@ export const skillEntry = (w: number) =>
       if (name !== undefined) ui.skillName.text = name
       if (text !== undefined) ui.descLb.text = text
       drawMark(ui.markImg, mark)
-      ui.skillIcon.setClickHandler(() => !tap && skill && tellPendantSkill(skill))
+      ui.skillIcon.setClickHandler(() => !tap && skill && mvc.open('PreciousSkillView', skill))
       ui.setClickHandler(() => tap?.())
       ui.touch = tap ? 'self' : 'through' // whoever has a handler would feel the finger
     },

@@ -48,10 +48,11 @@ const RangeRow = cell(
 export const PreciousAttrPreViewUI = layout(
   sheet({ title: '属性预览' }, [{ titleLb1: name('', { w: 480, align: 'center' }) }, { list: list(RangeRow, { w: 480, h: 560, gap: 6 }) }]),
 )
+export const GRADES = ['初级', '中级', '高级', '超级', '究级']
 /** Every skill that a pendant may have, by grade. */
 export const PreciousSkillPreViewUI = layout(
   sheet({ title: '技能预览' }, [
-    { tabBtn: tab('初级,中级,高级,超级,究级', 'common_json.tab_7', { w: 600, selectedIndex: 0 }) },
+    { tabBtn: tab(GRADES.join(), 'common_json.tab_7', { w: 600, selectedIndex: 0 }) },
     { list: list(PreciousSkillItem, { w: 600, h: 660, gap: 6 }) },
   ]),
 )

@@ -26,6 +26,7 @@ declare module '#names' {
     PreciousChangeView: ChangeEquipInfo
     PreciousAttrPreView: number
     PreciousSkillPreView: undefined
+    PreciousSkillView: number
     /** One place for gems of a hero. */
     RoleStoneInfoView: GemPlace
     PreciousStoneEmbedView: GemPlace
@@ -41,7 +42,8 @@ export interface GemPlace {
   pid: number
   part: number
 }
-mvc.later(() => import('./pendants.views'), 'PreciousInfoView', 'PreciousChangeView', 'PreciousAttrPreView', 'PreciousSkillPreView')
+const views = ['PreciousInfoView', 'PreciousChangeView', 'PreciousAttrPreView', 'PreciousSkillPreView', 'PreciousSkillView'] as const
+mvc.later(() => import('./pendants.views'), ...views)
 mvc.later(() => import('./gems.views'), 'RoleStoneInfoView', 'PreciousStoneEmbedView', 'PreciousStoneUpView')
 
 mvc.later(() => import('./combine.views'), 'PreciousCombineLuckView')

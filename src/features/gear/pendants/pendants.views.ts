@@ -2,16 +2,17 @@ import { writeName } from '#cells/draw-item'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { wearOrder } from '#play'
-import { DB, getTreasureQuality, PreciousDataVo, tip, treasureSkillRows } from '#state'
+import { DB, getTreasureQuality, getTreasureSkill, PreciousDataVo, tip, treasureSkillRows } from '#state'
 import type { ChangeEquipInfo } from '#state/item-info'
+import { SkillTipWin } from '#windows/help'
 import { type Wearable, wearWin } from '#windows/wear'
 import { gemAt, gemLock, gemPlaceOf } from './gems'
 import { gemLine } from './gems.layout'
-import { PreciousAttrPreViewUI, PreciousInfoVewUI, PreciousSkillPreViewUI } from './pendants.layout'
+import { GRADES, PreciousAttrPreViewUI, PreciousInfoVewUI, PreciousSkillPreViewUI } from './pendants.layout'
 import { CUSTOM, FORGE, REFINE } from './pendants.module'
 import { attrOf, drawPendant, isCustomisable, isRecastable } from './pendants.store'
 import { getTreasureRefine } from './pendants.tables'
-import { CLASH, checkSameTreasureSkill } from './skills'
+import { CLASH, checkSameTreasureSkill, getPreciousSkillUrl } from './skills'
 import { wordsOf } from './words'
 
 const ON_HERO = 3
@@ -19,7 +20,7 @@ const IN_BAG = 2
 const PLACES_BEFORE = 4
 const GEM_SHOP = 3124
 const LENT_HELP = 307_001
-const GRADES = 5
+const gradeOf = ({ type }: { type: number }) => Math.min(GRADES.length, Math.max(1, type))
 const pendantOf = ({ itemInfo }: ChangeEquipInfo) =>
   itemInfo && (itemInfo instanceof PreciousDataVo ? itemInfo : new PreciousDataVo(itemInfo.itemId))
 /** What was shown may have become another since. */
@@ -169,6 +170,16 @@ export class PreciousSkillPreView extends panel(PreciousSkillPreViewUI) {
   override draw() {
     const { tabBtn, list } = this.ui
     const grade = tabBtn.selectedIndex + 1
-    list.dataSource = treasureSkillRows().flatMap(({ id, type }) => (Math.min(GRADES, Math.max(1, type)) === grade ? { skill: id } : []))
+    list.dataSource = treasureSkillRows().flatMap((row) => (gradeOf(row) === grade ? { skill: row.id } : []))
+  }
+}
+
+/** One skill of a pendant, or a tactic. */
+export class PreciousSkillView extends SkillTipWin<number> {
+  static NAME = 'PreciousSkillView'
+  about() {
+    const skillId = this.param
+    const grade = gradeOf(getTreasureSkill(skillId) ?? { type: 1 })
+    return { skillId, icon: getPreciousSkillUrl(skillId), typeStr: `${GRADES[grade - 1]}技能` }
   }
 }

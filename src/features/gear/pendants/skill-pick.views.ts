@@ -1,10 +1,9 @@
 import { App } from '#base'
 import { TouchEvent } from '#engine/touch'
 import { panel } from '#framework/live'
-import { MvcConst } from '#mvc'
+import { MvcConst, mvc } from '#mvc'
 import { getTreasureSkill, tip } from '#state'
 import { toggled } from './bench'
-import { tellPendantSkill } from './skills'
 import { PreciousCustomSkillViewUI, PreciousWishViewUI } from './workshop.layout'
 
 const LONG = 1000
@@ -27,7 +26,7 @@ const picker = (ui: typeof PreciousWishViewUI, { num, least }: { num: number; le
           this.isTold = false
           this.timer = App.timer.doOnce(LONG, () => {
             this.isTold = true
-            tellPendantSkill(skill)
+            mvc.open('PreciousSkillView', skill)
           })
         }
         one.clickHandler = (index) => this.toggle(one.dataSource[index]!)

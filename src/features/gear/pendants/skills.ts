@@ -1,13 +1,10 @@
 import { getSkillNew } from '#cells/cards'
 import { frameOf } from '#cells/draw-item'
 import type { Image, Label } from '#kit'
-import { mvc } from '#mvc'
 import type { Hero } from '#play'
 import { DB, getTreasureSkill } from '#state'
 import './pendants.pictures'
 import './pendants.store'
-
-const GRADES = ['初级', '中级', '高级', '超级', '究级']
 
 export const getPreciousSkillUrl = (id: number) => {
   const skill = getSkillNew(id)
@@ -31,10 +28,6 @@ export const drawPendantSkill = (
   if (!name) return
   name.text = skill?.name ?? ''
   name.color = skill ? DB.ins.preciousDB.getColors(quality) : ''
-}
-export const tellPendantSkill = (skillId: number) => {
-  const { type = 1 } = getTreasureSkill(skillId) ?? {}
-  mvc.open('CommonSkillTip', { skillId, icon: getPreciousSkillUrl(skillId), typeStr: `${GRADES[Math.min(type, GRADES.length) - 1]}技能` })
 }
 
 export const CLASH = '战法/玉佩中存在同类型技能，无法同时生效'

@@ -1,3 +1,4 @@
+import { counts } from '#features/heroes/roster/red-points'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
 import { Draw, GlobalFuc, oneByOne, spots } from '#play'
@@ -32,7 +33,11 @@ declare module '#names' {
 const STONES = 890
 const views = ['GemMainView', 'GemChangeView', 'GemInfoView', 'GemSkillDetailView', 'GemCatalogueView', 'GemSkillActiveView'] as const
 mvc.later(() => import('./star-stones.views'), ...views)
-spots.add('hero/growth/stones', { func: STONES, red: checkRed, open: ({ vo }) => mvc.open('GemMainView', vo.pid) })
+spots.add('hero/growth/stones', {
+  func: STONES,
+  red: (hero) => counts(hero) && checkRed(hero),
+  open: ({ vo }) => mvc.open('GemMainView', vo.pid),
+})
 /** Pages of the forge. */
 export const FORGE = { compound: 20, convert: 21 }
 spots.add(`forge/${FORGE.compound}`, { func: STONES, page: async () => (await import('./workshop.views')).GemSubPage1 })
