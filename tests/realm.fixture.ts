@@ -116,7 +116,10 @@ export const enterRealm = async (uid: string, isNear = false) => {
   NameRandomUtil.setNameLib('nameData_json', await ask('/res/config/nameData.json'))
   const { enter } = await import('#startup/game') // begins to load with the session's configuration
   enter('platform', `ws://${host}/ws`)
-  await found(() => mvc.getView('MainTopView')?.isOpen)
+  await found(() => {
+    mvc.getView('NewPlayerGiftView')?.close() // while a newcomer looks at it, his role isn't made
+    return mvc.getView('MainTopView')?.isOpen
+  })
   return { player: world.players[DB.ins.playerInfo.playerId]!, act }
 }
 
