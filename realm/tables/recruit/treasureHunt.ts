@@ -138,7 +138,14 @@ const priced: Record<number, [name: string, fen: number]> = {
   11013: ['御马礼包·壹', 600],
   11014: ['御马礼包·贰', 3000],
 }
-extend(charge, Object.fromEntries(Object.entries(priced).map(([id, [name, fen]]) => [id, pack(name, fen)])))
+/** Where packs are listed that come one at a time. */
+const SINGLES = 115
+const GREATS = 116
+const lists: Record<number, number> = { [SINGLE]: SINGLES, [GREAT]: GREATS }
+extend(
+  charge,
+  Object.fromEntries(Object.entries(priced).map(([id, [name, fen]]) => [id, { ...pack(name, fen), type: lists[Number(id)] ?? 1 }])),
+)
 const gift = (round: number, chargeId: number, price: number, times: number, ...item: [id: number, num: number][]) => ({
   round,
   chargeId,
@@ -158,8 +165,11 @@ export const treasureGift = table<typeof getTreasureGift>()({
     gift(2, 11_013, 12, 3, [BELL, 3], [HAY, 5000]),
     gift(2, 11_014, 68, 3, [BELL, 16], [HAY, 20_000], [JADE, 100]),
   ),
-  115: listed(gift(1, SINGLE, 168, 1, [artifacts![0]!.id, 20], [SEAL, 10]), gift(2, 11_003, 168, 1, [mounts!.at(-1)!.id, 30], [BELL, 10])),
-  116: listed(
+  [SINGLES]: listed(
+    gift(1, SINGLE, 168, 1, [artifacts![0]!.id, 20], [SEAL, 10]),
+    gift(2, 11_003, 168, 1, [mounts!.at(-1)!.id, 30], [BELL, 10]),
+  ),
+  [GREATS]: listed(
     gift(1, GREAT, 328, 1, [artifacts!.at(-1)!.id, 20], [SEAL, 30], [FIRE, 20], [JADE, 680]),
     gift(2, 11_004, 328, 1, [mounts!.at(-2)!.id, 30], [BELL, 30], [HAY, 50_000], [JADE, 680]),
   ),

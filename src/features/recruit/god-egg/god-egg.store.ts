@@ -2,7 +2,7 @@ import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { anyToTake, goal, inOrder, offer } from '#play'
 import { countUp, DB, factorPrice, GD, rowsOf, valueAt } from '#state'
-import { getGodEggDraw, getGodEggRank, getGodEggReward, getGodEggShop } from './god-egg.tables'
+import { getGodEggDraw, getGodEggRank, getGodEggReward, getGodEggShop, getGodEggShopSubId } from './god-egg.tables'
 import { DAILY, FOR_JADE } from './rules'
 
 declare module '#names' {
@@ -42,15 +42,20 @@ export class GodEggDB {
   isFree = (count: 1 | 10) => count === 1 && (this.infoMsg?.freeTimes ?? 0) > 0
 
   countPurchase = (id: number) => this.setInfo({ giftBuyTimes: countUp(this.infoMsg?.giftBuyTimes, id) })
+  checkIsReceived = (id: number) => !!this.infoMsg?.taskIds.includes(id)
   countClaim(id: number) {
-    const { taskIds = [] } = this.infoMsg ?? {}
-    this.setInfo({ taskIds: taskIds.includes(id) ? taskIds : [...taskIds, id] })
+    if (!this.checkIsReceived(id)) this.setInfo({ taskIds: [...(this.infoMsg?.taskIds ?? []), id] })
   }
 
   getPool = () => rowsOf(getGodEggDraw(this.templateId)?.subId)
+  /** How often a good can still be had. */
+  getShopResBuyTimes(id: number) {
+    const { num = 0 } = getGodEggShopSubId(this.templateId, id) ?? {}
+    return Math.max(0, num - valueAt(this.infoMsg?.giftBuyTimes, id))
+  }
   getShopTabList = () => {
     const goods = rowsOf(getGodEggShop(this.templateId)?.subId).map(({ id, name, reward, type, parm, buyType, num }) => {
-      const left = Math.max(0, num - valueAt(this.infoMsg?.giftBuyTimes, id))
+      const left = this.getShopResBuyTimes(id)
       const isForJade = type === FOR_JADE
       return {
         name,
@@ -68,7 +73,7 @@ export class GodEggDB {
     return inOrder(goods)
   }
   getRewardList = () => {
-    const { integral = 0, taskIds = [] } = this.infoMsg ?? {}
+    const { integral = 0 } = this.infoMsg ?? {}
     const rewards = rowsOf(getGodEggReward(this.templateId)?.subId).map(({ id, times, reward }) => ({
       des: `累计扭蛋${times}次`,
       value: integral,
@@ -77,7 +82,7 @@ export class GodEggDB {
         items: reward,
         value: integral,
         target: times,
-        claimed: taskIds.includes(id),
+        claimed: this.checkIsReceived(id),
         claim: () => ModuleMgr.godEggModule.requestReward(id),
       }),
     }))

@@ -20,7 +20,7 @@ const Hovering = cell(
   },
 )
 /** The chosen soul lies on the altar, the best ones hover above it. */
-export const FighterSoulRaffleViewUI = layout(
+export const fighterSoulRaffleViewUI = layout(
   whole([
     ...theatre('draw/stage/souls.jpg'),
     {

@@ -36,10 +36,12 @@ export class FighterSoulRaffleDB {
     const row = getFighterSoulRaffleSubId(this.id, subId)
     return row ? sureAfter(row) : 0
   }
+  /** Draws since the last thing of that quality. */
+  getGuarantTimes = (quality: number) => valueAt(this.info?.guaranteedTimes, quality)
   /** Draws until something of great quality comes for certain. */
   get greatIn() {
     const { times = 0 } = getFighterSoulRaffle(this.id)?.guaranteedTimes.find(({ quality }) => quality === GREAT) ?? {}
-    return Math.max(0, times - valueAt(this.info?.guaranteedTimes, GREAT))
+    return Math.max(0, times - this.getGuarantTimes(GREAT))
   }
   /** What can be chosen, the best first. */
   getShowSelectList() {

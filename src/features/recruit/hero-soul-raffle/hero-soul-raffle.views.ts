@@ -6,13 +6,13 @@ import { panel } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
 import { DB, getItemNew, PC } from '#state'
 import { drawTimeLeft, GoodCard, NamedPack, prizeWin } from '#windows/prize-win'
-import { FighterSoulRaffleSelectViewUI, FighterSoulRaffleViewUI } from './hero-soul-raffle.layout'
+import { FighterSoulRaffleSelectViewUI, fighterSoulRaffleViewUI } from './hero-soul-raffle.layout'
 
 const HELP = 209_001
 const db = DB.ins.fighterSoulRaffleDB
 const end = () => DB.ins.activityNewDB.endOf(PC.FIGHTER_SOUL_RAFFLE)
 
-export class FighterSoulRaffleView extends panel(FighterSoulRaffleViewUI) {
+export class FighterSoulRaffleView extends panel(fighterSoulRaffleViewUI) {
   static NAME = 'FighterSoulRaffleView'
   static ID = PC.FIGHTER_SOUL_RAFFLE
   override currencyDisplayId = 26

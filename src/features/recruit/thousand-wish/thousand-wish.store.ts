@@ -35,6 +35,11 @@ export class ThousandWishDB {
   get rewardDays() {
     return this.info?.rewardDays ?? []
   }
+  /** The wishes granted so far, and to whom. */
+  get wishDatas() {
+    return this.info?.wishData ?? []
+  }
+  isGetedReward = (day: number) => this.rewardDays.includes(day)
   isGetAllNormalReward = () => this.rewardDays.length >= this.curDay
   isGetAllReward = () => this.rewardDays.length >= this.maxDay
   getDayList = () =>
@@ -44,7 +49,7 @@ export class ThousandWishDB {
         items: this.getConf()?.reward ?? [],
         value: this.curDay,
         target: i + 1,
-        claimed: this.rewardDays.includes(i + 1),
+        claimed: this.isGetedReward(i + 1),
         claim: () => ModuleMgr.thousandWishModule.sendGetReward(i + 1),
       }),
     }))
@@ -52,7 +57,7 @@ export class ThousandWishDB {
 
   /** The second at which the first wish is granted that hasn't been told of. */
   getNextWish = () => {
-    const next = rowsOf(this.getConf()?.wishTimes).find(({ id }) => !this.info?.wishData.some(({ wishTime }) => wishTime === id))
+    const next = rowsOf(this.getConf()?.wishTimes).find(({ id }) => !this.wishDatas.some(({ wishTime }) => wishTime === id))
     return this.info && next ? DB.ins.serverTimeDB.getOpenServerTime(next.id - 1) + ThousandWishDB.openRewardTime * HOUR : 0
   }
   /** Those still to come first. */

@@ -21,7 +21,7 @@ export class ThousandWishRewardView extends panel(ThousandWishRewardViewUI) {
 export class ThousandWishRecordView extends panel(ThousandWishRecordViewUI) {
   static NAME = 'ThousandWishRecordView'
   override draw() {
-    const all = [...(db.info?.wishData ?? [])].sort((a, b) => b.wishTime - a.wishTime)
+    const all = [...db.wishDatas].sort((a, b) => b.wishTime - a.wishTime)
     tellNone(this.ui.noneBox, all.length ? '' : '暂无许愿记录')
     this.ui.list.dataSource = all.map(({ wishTime: day, playerInfo: winners }) => ({
       day,

@@ -29,6 +29,8 @@ declare module '#names' {
     TREASURE_INFO: []
     TREASURE_TASK_INFO: []
     TREASURE_CARD_INFO: []
+    /** A card has been turned. */
+    TREASURE_CARD_DRAW: []
     TREASURE_CHARGE_INFO: []
   }
   interface Modules {
@@ -72,7 +74,7 @@ for (const type of [ARTIFACTS, MOUNTS, LUCK])
 mvc.later(() => import('./treasure-hunt.views'), ...views)
 /** The next free draw to come; those that wait already have no time. */
 const nextFree = (pools: readonly number[]) => {
-  const times = pools.flatMap((pool) => db.infos[pool]?.nextFreeTimes || [])
+  const times = pools.flatMap((pool) => db.getInfo(pool)?.nextFreeTimes || [])
   return times.length ? Math.min(...times) : 0
 }
 
@@ -89,17 +91,14 @@ export class TreasureModule extends Module {
   })
   readonly turned = new Draw<Reply<'LUCKY_TREASURE_CARD_DRAW'>>(({ card, luckyScore, rewards }) => {
     db.turn(card, luckyScore)
-    mvc.send('TREASURE_CARD_INFO')
+    mvc.send('TREASURE_CARD_DRAW')
     GlobalFuc.showReward(rewards)
   })
   private readonly step = oneByOne()
   /** What a request changes comes before its answer. */
   override init() {
     const { cmds } = Net
-    cmds.on(MsgConst.S_LUCKY_TREASURE_INFO, (info) => {
-      db.infos[info.actId] = info
-      mvc.send('TREASURE_INFO')
-    })
+    cmds.on(MsgConst.S_LUCKY_TREASURE_INFO, (info) => db.setInfo(info))
     cmds.on(MsgConst.S_LUCKY_TREASURE_TASK_INFO, (tasks) => {
       db.tasks = { ...tasks }
       mvc.send('TREASURE_TASK_INFO')
@@ -140,7 +139,7 @@ export class TreasureModule extends Module {
   treasureChargeInfo = () => MsgFun.luckyTreasure_LuckyTreasureChargeInfo()
   /** Without a wish the luck hunt has no pool yet, and says so. */
   private checkWish(type: number) {
-    if (type !== LUCK || db.wish) return true
+    if (type !== LUCK || db.getWishType()) return true
     tip('请先选择心愿大奖')
     return false
   }
@@ -150,19 +149,19 @@ export class TreasureModule extends Module {
   /** Jade coins are spent unasked: the button tells what it costs. */
   hunt(type: number, count: Count) {
     if (!this.checkWish(type)) return
-    const send = () => this.treasureDraw(db.poolOf(type), DRAW, COUNTS.indexOf(count) + 1)
+    const send = () => this.treasureDraw(db.getDrawIdToGetInfo(type), DRAW, COUNTS.indexOf(count) + 1)
     if (count === 1 && db.isFree(type)) send()
     else pay(db.costOf(type, count), send, { short: askForJade })
   }
   /** The first change in each hunt is free. */
-  wishFor({ kind, id }: { kind: number; id: number }, done: () => void) {
+  wishFor({ type, id }: { type: number; id: number }, done: () => void) {
     const send = () => {
-      this.treasureChangeWish(kind, kind, id)
+      this.treasureChangeWish(type, type, id)
       done()
     }
-    const { checkWishNum = 0, wishId } = db.infos[kind] ?? {}
+    const { checkWishNum = 0, wishId } = db.getInfo(type) ?? {}
     if (checkWishNum < 1) return send()
-    if (wishId === `${kind}_${id}`) return done()
+    if (wishId === `${type}_${id}`) return done()
     const price = pricesIn(factorText(WISH_PRICE))
     pay(price, send, { ask: `消耗 ${price[0]?.num}玉币 切换心愿大奖`, short: askForJade })
   }
@@ -189,7 +188,7 @@ const typeOf = (sid: number) => (sid === MOUNTS ? MOUNTS : ARTIFACTS)
 /** The steward hunts for artifacts or, as his second option, for mounts: for nothing if he can, else for tokens, but never for jade. */
 addChore(HUNT, {
   times(sid) {
-    const { id = 0, num = 0 } = db.tokensFor(typeOf(sid), 1) ?? {}
+    const { id = 0, num = 0 } = db.getCost(typeOf(sid), 1)[0] ?? {}
     return [1, id, db.isFree(typeOf(sid)) ? 0 : num, 0]
   },
   reply: () => MsgConst.S_LUCKY_TREASURE_DRAW,

@@ -42,9 +42,9 @@ export class TreasureView extends page(TreasureViewUI) {
     const { ui, type } = this
     const info = db.infoOf(type)
     if (!info) return
-    const { wish } = db
+    const wish = db.getWishTabData()
     const isReady = type !== LUCK || !!wish
-    const best = type === LUCK ? wish?.item : db.getPool(type)[0]?.item
+    const best = type === LUCK ? wish?.item : db.getTreasureDrawTabListByType(type)[0]?.item
     ui.imgBigTitle.skin = `treasure_json.title${type}`
     drawTimeLeft(ui.txtTime, info.nextActStartTime)
     ui.promise.visible = !info.minimum

@@ -1,6 +1,6 @@
 import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
-import { anyToTake, goal, inOrder, offer, yuanOf } from '#play'
+import { anyToTake, getCharge, goal, inOrder, offer, yuanOf } from '#play'
 import { DB, factorText, type Item, type Pair, PC, rowsOf, valueAt } from '#state'
 import {
   ARTIFACTS,
@@ -28,10 +28,11 @@ import {
 } from './treasure-hunt.tables'
 
 type Info = Reply<'LUCKY_TREASURE_INFO'>
-/** Packs that take turns; the others come one at a time. */
+/** Packs that take turns. */
 const PACKS = 114
-const SINGLE = 115
-const GREAT = 116
+/** Those that come one at a time: the `type` of these rows of the charge table says where they are listed. */
+const SINGLE = 11_001
+const GREAT = 11_002
 const BUY = '立即购买'
 export const LUCK_HUNT = 566
 /** Kinds of hunts in the table that no page shows. */
@@ -58,24 +59,35 @@ export class TreasureDB {
     return [...new Set(open.filter(isKnown).map(({ type }) => type))]
   }
   /** What the luck hunt is for, once the player has chosen. */
-  get wish() {
-    const [kind = 0, id = 0] = (this.infos[WISHES[0]]?.wishId ?? '').split('_').map(Number)
-    const item = getTreasureWishId(kind, id)?.itemShow[0]
-    return item && { kind, id, item }
+  getWishTabData() {
+    const [type = 0, id = 0] = (this.getInfo(WISHES[0])?.wishId ?? '').split('_').map(Number)
+    const item = getTreasureWishId(type, id)?.itemShow[0]
+    return item && { type, id, item }
   }
-  wishesOf = (kind: number) => rowsOf(getTreasureWish(kind)?.id).flatMap(({ id, itemShow: [item] }) => (item ? { kind, id, item } : []))
-  poolOf = (type: number) => (type === LUCK ? (this.wish?.kind ?? WISHES[0]) : type)
-  infoOf = (type: number): Info | undefined => this.infos[this.poolOf(type)]
+  /** 0: there is no wish yet. */
+  getWishType = () => this.getWishTabData()?.type ?? 0
+  getTreasureWishTabList = (type: number) =>
+    rowsOf(getTreasureWish(type)?.id).flatMap(({ id, itemShow: [item] }) => (item ? { type, id, item } : []))
+  getInfo = (pool: number): Info | undefined => this.infos[pool]
+  setInfo(info: Info) {
+    this.infos[info.actId] = info
+    mvc.send('TREASURE_INFO')
+  }
+  /** The pool that a kind of hunt draws from: for luck, that of the wish. */
+  getDrawIdToGetInfo = (type: number) => (type === LUCK ? this.getWishType() || WISHES[0] : type)
+  infoOf = (type: number) => this.getInfo(this.getDrawIdToGetInfo(type))
   /** What the top bar shows: tokens for artifacts, or those for mounts. */
-  tokensOf = (type: number) => (PRICES[this.poolOf(type)] === PRICES[MOUNTS] ? 8 : 7)
+  tokensOf = (type: number) => (PRICES[this.getDrawIdToGetInfo(type)] === PRICES[MOUNTS] ? 8 : 7)
   /** What a pool holds, with its chances. */
-  getPool = (type: number) =>
-    treasureDrawRows()
-      .filter(({ drawId }) => drawId === this.poolOf(type))
+  getTreasureDrawTabListByType(type: number) {
+    const wish = this.getWishTabData()
+    return treasureDrawRows()
+      .filter(({ drawId }) => drawId === this.getDrawIdToGetInfo(type))
       .flatMap(({ rate, wishTab, award }) => {
-        const items = wishTab && this.wish ? [this.wish.item] : award
+        const items = wishTab && wish ? [wish.item] : award
         return items.map((item) => ({ item, note: `${Number((rate / 100 / items.length).toFixed(2))}%` }))
       })
+  }
 
   isFree(type: number) {
     const info = this.infoOf(type)
@@ -84,18 +96,18 @@ export class TreasureDB {
   /** Draws that jade coins may still pay today. */
   getCcyResTimes = (type: number) => Math.max(0, Number(factorText(JADE_DRAWS)) - (this.infoOf(type)?.ccyNum ?? 0))
   /** In tokens, and in jade coins. */
-  private priceOf = (type: number, count: Count) => pricesIn(factorText(PRICES[this.poolOf(type)]![COUNTS.indexOf(count)]!))
+  getCost = (type: number, count: Count) => pricesIn(factorText(PRICES[this.getDrawIdToGetInfo(type)]![COUNTS.indexOf(count)]!))
   /** As long as jade coins are taken, they stand in for missing tokens. */
   costOf(type: number, count: Count): Item[] {
-    const price = this.priceOf(type, count)
+    const price = this.getCost(type, count)
     if (this.getCcyResTimes(type) < count) return price.slice(0, 1)
     const held = DB.ins.bagDB.getItemNumById(price[0]?.id ?? 0)
     return mixedPrice(price, held, DB.ins.newrechargeDB.getPrivilegeValue(CARD, LESS_JADE))
   }
   /** Fifty at once are for whoever has the tokens. */
   offersFifty(type: number) {
-    const [token] = this.costOf(type, 50)
-    return !!token && DB.ins.bagDB.getItemNumById(token.id) >= Number(factorText(PRICES[this.poolOf(type)]![COUNTS.length]!))
+    const [token] = this.getCost(type, 50)
+    return !!token && DB.ins.bagDB.getItemNumById(token.id) >= Number(factorText(PRICES[this.getDrawIdToGetInfo(type)]![COUNTS.length]!))
   }
 
   get luckNeeded() {
@@ -107,25 +119,31 @@ export class TreasureDB {
   }
   hasLuck = (type: number) => (this.infoOf(type)?.luckyScore ?? 0) >= this.luckNeeded
   /** What luck may call. */
-  getBest = (type: number) => treasureDrawRows().find(({ drawId }) => drawId === this.poolOf(type))?.award ?? []
+  getBest = (type: number) => treasureDrawRows().find(({ drawId }) => drawId === this.getDrawIdToGetInfo(type))?.award ?? []
   /** Luck calls something great, or in the luck hunt turns a card. */
   canCall(type: number) {
     if (!this.hasLuck(type)) return false
-    return type === LUCK ? !!this.wish : DB.ins.showActivity() && DB.ins.playerInfo.vip >= this.callFrom // else there is no button for it
+    return type === LUCK ? !!this.getWishType() : DB.ins.showActivity() && DB.ins.playerInfo.vip >= this.callFrom // else there is no button for it
   }
-  isTypeRed = (type: number) => (type !== LUCK || !!this.wish) && (this.isFree(type) || this.canCall(type) || this.hasTokens(type))
-  tokensFor = (type: number, count: Count) => this.priceOf(type, count)[0]
+  isTypeRed = (type: number) => (type !== LUCK || !!this.getWishType()) && (this.isFree(type) || this.canCall(type) || this.hasTokens(type))
   hasTokens(type: number, count: Count = 5) {
-    const token = this.tokensFor(type, count)
+    const [token] = this.getCost(type, count)
     return !!token && DB.ins.bagDB.getItemNumById(token.id) >= token.num
   }
 
+  /** The wished thing lies on the board until there are new cards, whatever is wished for by now. */
+  private getWishRewardInfo() {
+    const [type = 0, id = 0] = (this.cardInfo?.wishId ?? '').split('_').map(Number)
+    return getTreasureWishId(type, id)?.itemShow[0]
+  }
+  /** How often a prize has been found on the board. */
+  getReciveNum = (prize: number) => (this.cardInfo?.luckyTreasureCard ?? []).filter(({ key }) => key === prize).length
   /** What lies on the board, and how many of it are still covered. */
   getCardPrizes = () =>
     treasureCardRows().map(({ id, num, wishTab, item }) => ({
       id,
-      item: wishTab ? this.boardWish : item[0],
-      left: Math.max(0, num - (this.cardInfo?.luckyTreasureCard ?? []).filter(({ key }) => key === id).length),
+      item: wishTab ? this.getWishRewardInfo() : item[0],
+      left: Math.max(0, num - this.getReciveNum(id)),
       isGreat: num === 1,
     }))
   /** New cards are for whoever has found all there is only once. */
@@ -134,10 +152,6 @@ export class TreasureDB {
     if (!this.cardInfo) return
     const luckyTreasureCard = this.cardInfo.luckyTreasureCard.map((one) => (one.value === card.value ? card : one))
     this.cardInfo = { ...this.cardInfo, luckyScore, luckyTreasureCard }
-  }
-  private get boardWish() {
-    const [kind = 0, id = 0] = (this.cardInfo?.wishId ?? '').split('_').map(Number)
-    return getTreasureWishId(kind, id)?.itemShow[0]
   }
 
   getAchTabShowList = () =>
@@ -159,11 +173,11 @@ export class TreasureDB {
 
   getChargetInfo = (charge: number) => this.chargeInfo?.charges.find(({ key }) => key === charge)
   getMaxRound = (table: number) => Math.max(1, ...rowsOf(getTreasureGift(table)?.id).map(({ round }) => round))
-  roundOf = (table: number) => ((this.chargeInfo?.luckyTreasureNum ?? 0) % this.getMaxRound(table)) + 1
+  getTreasureGiftRound = (table = PACKS) => ((this.chargeInfo?.luckyTreasureNum ?? 0) % this.getMaxRound(table)) + 1
   getTreasureGiftTabList = (table: number, round: number) => rowsOf(getTreasureGift(table)?.id).filter((row) => row.round === round)
   /** `isAlone`: a pack with a window of its own, where the price stands beside the button. */
-  private giftsOf = (table: number, isAlone = false) =>
-    this.getTreasureGiftTabList(table, this.roundOf(table)).map(({ chargeId, times, item, name, price }) => {
+  private giftsOf = (table = 0, isAlone = false) =>
+    this.getTreasureGiftTabList(table, this.getTreasureGiftRound(table)).map(({ chargeId, times, item, name, price }) => {
       const left = Math.max(0, times - valueAt(this.chargeInfo?.charges, chargeId))
       const cost = `¥${yuanOf(chargeId)}`
       return {
@@ -181,8 +195,8 @@ export class TreasureDB {
       }
     })
   getGiftList = () => this.giftsOf(PACKS)
-  getSingleGift = () => this.giftsOf(SINGLE, true)[0]
-  getGreatGift = () => this.giftsOf(GREAT, true)[0]
+  getSingleGift = () => this.giftsOf(getCharge(SINGLE)?.type, true)[0]
+  getGreatGift = () => this.giftsOf(getCharge(GREAT)?.type, true)[0]
   haveFreeGift = () =>
     DB.ins.showActivity() && !!this.chargeInfo && DB.ins.isOpenFunc(PC.FUN_TREASURE_GIFT) && anyToTake(this.getGiftList())
 

@@ -107,8 +107,8 @@ test('the luck hunt waits for a wish; one change is free, the next is asked abou
   module.hunt(LUCK, 1)
   module.preview(LUCK)
   expect([sent(), said.splice(0)]).toEqual([[], ['请先选择心愿大奖', '请先选择心愿大奖']])
-  const choose = (kind: number, id: number) => {
-    module.wishFor({ kind, id }, () => {})
+  const choose = (type: number, id: number) => {
+    module.wishFor({ type, id }, () => {})
     return sent()
   }
   expect(choose(31, 2)).toEqual(['ChangeWish 31 31 2'])

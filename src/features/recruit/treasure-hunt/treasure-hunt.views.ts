@@ -47,11 +47,11 @@ export class TreasureMainView extends tabWin(TreasureMainViewUI, 'treasure-hunt'
   }
 }
 
-export class TreasurePreview extends poolWin('奖励预览', (type: number) => db.getPool(type)) {
+export class TreasurePreview extends poolWin('奖励预览', (type: number) => db.getTreasureDrawTabListByType(type)) {
   static NAME = 'TreasurePreview'
   override currencyDisplayId = TOKENS
 }
-const end = () => db.infos[ARTIFACTS]?.nextActStartTime
+const end = () => db.getInfo(ARTIFACTS)?.nextActStartTime
 export class TreasureAchieveView extends prizeWin(TaskLine, { title: '寻宝成就', end, lines: db.getAchTabShowList }) {
   static NAME = 'TreasureAchieveView'
   override currencyDisplayId = TOKENS
@@ -71,7 +71,7 @@ export class TreasureCallView extends panel(TreasureCallViewUI)<number> {
       if (!db.hasLuck(this.param)) return tip('幸运值不够')
       if (!db.canCall(this.param)) return tip(`VIP${db.callFrom}方可召唤`)
       this.close()
-      ModuleMgr.treasureModule.treasureDraw(db.poolOf(this.param), CALL, 1)
+      ModuleMgr.treasureModule.treasureDraw(db.getDrawIdToGetInfo(this.param), CALL, 1)
     })
   }
   override draw() {
@@ -88,7 +88,7 @@ export class TreasureCallView extends panel(TreasureCallViewUI)<number> {
 export class TreasureSelectView extends panel(TreasureSelectViewUI) {
   static NAME = 'TreasureSelectView'
   override currencyDisplayId = TOKENS
-  private picked: typeof db.wish
+  private picked: ReturnType<typeof db.getWishTabData>
   override init() {
     super.init()
     const { tab, btnCancel, btnOK } = this.ui
@@ -101,14 +101,14 @@ export class TreasureSelectView extends panel(TreasureSelectViewUI) {
   }
   override onOpen() {
     this.picked = undefined
-    this.ui.tab.selectedIndex = Number(db.wish?.kind === WISHES[1])
+    this.ui.tab.selectedIndex = Number(db.getWishType() === WISHES[1])
     super.onOpen()
   }
   override draw() {
-    const now = this.picked ?? db.wish
-    this.ui.list.dataSource = db.wishesOf(WISHES[this.ui.tab.selectedIndex] ?? WISHES[0]).map((wish) => ({
+    const now = this.picked ?? db.getWishTabData()
+    this.ui.list.dataSource = db.getTreasureWishTabList(WISHES[this.ui.tab.selectedIndex] ?? WISHES[0]).map((wish) => ({
       item: wish.item,
-      selected: wish.kind === now?.kind && wish.id === now.id,
+      selected: wish.type === now?.type && wish.id === now.id,
       tap: () => {
         this.picked = wish
         this.draw()
