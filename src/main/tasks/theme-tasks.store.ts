@@ -1,4 +1,4 @@
-import { ModuleMgr, mvc } from '#mvc'
+import { ModuleMgr } from '#mvc'
 import type { Reply } from '#net/messages'
 import { anyToTake, goal, inOrder } from '#play'
 import { DB, defineTable, type Item, tip } from '#state'
@@ -49,8 +49,7 @@ export class ThemeTaskDB {
       const isEarly = day < days
       const lead = () => {
         if (isEarly) return tip(`开服第${days}天开启`)
-        ModuleMgr.noticeModule.jumpView(jumpId)
-        mvc.closeView(theme === SKIN ? 'ThemeLTaskMainView' : 'ThemeDTaskMainView')
+        ModuleMgr.noticeModule.jumpView(jumpId, theme === SKIN ? 'ThemeLTaskMainView' : 'ThemeDTaskMainView')
       }
       const claim = () => ModuleMgr.themeTaskModule.claim(theme, id)
       const row = goal({

@@ -25,10 +25,7 @@ export class EveryOneUpDB {
         const { award: items, des, star } = row
         const { isDone, value, target, cfg } = DB.ins.taskDB.getTaskState(row.taskType, progress, row.num, row.need)
         const claim = () => ModuleMgr.everyOneUpModule.getEveryOneUpTaskReward(id)
-        const lead = () => {
-          mvc.closeView('EveryOneUpView')
-          ModuleMgr.noticeModule.jumpView(cfg?.system?.[0]?.system ?? 0)
-        }
+        const lead = () => ModuleMgr.noticeModule.jumpView(cfg?.system?.[0]?.system ?? 0, 'EveryOneUpView')
         const goals = goal({ items, value: Number(isDone), target: 1, claimed: state === CLAIMED, claim, lead })
         return { des, star, value: Math.min(value, target), target, ...goals }
       })

@@ -31,10 +31,10 @@ export class LimitTaskDB {
   }
   /** They count from the server's first second. */
   initTime() {
-    const [from = 0, to = 0] = factorNumbers(DAYS)
+    const [startDay = 0, endDay = 0] = factorNumbers(DAYS)
     const { serverOpenTime } = DB.ins.serverTimeDB
-    this.startTime = serverOpenTime + DAY * (from - 1)
-    this.endTime = serverOpenTime + DAY * to
+    this.startTime = serverOpenTime + DAY * (startDay - 1)
+    this.endTime = serverOpenTime + DAY * endDay
   }
   private get now() {
     return DB.ins.serverTimeDB.nowServerSecond
@@ -51,10 +51,7 @@ export class LimitTaskDB {
         const { des, para: target, reward: items, jumpId } = row
         const state = Number(valueStr)
         const isReady = state === DONE && value >= target
-        const lead = () => {
-          mvc.closeView('LimitTaskView')
-          ModuleMgr.noticeModule.jumpView(jumpId)
-        }
+        const lead = () => ModuleMgr.noticeModule.jumpView(jumpId, 'LimitTaskView')
         const claim = () => ModuleMgr.limitTaskModule.sendGetAward(TASK, id)
         const task = goal({ items, value: Number(isReady), target: 1, claimed: state === CLAIMED, claim, lead })
         return { id, des, value: Math.min(value, target), target, ...task }
@@ -77,14 +74,15 @@ export class LimitTaskDB {
     })
     return { ...row, hero: getFighter(id), value, target: tasks.length }
   }
+  /** Whether a task's prize waits. */
+  checkAllTaskGet = () => anyToTake(this.getTasks())
+  isGetAllTask = () => this.getTasks().every(({ state }) => state === 'done')
   checkRedpoint = () => anyToTake([...this.getTasks(), this.getHero()])
   /** Once the days are over, only what has been earned is still to be had. */
   isShow = () => {
     if (!this.taskInfo.length) return false
-    const tasks = this.getTasks()
-    const isAll = (...states: string[]) => tasks.every(({ state }) => states.includes(state))
-    if (this.isEnd()) return anyToTake(tasks) || (isAll('done') && !this.isGetFighter)
-    return this.isOpen() && !(this.isGetFighter && isAll('done'))
+    if (this.isEnd()) return this.checkAllTaskGet() || (this.isGetAllTask() && !this.isGetFighter)
+    return this.isOpen() && !(this.isGetFighter && this.isGetAllTask())
   }
 }
 DB.ins.limitTaskDB = new LimitTaskDB()

@@ -41,7 +41,7 @@ spots.add('mergeSign/1', {})
 
 export class MergeServerModule extends Module {
   override takeServer = keepEvent(PC.MERGESERVER, db, {
-    at: { 'icon/2220': { red: () => spots.red('mergeServer'), end: () => db.info?.endTime } },
+    at: { 'icon/2220': { red: db.checkMergeServerRed, end: () => db.info?.endTime } },
     ask: () => this.getMainInfo(),
     views: ['MergeServerMainView', 'MergeServerTargetPreView'],
     on: ['TASK_INFO_UPDATE'],

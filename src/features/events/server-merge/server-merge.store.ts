@@ -1,7 +1,7 @@
 import { StringUtils } from '#base'
-import { ModuleMgr, mvc } from '#mvc'
+import { ModuleMgr } from '#mvc'
 import type { Reply } from '#net/messages'
-import { anyToTake, goal, inOrder, offer } from '#play'
+import { anyToTake, goal, inOrder, offer, spots } from '#play'
 import { getItemNew, rowsOf, valueAt } from '#state'
 import { getMergeServer, getMergeServerG, getMergeServerL, getMergeServerM, getMergeServerS, getMergeServerT } from './server-merge.tables'
 
@@ -17,6 +17,15 @@ export class MergeServerDB {
   id = 0
   info?: Reply<'MERGE_SERVER_GET_INFO'>
 
+  // What the player has had and done: by day, pack, threshold, task and good.
+  getLoginInfo = (day: number) => !!this.info?.receivedDays.includes(day)
+  getLoginGiftInfo = (day: number) => !!this.info?.loginGifts.includes(day)
+  getIndulgenceInfo = (gift: number) => valueAt(this.info?.indulgenceData, gift)
+  getTargetInfo = (point: number) => !!this.info?.receivedScores.includes(point)
+  getCompletedTask = (task: number) => !!this.info?.receivedTasks.includes(task)
+  getTaskInfo = (task: number) => valueAt(this.info?.taskData, task)
+  getShopInfo = (good: number) => valueAt(this.info?.shopData, good)
+
   getCurrMergeServer = () => getMergeServer(this.id)
   getReward = () =>
     goal({
@@ -30,16 +39,16 @@ export class MergeServerDB {
 
   /** Its days: what each gives, or what is sold on it. */
   getMergeServerLList = (type: number) => {
-    const { openDays = 0, receivedDays = [], loginGifts = [] } = this.info ?? {}
+    const { openDays = 0 } = this.info ?? {}
     const days = rowsOf(getMergeServerL(this.id)?.day).map(({ id: day, reward, rewardC, charge }) => {
       const name = `第${StringUtils.numToChn(day)}天`
       const ahead = day - openDays
       const wait = ahead > 0 ? `${ahead}天后${type === DAILY ? '领取' : '可购买'}` : ''
       if (type === OFFERS) {
-        const left = loginGifts.includes(day) ? 0 : 1
+        const left = this.getLoginGiftInfo(day) ? 0 : 1
         return { name, note: left ? wait : '', ...offer({ items: rewardC, left, price: charge, refuse: wait, labels: { done: '已购买' } }) }
       }
-      const claimed = receivedDays.includes(day)
+      const claimed = this.getLoginInfo(day)
       const row = goal({
         items: reward,
         value: openDays,
@@ -55,7 +64,7 @@ export class MergeServerDB {
   }
   getMergeServerGList = () => {
     const packs = rowsOf(getMergeServerG(this.id)?.gift).map(({ id: gift, name, limit, charge, reward }) => {
-      const left = Math.max(0, limit - valueAt(this.info?.indulgenceData, gift))
+      const left = Math.max(0, limit - this.getIndulgenceInfo(gift))
       const take = () => module().receiveFreeGift(gift)
       return { name, note: limitText(left, limit), ...offer({ items: reward, left, price: charge, take, tips: { done: '该礼包已售罄' } }) }
     })
@@ -65,12 +74,12 @@ export class MergeServerDB {
   getMergeServerT = () => getMergeServerT(this.id)
   getMergeServerTList = () =>
     rowsOf(this.getMergeServerT()?.point).map(({ id: point, reward }) => {
-      const { score = 0, receivedScores = [] } = this.info ?? {}
+      const { score = 0 } = this.info ?? {}
       const row = goal({
         items: reward,
         value: score,
         target: point,
-        claimed: receivedScores.includes(point),
+        claimed: this.getTargetInfo(point),
         claim: () => module().receiveTargetReward(point),
         tips: { shut: '合服积分不足，无法领取' },
       })
@@ -84,13 +93,10 @@ export class MergeServerDB {
   getMergeServerMList = () => {
     const tasks = rowsOf(getMergeServerM(this.getCurrMergeServer()?.task ?? 0)?.subId).map(
       ({ id, num: target, taskDesc, rewardS: items, point, jump }) => {
-        const value = Math.min(target, valueAt(this.info?.taskData, id))
-        const claimed = !!this.info?.receivedTasks.includes(id)
+        const value = Math.min(target, this.getTaskInfo(id))
+        const claimed = this.getCompletedTask(id)
         const claim = () => module().receiveTaskReward(id)
-        const lead = () => {
-          mvc.closeView('MergeServerMainView')
-          ModuleMgr.noticeModule.jumpView(jump)
-        }
+        const lead = () => ModuleMgr.noticeModule.jumpView(jump, 'MergeServerMainView')
         return { des: `${taskDesc}\n积分+${point}`, value, target, ...goal({ items, value, target, claimed, claim, lead }) }
       },
     )
@@ -99,7 +105,7 @@ export class MergeServerDB {
 
   getMergeServerSList = () => {
     const goods = rowsOf(getMergeServerS(this.id)?.goodS).map(({ id, reward: items, limit, discount, cost: price }) => {
-      const left = Math.max(0, limit - valueAt(this.info?.shopData, id))
+      const left = Math.max(0, limit - this.getShopInfo(id))
       return {
         name: getItemNew(items[0]?.id ?? 0)?.name ?? '',
         limit: limitText(left, limit),
@@ -116,4 +122,5 @@ export class MergeServerDB {
   checktIndulgenceFreeRed = () => anyToTake(this.getMergeServerGList())
   checktTargetRed = () => anyToTake(this.getMergeServerTList())
   checktTaskRed = () => anyToTake(this.getMergeServerMList())
+  checkMergeServerRed = () => spots.red('mergeServer')
 }

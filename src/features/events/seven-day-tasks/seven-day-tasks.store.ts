@@ -73,10 +73,7 @@ export class CelebrationDB {
         const row = offer({ items, left: limit - done, price: cost && [cost], take })
         return { id, des, value: done, target: limit, cost, ...row }
       }
-      const lead = () => {
-        mvc.closeView('SevenDayTaskMainView')
-        ModuleMgr.noticeModule.jumpView(jumpId)
-      }
+      const lead = () => ModuleMgr.noticeModule.jumpView(jumpId, 'SevenDayTaskMainView')
       const isLate = taskType === THAT_DAY && isOver
       const row = goal({
         items,

@@ -28,6 +28,6 @@ spots.add(`welfare/${PAGE}`, { ...spot, page: async () => (await import('./weeke
 export class WeekendRewardModule extends Module {
   override takeServer = keepFresh({ func: FUNC, owner: db.isOpen, ask: () => this.requestInfo(), drop: () => db.setInfo() })
   requestInfo = () => MsgFun.weekendAward_WeekendInfo((msg) => db.setInfo(msg))
-  requestReward = (gift: number) => MsgFun.weekendAward_WeekendReward(gift, (reply) => db.setGift(reply))
+  requestReward = (gift: number) => MsgFun.weekendAward_WeekendReward(gift, (reply) => db.responseReward(reply))
 }
 ModuleMgr.weekendRewardModule = new WeekendRewardModule()

@@ -17,7 +17,7 @@ export class WeekendRewardDB {
     this.msg = msg
     mvc.send('WEEKEND_REWARD_INFO')
   }
-  setGift({ id, keyValue: { value, valueStr } }: Reply<'WEEKEND_REWARD'>) {
+  responseReward({ id, keyValue: { value, valueStr } }: Reply<'WEEKEND_REWARD'>) {
     const gift = this.msg?.keyValue.find(({ key }) => key === id)
     if (gift) set(gift, { value, valueStr })
     mvc.send('WEEKEND_REWARD_INFO')
