@@ -24,7 +24,11 @@ const TIERS: Record<number, readonly [string, string]> = {
 }
 export const nameOf = (kind: number, tier = 0) => TIERS[kind]?.[tier] ?? NAMES[kind] ?? ''
 
-const title = (stage: number) => DB.ins.targetLoadDB?.getShowName(stage).slice(1, -1) || '平民'
+/** Longer ones in two equal lines. */
+const title = (stage: number) => {
+  const name = DB.ins.targetLoadDB?.getShowName(stage).slice(1, -1) || '平民'
+  return name.length > 3 ? `${name.slice(0, name.length / 2)}\n${name.slice(name.length / 2)}` : name
+}
 const day = (lv: number) => `${lv}天`
 const LEVELS: Record<number, (lv: number) => string> = {
   [PASS.campaign](stage) {
