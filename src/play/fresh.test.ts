@@ -100,6 +100,9 @@ test('whoever looks at a window whose event ends is told so, and nothing leads b
   const isOpen = () => !!mvc.getView(name)?.isOpen
   let event = 1
   keepFresh({ owner: () => event, ask: () => {}, views: [name], over: '已结束' })()
+  let open = 0 // as the main screen counts them, which comes back when none is left
+  mvc.on('View_onOpen', () => void open++)
+  mvc.on('View_onClose', () => void open--)
   const turn = (now: number) => {
     event = now
     after(199, 'ACTIVE_INFO')
@@ -111,8 +114,8 @@ test('whoever looks at a window whose event ends is told so, and nothing leads b
   turn(0)
   expect([isOpen(), said, drawn]).toEqual([false, ['已结束'], 1])
   mvc.open(name)
-  expect([isOpen(), said, drawn]).toEqual([false, ['已结束', '已结束'], 1])
-  turn(3)
+  expect([isOpen(), said, drawn, open]).toEqual([false, ['已结束', '已结束'], 1, 0])
+  keepFresh({ ask: () => {}, views: [name], over: '已结束' })()
   mvc.open(name)
-  expect([isOpen(), drawn]).toEqual([true, 2])
+  expect([isOpen(), drawn], 'another event shows it, too').toEqual([true, 2])
 })

@@ -3,7 +3,7 @@ import { Context, type IResLoader } from './context'
 import type { ViewHandler } from './layers'
 import { Module } from './module'
 import { notices } from './notices'
-import { type Key, type ModuleClass, MvcReg, type Opened, type ViewClass } from './registry'
+import { type Key, keyOf, type ModuleClass, MvcReg, type Opened, type ViewClass } from './registry'
 import type { View } from './view'
 
 type Name = keyof Views
@@ -34,6 +34,11 @@ export const mvc = {
   openView(key: Name | number | ViewClass, callback?: Opened | null, receiver?: unknown, param?: unknown, force = false) {
     if (callback && !receiver) throw new Error('openView方法如果有callBack方法，thisObj则不能为空')
     Context.openView(key, param, force, callback ? (bean) => callback.call(receiver, bean) : undefined)
+  },
+  /** Until it is called again without `instead`, that is done and the view stays closed. */
+  bar(name: Name, instead?: () => void) {
+    if (instead) Context.barred.set(keyOf(name), instead)
+    else Context.barred.delete(keyOf(name))
   },
   /** Whether the game has it: buttons that would lead nowhere stay away. */
   knows: (name: Name | number) => Context.knows(name),

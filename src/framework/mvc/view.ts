@@ -154,6 +154,11 @@ export class View<Param = void> extends BasicCore {
 
   /** An open view comes to the top, and hears of a parameter that says something. */
   open(param?: Param) {
+    const instead = Context.barred.get(this.name)
+    if (instead && !this.isOpen) {
+      this.openFlag = false
+      return instead()
+    }
     const needAddCount = !this.isOpen
     if (needAddCount && this.container) refit(this.container) // kept since another window size
     this.place(param)
@@ -163,7 +168,6 @@ export class View<Param = void> extends BasicCore {
       if (this.isNeedSoundEffect) Setup.playOpenSound()
     } else Context.handler.toTop(this)
     notices.send('View_onOpen', { target: this, needAddCount })
-    if (!this.isOpen) return // what it is about may be over
     if (needAddCount || param) Context.opening(this.container, () => this.onOpen(param as Param))
     if (needAddCount && this.isOpen) this.appear()
   }

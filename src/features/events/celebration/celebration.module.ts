@@ -59,6 +59,9 @@ fights.add(BEAST, {
   home: () => mvc.open('SevenDaysBossView'),
 })
 
+/** Seconds in which the calendar says whether it is over: whoever asks after that is refused, and told so again and again. */
+const PATIENCE = 3
+
 export class SevenDaysCeleModule extends Module {
   /** The open screen lets a light wander over the wishes first. */
   readonly wish = new Draw<Reply<'SEVEN_CELEBRATION_WISH'>>(({ rewards }) => {
@@ -71,7 +74,7 @@ export class SevenDaysCeleModule extends Module {
     views: [...views, ...windows],
     on: ['TASK_INFO_UPDATE'],
     fights: [STAGE, BEAST],
-    due: () => db.info?.endTime ?? 0, // it may have been prolonged
+    due: () => (db.info?.endTime ?? 0) + PATIENCE, // it may have been prolonged
   })
   getSevenDaysCeleInfo() {
     MsgFun.sevencelebration_SevenCelebrationGetInfo((info) => db.know({ info }))
