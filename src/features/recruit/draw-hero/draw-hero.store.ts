@@ -43,9 +43,13 @@ export class DrawGenDB {
   get pass() {
     return getDrawCBp(this.tab?.bpId ?? 0)
   }
+  /** The stages already claimed. */
+  get curGetIntegralId() {
+    return this.info?.tasks ?? []
+  }
   /** The stages, with what each still needs. */
   getStages = () => {
-    const { integral = 0, tasks: taken = [] } = this.info ?? {}
+    const { integral = 0 } = this.info ?? {}
     return rowsOf(this.pass?.subId).map(({ id, need, reward }) => ({
       id,
       need,
@@ -53,7 +57,7 @@ export class DrawGenDB {
         items: reward,
         value: integral,
         target: need,
-        claimed: taken.includes(id),
+        claimed: this.curGetIntegralId.includes(id),
         claim: () => ModuleMgr.drawGenModule.getIngetraReward(id),
         labels: { shut: '领 取', done: '已领完' },
         tips: { shut: '累计积分未达成', done: '已领取完所有阶段奖励' },
@@ -62,10 +66,10 @@ export class DrawGenDB {
   }
   /** The stage after the last one claimed, or the price of them all. */
   getPassStep(): Row & { words: string; isLast?: boolean } {
-    const { buyIntegralGift, integral = 0, tasks: taken = [] } = this.info ?? {}
+    const { buyIntegralGift, integral = 0 } = this.info ?? {}
     const { chargeId = 0, rewardShow = [] } = this.pass ?? {}
     const stages = this.getStages()
-    const stage = stages.find(({ id }) => id > Math.max(0, ...taken)) ?? stages.at(-1)
+    const stage = stages.find(({ id }) => id > Math.max(0, ...this.curGetIntegralId)) ?? stages.at(-1)
     if (buyIntegralGift && stage)
       return { ...stage, isLast: stage === stages.at(-1), words: `第${stage.id}阶段  累计积分：${integral}/${stage.need}` }
     const labels = { open: `${yuanOf(chargeId)}元解锁` }

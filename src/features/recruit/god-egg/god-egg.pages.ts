@@ -56,13 +56,12 @@ export class GodEggRankView extends page(GodEggRankViewUI) {
   }
   override draw() {
     const { ranks, end = 0 } = db
-    const held = new Map(ranks.map((place) => [place.rank, place]))
-    const last = Math.min(MOST, Math.max(0, ...held.keys())) || NOBODY
+    const last = Math.min(MOST, db.getMaxRank(ranks)) || NOBODY
     const line = (rank: number, place?: Place, isOwn = false): RankLine => {
       const { reward = [], need = 0 } = db.getRankTabByRank(rank) ?? {}
       return { rank, place, items: reward, need, isOwn }
     }
-    this.ui.list.dataSource = Array.from({ length: last }, (_, i) => line(i + 1, held.get(i + 1)))
+    this.ui.list.dataSource = Array.from({ length: last }, (_, i) => line(i + 1, db.getRankData(i + 1, ranks)))
     const mine = ranks.find(({ playerId }) => playerId === DB.ins.playerInfo.playerId)
     this.ui.myItem.dataSource = [line(mine?.rank ?? 0, mine, true)]
     countdown(this.ui.txtTime, end, (left) => `活动剩余时间：${StringUtils.getColorHtmlString(TimeUtils.format5(left), '6dc9a4')}`)

@@ -92,6 +92,8 @@ export class GodEggDB {
   checkCanReceive = () => anyToTake(this.getRewardList())
   checkRed = () => this.isFree(1) || this.checkCanReceive() || this.checkHaveFree()
 
+  getRankData = (rank: number, ranks: readonly Place[]) => ranks.find((place) => place.rank === rank)
+  getMaxRank = (ranks: readonly Place[]) => Math.max(0, ...ranks.map(({ rank }) => rank))
   getTiers = () => rowsOf(getGodEggRank(this.templateId)?.subId)
   getRankTabByRank = (rank: number) => this.getTiers().find(({ ranking: [range] }) => range && range.min <= rank && rank <= range.max)
 }

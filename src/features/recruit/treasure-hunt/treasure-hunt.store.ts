@@ -154,6 +154,7 @@ export class TreasureDB {
     this.cardInfo = { ...this.cardInfo, luckyScore, luckyTreasureCard }
   }
 
+  isReceived = (id: number) => this.tasks.received.includes(id)
   getAchTabShowList = () =>
     inOrder(
       treasureTaskRows().map(({ id, times, item }) => ({
@@ -164,7 +165,7 @@ export class TreasureDB {
           items: item,
           value: this.tasks.drawNum,
           target: times,
-          claimed: this.tasks.received.includes(id),
+          claimed: this.isReceived(id),
           claim: () => ModuleMgr.treasureModule.treasureTaskDraw(id),
           lead: () => mvc.closeView('TreasureAchieveView'),
         }),
