@@ -72,10 +72,7 @@ export class JourneyDB {
   get freeIsGet() {
     return this.info?.freeGiftState === 1
   }
-  private leave(jumpId: number) {
-    ModuleMgr.noticeModule.jumpView(jumpId)
-    mvc.closeView('JourneyMainView')
-  }
+  private leave = (jumpId: number) => ModuleMgr.noticeModule.jumpView(jumpId, 'JourneyMainView')
   private list = (isOpen: boolean) => (this.info ? journeyTRows().filter(({ funcId }) => DB.ins.isOpenFunc(funcId) === isOpen) : [])
   /** The next functions to open. */
   get journeyInfo1(): JourneyVO[] {

@@ -2,8 +2,7 @@ import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun } from '#net/messages'
 import { Net } from '#net/socket'
 import { GlobalFuc, keepFresh, spots } from '#play'
-import { DB, getSystem, PC, tip } from '#state'
-import { MAIN_VIEW } from '#windows/notice.module'
+import { DB, PC, tip } from '#state'
 import { DAILY, MAIN, type TaskDB, WEEKLY } from './tasks.store'
 import { getTaskActiveRId } from './tasks.tables'
 import './tasks.messages'
@@ -72,11 +71,6 @@ export class TaskModule extends Module {
     })
   }
   /** Where a task can be worked on. */
-  lead(way: number) {
-    const row = getSystem(way)
-    if (row && row.functionId !== MAIN_VIEW && !DB.ins.isOpenFunc(row.functionId, true)) return
-    mvc.closeView('TaskMainView')
-    ModuleMgr.noticeModule.jumpView(way)
-  }
+  lead = (way: number) => ModuleMgr.noticeModule.jumpView(way, 'TaskMainView')
 }
 ModuleMgr.taskModule = new TaskModule()

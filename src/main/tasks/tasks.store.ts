@@ -25,9 +25,6 @@ export interface TaskLine extends Row {
 }
 
 export type StageReward = Omit<TaskLine, 'activity'>
-const closeStageRewards = () => {
-  for (const name of ['ChallangeProcessView', 'ChallengePrimeView']) mvc.getView(name)?.close()
-}
 
 /** The main task, which leads through the game, and the lists from which the player chooses. */
 export class TaskDB {
@@ -92,10 +89,7 @@ export class TaskDB {
         ModuleMgr.guideModule?.goNextStep('CLICK_GAMEOVER_ITEM1')
         if (num === 1) mvc.getView('ChallangeProcessView')?.close()
       }
-      const lead = () => {
-        closeStageRewards()
-        ModuleMgr.noticeModule.jumpView(jumpId)
-      }
+      const lead = () => ModuleMgr.noticeModule.jumpView(jumpId, 'ChallangeProcessView', 'ChallengePrimeView')
       return { id, name, value, target: num, ...goal({ items: award, value, target: num, claimed, claim, lead }) }
     })
 
