@@ -17,6 +17,7 @@ import {
 import { clock } from '../../server/clock'
 import { packs } from '../../server/packs'
 import { answers, claim, countUp, type Me, own, pairs, pick, refuse, thisWeek, today } from '../../server/play'
+import { world } from '../../server/world'
 import { factors, SHOW } from '../../tables/factors'
 import { treasureCard, treasureDraw, treasureGift, treasureTask, treasureWish } from '../../tables/recruit/treasureHunt'
 import { privilegeOf } from '../commerce/privilege-cards'
@@ -54,7 +55,10 @@ const gifts = packs(
 
 const wished = (me: Me) => treasureWish[wish(me).kind]?.id[wish(me).id]?.itemShow[0] ?? refuse('unknown')
 const textOf = ({ kind, id }: { kind: number; id: number }) => (id ? `${kind}_${id}` : '')
-const poolOf = (pool: number) => Object.values(treasureDraw).filter(({ drawId }) => drawId === pool)
+const poolOf = (pool: number) => {
+  const today = clock.day() - clock.day(world.opened) + 1
+  return Object.values(treasureDraw).filter(({ drawId, day }) => drawId === pool && today >= day)
+}
 const infoOf = (me: Me, pool: number) => {
   const { luck, free, five } = huntOf(me, pool)
   return {

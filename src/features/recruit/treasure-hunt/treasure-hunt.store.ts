@@ -52,10 +52,14 @@ export class TreasureDB {
   cardInfo?: Reply<'LUCKY_TREASURE_CARD_INFO'>
   tasks: Reply<'LUCKY_TREASURE_TASK_INFO'> = { drawNum: 0, received: [] }
 
+  /** What lies in the pools today. */
+  private getRows() {
+    const today = DB.ins.serverTimeDB.getNowDayTime()
+    return treasureDrawRows().filter(({ day }) => today >= day)
+  }
   /** What can be hunted for today. */
   getTreasureDrawTypeList() {
-    const today = DB.ins.serverTimeDB.getNowDayTime()
-    const open = treasureDrawRows().filter(({ type, day }) => today >= day && (type !== LUCK || DB.ins.isOpenFunc(LUCK_HUNT)))
+    const open = this.getRows().filter(({ type }) => type !== LUCK || DB.ins.isOpenFunc(LUCK_HUNT))
     return [...new Set(open.filter(isKnown).map(({ type }) => type))]
   }
   /** What the luck hunt is for, once the player has chosen. */
@@ -81,7 +85,7 @@ export class TreasureDB {
   /** What a pool holds, with its chances. */
   getTreasureDrawTabListByType(type: number) {
     const wish = this.getWishTabData()
-    return treasureDrawRows()
+    return this.getRows()
       .filter(({ drawId }) => drawId === this.getDrawIdToGetInfo(type))
       .flatMap(({ rate, wishTab, award }) => {
         const items = wishTab && wish ? [wish.item] : award
@@ -119,7 +123,7 @@ export class TreasureDB {
   }
   hasLuck = (type: number) => (this.infoOf(type)?.luckyScore ?? 0) >= this.luckNeeded
   /** What luck may call. */
-  getBest = (type: number) => treasureDrawRows().find(({ drawId }) => drawId === this.getDrawIdToGetInfo(type))?.award ?? []
+  getBest = (type: number) => this.getRows().find(({ drawId }) => drawId === this.getDrawIdToGetInfo(type))?.award ?? []
   /** Luck calls something great, or in the luck hunt turns a card. */
   canCall(type: number) {
     if (!this.hasLuck(type)) return false

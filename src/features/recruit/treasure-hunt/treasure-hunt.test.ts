@@ -103,6 +103,14 @@ test('a kind of hunt that nobody knows is named once in the log, and darkens no 
   errors.mockRestore()
 })
 
+test('what a pool holds counts from its day on', () => {
+  const inPool = () => db.getTreasureDrawTabListByType(ARTIFACTS).length
+  const before = inPool()
+  setTabDatas({ treasureDraw: { ...treasureDraw, 99: { ...treasureDraw[1]!, day: 1e6 } } })
+  expect([before > 0, inPool()]).toEqual([true, before])
+  setTabDatas({ treasureDraw })
+})
+
 test('the luck hunt waits for a wish; one change is free, the next is asked about, whatever kind it is of', () => {
   module.hunt(LUCK, 1)
   module.preview(LUCK)
