@@ -241,6 +241,8 @@ const serve = async () => {
           break
         }
       }
+      clearTimeout(idle) // another call may have ended meanwhile
+      clearTimeout(rest)
       idle = setTimeout(close, IDLE)
       rest = setTimeout(() => sleep(true), REST)
       client.end(failed ? '\u0000' : '')
