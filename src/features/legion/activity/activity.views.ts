@@ -31,8 +31,8 @@ export class LegionHallActive extends panel(LegionHallActiveViewUI) {
     requestActiveInfo()
   }
   private go(way: number) {
-    if (way === SHOP_WAY) mvc.open('ShopMainView', SHOP)
-    else ModuleMgr.noticeModule.jumpView(way)
+    if (way !== SHOP_WAY) return ModuleMgr.noticeModule.jumpView(way, 'LegionHallActive')
+    mvc.open('ShopMainView', SHOP)
     this.close()
   }
   private get deeds() {

@@ -1,7 +1,7 @@
 import { StringUtils, TimeUtils } from '#base'
 import { panel } from '#framework/live'
 import { getTaskTypeNew } from '#main/tasks/tasks.tables'
-import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { ModuleMgr, MvcConst } from '#mvc'
 import { DB, getItemNew, PC } from '#state'
 import { poolWin } from '#windows/pool-win'
 import { prizeWin } from '#windows/prize-win'
@@ -24,9 +24,8 @@ export class DrawGenIngetrlGiftView extends panel(DrawGenIngetrlGiftViewUI) {
     this.ui.list.dataSource = db.getTasks().map((task) => ({ ...task, go: () => this.go(task.type) }))
   }
   private go(type: number) {
-    ModuleMgr.noticeModule.jumpView(getTaskTypeNew(type)?.system?.[0]?.system ?? 0)
-    this.close()
-    mvc.closeView('DrawGenMainView')
+    const way = getTaskTypeNew(type)?.system?.[0]?.system ?? 0
+    ModuleMgr.noticeModule.jumpView(way, 'DrawGenIngetrlGiftView', 'DrawGenMainView')
   }
 }
 
