@@ -477,7 +477,7 @@ export const MARKET = {
       x.restore()
       t.line(p, '#6b3a20', 2)
       x.restore()
-      for (const px of [w * 0.28, w * 0.72]) {
+      for (const px of [w * 0.17, w * 0.83]) {
         t.line(`M${px} 2L${px} 17`, '#1c0d09', 7)
         t.line(`M${px} 3L${px} 16`, C.goldLight, 3.6)
       }

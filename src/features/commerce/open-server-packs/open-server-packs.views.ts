@@ -23,7 +23,9 @@ export class GiftCultivateView extends panel(GiftCultivateViewUI)<boolean | unde
   }
   override onOpen(last?: boolean) {
     db.clickRed = true
-    this.turnTo(db.getLines().at(last === true ? -1 : 0))
+    const lines = db.getLines()
+    const isOnSale = ({ gifts }: (typeof lines)[number]) => gifts.some(({ isLeft, isCheap }) => isLeft && isCheap)
+    this.turnTo(last === true ? (lines.findLast(isOnSale) ?? lines.at(-1)) : lines[0]) // the discount has brought him here
     super.onOpen(last)
     this.ui.tabList.hReveal(this.ui.tabList.selectedIndex)
   }
