@@ -4,7 +4,8 @@ import { saleHub } from '#cells/sale.layout'
 import { mvc } from '#mvc'
 import type { Views } from '#names'
 import { spots } from '#play'
-import { shown } from '#said'
+import { said, shown } from '#said'
+import { DB } from '#state/db'
 import { tabWin } from './tab-win'
 
 test('the bar turns to the tab that opens; drawing anew leaves it where the player has scrolled it', async () => {
@@ -37,4 +38,24 @@ test('the bar turns to the tab that opens; drawing anew leaves it where the play
     [false, false],
   ]
   expect(called, 'a tab out of sight calls from the arrow that leads to it').toEqual([right, none, none, left])
+})
+
+test('whoever looks at the page of an event that ends is told so once, and sees the next page', async () => {
+  let run: number | undefined = 7
+  Object.assign(DB.ins, { activityConfigDB: { getSerialId: (func: number) => (func === 900 ? run : undefined) }, isOpenFunc: () => true })
+  spots.add('ending/1', { func: 900, shown: () => !!run })
+  spots.add('ending/2', {})
+  class EndingHub extends tabWin(saleHub('test', {}, 118), 'ending') {
+    static NAME = 'EndingHub'
+  }
+  mvc.reg(EndingHub)
+  mvc.open('EndingHub' as keyof Views, 1 as never)
+  const hub = await shown<EndingHub>('EndingHub')
+  expect(hub.type).toBe(1)
+  run = undefined
+  for (const _ of [1, 2]) {
+    mvc.send('SUPERAFFORDABLE_INFO')
+    pass(200)
+  }
+  expect([hub.type, said]).toEqual([2, ['活动已结束']])
 })
