@@ -227,6 +227,14 @@ export const ninthTowerChapterViewUI = layout(
     ]),
   ]),
 )
+/** What a box of stars holds. */
+export const ninthTowerBoxPreViewUI = layout(
+  sheet({ title: '宝箱奖励', gap: 14 }, [
+    { barLb: text('', { w: 570, size: 24, isHtml: true, align: 'center' }) },
+    { list: list(ItemJBN2, { w: 604, across: true, gap: 14, showHint: true }) },
+    line({ h: 76 }, { closeBtn: button('未达成'), imgGet: image('immortalPalace_json.got') }),
+  ]),
+)
 /** A further sweep, and its price. */
 export const ninthTowerAddVewUI = layout(
   sheet({ title: '购买次数' }, [

@@ -28,6 +28,8 @@ declare module '#names' {
     ImpMainView: undefined
     /** The page to begin with. */
     NinthTowerMainView: number | undefined
+    /** A box of the chapter on the screen. */
+    NinthTowerBoxPreView: number
     /** These get a chapter. */
     NinthTowerRewardView: number
     NinthTowerGetView: number
@@ -42,6 +44,7 @@ mvc.later(
   PC.IMMORTAL_PALACE_JUMP,
   'ImpMainView',
   'NinthTowerMainView',
+  'NinthTowerBoxPreView',
   'NinthTowerRewardView',
   'NinthTowerGetView',
   'NinthTowerTipsView',

@@ -19,7 +19,7 @@ const UNMET = 'e85d5d'
 /** The same on paper. */
 const DONE = '4c8b72'
 const AHEAD = '634537'
-const colored = (words: string, isMet: boolean) => `<font color=#${isMet ? MET : UNMET}>（${words}）</font>`
+export const colored = (words: string, isMet: boolean) => `<font color=#${isMet ? MET : UNMET}>${words}</font>`
 
 /** Soldiers of stone, chapter by chapter: each stage gives up to three stars. */
 export class ImpDB {
@@ -144,7 +144,7 @@ export class ImpDB {
   /** On its card. */
   conditionsOf = (chapter: number) =>
     this.needsOf(chapter)
-      .map(({ words, place, isMet }) => `${words}${colored(place, isMet)}`)
+      .map(({ words, place, isMet }) => `${words}${colored(`（${place}）`, isMet)}`)
       .join('</br>')
   /** In a window of their own. */
   progressOf = (chapter: number) =>

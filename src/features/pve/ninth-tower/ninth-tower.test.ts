@@ -13,7 +13,7 @@ import { DB, setTabDatas } from '#state'
 import '#battle/battle.module'
 import '#battle/formation/arraying.module'
 import './ninth-tower.module'
-import type { NinthTowerMainView, NinthTowerTimesAddView } from './ninth-tower.views'
+import type { NinthTowerBoxPreView, NinthTowerMainView, NinthTowerTimesAddView } from './ninth-tower.views'
 import type { NinthTowerChapterView } from './stones.page'
 
 const db = DB.ins.impDB
@@ -59,8 +59,22 @@ test('a victory leads to the next stage, further ones stay closed, and a box ope
   stars.push([1, 0, 0])
   ask()
   expect([db.hasBox(1), db.checkRedPoint()]).toEqual([true, true])
-  ModuleMgr.impModule.getNinthReward(1, 1)
+  const tap = (box: 1 | 2) => {
+    pass(600)
+    page[`box${box}`].imgBox.tap()
+  }
+  tap(1)
   expect([db.hasBox(1), db.boxesOf(1).map(({ state }) => state)]).toEqual([false, ['done', 'shut', 'shut']])
+  pass(200)
+  for (const [box, stamp, missing] of [
+    [1, true, false],
+    [2, false, true],
+  ] as const) {
+    tap(box)
+    const { ui } = await shown<NinthTowerBoxPreView>('NinthTowerBoxPreView')
+    expect([ui.barLb.text, ui.imgGet.visible, ui.closeBtn.visible]).toEqual([expect.stringContaining(`(10/${10 * box})`), stamp, missing])
+    mvc.closeView('NinthTowerBoxPreView')
+  }
 })
 
 test('a stage with all its stars is swept; without a time left the player is asked for its price, which is paid once', async () => {

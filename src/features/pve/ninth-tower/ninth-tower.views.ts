@@ -7,8 +7,15 @@ import { DB, factorText, PC, priceIn, tip } from '#state'
 import { prizeWin, TaskLine } from '#windows/prize-win'
 import { CommonRankWin } from '#windows/rank'
 import { tabWin } from '#windows/tab-win'
-import { ImpMainViewUI, ninthTowerAddVewUI, ninthTowerGetViewUI, ninthTowerMainViewUI, ninthTowerTipsViewUI } from './ninth-tower.layout'
-import { CHAPTERS, STONES } from './ninth-tower.store'
+import {
+  ImpMainViewUI,
+  ninthTowerAddVewUI,
+  ninthTowerBoxPreViewUI,
+  ninthTowerGetViewUI,
+  ninthTowerMainViewUI,
+  ninthTowerTipsViewUI,
+} from './ninth-tower.layout'
+import { CHAPTERS, colored, STONES } from './ninth-tower.store'
 
 const db = DB.ins.impDB
 const module = ModuleMgr.impModule
@@ -88,6 +95,23 @@ export class NinthTowerRewardView extends prizeWin<InstanceType<typeof TaskLine>
 }) {
   static NAME = 'NinthTowerRewardView'
   override isClickBlank = true
+}
+
+/** What a box holds that can't be opened: its stars are missing, or it is empty already. */
+export class NinthTowerBoxPreView extends panel(ninthTowerBoxPreViewUI)<number> {
+  static NAME = 'NinthTowerBoxPreView'
+  override isClickBlank = true
+  override draw() {
+    const { ui } = this
+    const box = db.boxesOf(db.nowNinthChapter).find(({ id }) => id === this.param)
+    if (!box) return
+    const { items, value, target, state } = box
+    ui.list.dataSource = items
+    ui.barLb.text = `获得${target}星时可领取${colored(`(${value}/${target})`, value >= target)}`
+    ui.imgGet.visible = state === 'done'
+    ui.closeBtn.visible = value < target
+    ui.closeBtn.gray = true
+  }
 }
 
 /** What has to be done before a chapter opens, and how much of it is. */

@@ -4,7 +4,7 @@ import { live } from '#cells/lively'
 import { Walker } from '#features/pve/land/walker'
 import { page } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
-import { GlobalFuc, tapPrize } from '#play'
+import { GlobalFuc } from '#play'
 import { DB, tip } from '#state'
 import { NinthTowerPathUI, ninthTowerChapterViewUI, standAt } from './ninth-tower.layout'
 import './ninth-tower.module'
@@ -153,7 +153,7 @@ export class NinthTowerChapterView extends page(ninthTowerChapterViewUI) {
       const cell = ui[`box${n}`]
       cell.boxLb.text = String(box.target)
       cell.imgBox.skin = `immortalPalace_json.imp_box${n}${box.state === 'done' ? 1 : 0}`
-      cell.imgBox.setClickHandler(() => tapPrize(box, `获得${box.target}星时可领取(${stars}/${box.target})`))
+      cell.imgBox.setClickHandler(() => (box.state === 'take' ? box.tap() : mvc.open('NinthTowerBoxPreView', box.id)))
     }
   }
 }
