@@ -21,8 +21,11 @@ declare module '#names' {
     BattlePassView: number | undefined
     BattlePassBuyView: { kind: number; tier: number }
     RelicBattlePassView: undefined
+    /** The tier for sale, 1 or 2. */
+    RelicBattlePassBuyView: number
     TowerWarJointView: number
     ThreeKBattlePassView: undefined
+    ThreeBattlePassBuyView: undefined
   }
 }
 mvc.later(
@@ -31,7 +34,9 @@ mvc.later(
   'BattlePassBuyView',
   'TowerWarJointView',
   'ThreeKBattlePassView',
+  'ThreeBattlePassBuyView',
   'RelicBattlePassView',
+  'RelicBattlePassBuyView',
 )
 
 const db = DB.ins.battlePassDB

@@ -131,7 +131,11 @@ export class BattlePassDB {
   }
   /** "¥68购买" */
   priceOf = (kind: number, tier = 0) => `¥${yuanOf(this.termsOf(kind)?.charges[tier] ?? 0)}购买`
-  openBuy = (kind: number, tier = 0) => mvc.open('BattlePassBuyView', { kind, tier })
+  openBuy(kind: number, tier = 0) {
+    if (kind === PASS.relic) mvc.open('RelicBattlePassBuyView', tier + 1)
+    else if (kind === PASS.records) mvc.open('ThreeBattlePassBuyView')
+    else mvc.open('BattlePassBuyView', { kind, tier })
+  }
   isBought(kind: number, tier = 0) {
     const { isBuy = 0, isBuyList = [] } = this.infoMap.get(kind) ?? {}
     return TIERED.includes(kind) ? isBuyList.includes(this.termsOf(kind)?.charges[tier] ?? 0) : isBuy > 0

@@ -1,8 +1,10 @@
 import { beforeEach, expect, test } from 'vitest'
-import { noteOpenings, said } from '#said'
+import { mvc } from '#mvc'
+import { noteOpenings, said, shown } from '#said'
 import { set } from '#set'
 import { DB, PC, setTabDatas } from '#state'
 import './battle-pass.module'
+import { RelicBattlePassBuyView } from './battle-pass.views'
 import { PASS } from './kinds'
 
 const NOON = 1_700_020_800
@@ -21,6 +23,7 @@ setTabDatas({
   charge: { 50: { id: 50, rmb: 6800 }, 51: { id: 51, rmb: 680 } },
   battlePassDraw: { 1: pass, 4: pass, 5: pass, 6: pass, 8: { ...pass, id: { 1: row(1, 0, 0), 2: { ...row(1, 1, 10), basicReward: [] } } } },
 })
+mvc.reg(RelicBattlePassBuyView)
 noteOpenings()
 const db = DB.ins.battlePassDB
 set(DB.ins, { serverTimeDB: { nowServerSecond: NOON } as never, playerInfo: { playerId: 1 } as never })
@@ -80,4 +83,16 @@ test('of two tiers each is sold for itself', () => {
   expect([db.isBought(PASS.relic, 0), db.isBought(PASS.relic, 1), db.priceOf(PASS.relic, 1)]).toEqual([false, true, '¥6.8购买'])
   const [first] = db.tracksOf(PASS.relic)
   expect([first!.free.state, ...first!.tracks.map(([item]) => item!.state)]).toEqual(['taken', undefined, 'open'])
+})
+
+test('each pass sells its own tiers, and a purchase closes the window', async () => {
+  told(PASS.relic)
+  db.openBuy(PASS.relic, 1)
+  const view = await shown<RelicBattlePassBuyView>('RelicBattlePassBuyView')
+  const sums = view.ui.rewardList2.dataSource as { id: number; num: number }[]
+  expect([view.ui.btnBuy.label, sums.map(({ id, num }) => [id, num])]).toEqual(['¥6.8购买', [[3, 10]]])
+  view.ui.btnBuy.tap()
+  expect(mvc.getView('RelicBattlePassBuyView')?.isOpen).toBeFalsy()
+  db.openBuy(PASS.records)
+  expect(said.at(-1)).toBe('ThreeBattlePassBuyView')
 })

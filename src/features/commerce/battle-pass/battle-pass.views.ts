@@ -27,34 +27,47 @@ export class BattlePassView extends tabWin(BattlePassViewUI, 'pass', SHOWN) {
   }
 }
 
-/** What a pass brings its buyers, at once and on the way. */
-export class BattlePassBuyView extends panel(battlePassBuyViewUI)<{ kind: number; tier: number }> {
-  static NAME = 'BattlePassBuyView'
-  override layer = MvcConst.TIP_LAYER
-  override draw() {
-    const { ui } = this
-    const { kind, tier } = this.param
-    const { atOnce = [], levels = [], charges = [] } = db.termsOf(kind) ?? {}
-    const { endTime = 0 } = db.infoMap.get(kind) ?? {}
-    ui.posterImg.skin = `sale/poster/${dressOf(kind).bill}.png`
-    ui.posterLb.text = nameOf(kind, tier)
-    ui.noteLb.text = '立得厚礼，每升一级再领一份'
-    const heads = purchaseHeads(kind)
-    ui.headLb1.text = heads.atOnce
-    ui.headLb2.text = heads.later
-    ui.rewardList1.dataSource = atOnce[tier] ?? []
-    const all = kind === PC.FIGHTER_TOKEN // an event's pass tells of everything that it can bring, also for nothing
-    ui.rewardList2.dataSource = heaped(levels.flatMap(({ parts }) => [...(parts[tier + 1] ?? []), ...((all && parts[0]) || [])]))
-    const row = offer({
-      items: [],
-      left: db.isBought(kind, tier) ? 0 : 1,
-      price: charges[tier],
-      labels: { open: db.priceOf(kind, tier), done: '已购买' },
-      tips: { done: '已购买该战令' },
-    })
-    const isOver = () => endTime > 0 && endTime <= DB.ins.serverTimeDB.nowServerSecond
-    setButton(ui.btnBuy, { ...row, tap: () => (isOver() ? tip('本轮已结束') : row.tap()) })
+/** What a pass brings its buyers, at once and on the way. `soldBy`: which pass, and which of its tiers from 0. `closes`: on the purchase. */
+const passBuyWin = <Param>(soldBy: (param: Param) => { kind: number; tier: number }, closes = true) =>
+  class PassBuyWin extends panel(battlePassBuyViewUI)<Param> {
+    override layer = MvcConst.TIP_LAYER
+    override draw() {
+      const { ui } = this
+      const { kind, tier } = soldBy(this.param)
+      const { atOnce = [], levels = [], charges = [] } = db.termsOf(kind) ?? {}
+      const { endTime = 0 } = db.infoMap.get(kind) ?? {}
+      ui.posterImg.skin = `sale/poster/${dressOf(kind).bill}.png`
+      ui.posterLb.text = nameOf(kind, tier)
+      ui.noteLb.text = '立得厚礼，每升一级再领一份'
+      const heads = purchaseHeads(kind)
+      ui.headLb1.text = heads.atOnce
+      ui.headLb2.text = heads.later
+      ui.rewardList1.dataSource = atOnce[tier] ?? []
+      const all = kind === PC.FIGHTER_TOKEN // an event's pass tells of everything that it can bring, also for nothing
+      ui.rewardList2.dataSource = heaped(levels.flatMap(({ parts }) => [...(parts[tier + 1] ?? []), ...((all && parts[0]) || [])]))
+      const row = offer({
+        items: [],
+        left: db.isBought(kind, tier) ? 0 : 1,
+        price: charges[tier],
+        labels: { open: db.priceOf(kind, tier), done: '已购买' },
+        tips: { done: '已购买该战令' },
+      })
+      const isOver = () => endTime > 0 && endTime <= DB.ins.serverTimeDB.nowServerSecond
+      const buy = () => {
+        row.tap()
+        if (closes && row.state === 'open') this.close()
+      }
+      setButton(ui.btnBuy, { ...row, tap: () => (isOver() ? tip('本轮已结束') : buy()) })
+    }
   }
+export class BattlePassBuyView extends passBuyWin((sold: { kind: number; tier: number }) => sold, false) {
+  static NAME = 'BattlePassBuyView'
+}
+export class RelicBattlePassBuyView extends passBuyWin((tier: number) => ({ kind: PASS.relic, tier: tier - 1 })) {
+  static NAME = 'RelicBattlePassBuyView'
+}
+export class ThreeBattlePassBuyView extends passBuyWin(() => ({ kind: PASS.records, tier: 0 })) {
+  static NAME = 'ThreeBattlePassBuyView'
 }
 
 /** What everybody gets once enough players have bought a pass. */
