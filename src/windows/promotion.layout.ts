@@ -42,8 +42,9 @@ const RankUI = layout(240, 172, {
   ]),
 })
 
-/** The board without its rewards is shorter. */
-export const BOARD = { y: 330, h: 606, rewards: 150 }
+/** The board without its attributes or its rewards is shorter. */
+export const BOARD = { y: 330, h: 606, attrs: 182, rewards: 150 }
+export const REWARDS = 440
 export const PromotionUI = layout([
   { blank_bg: image('common/bg/blank.png', { touch: 'self' }) },
   {
@@ -51,10 +52,14 @@ export const PromotionUI = layout([
       { bg: image('common/bg/itembg.png', { x: 0, y: 0, w: 720, h: BOARD.h, touch: 'self' }) },
       { boxBone: box({ x: 360, y: 0, w: 0, h: 0, touch: 'none' }, []) },
       line({ y: 76, w: 660, h: 172, gap: 24 }, { from: use(RankUI), arrowImg: image('common_json.btn_common_arrow2'), to: use(RankUI) }),
-      box({ y: 258, w: 660, h: 36 }, heading('全体属性加成')),
-      { attrList: list(AttrCell, { y: 302, w: 660, h: 130, gap: 8 }) },
       {
-        rewardBox: box({ y: 440, w: 660, h: 146 }, [
+        attrBox: box({ y: 258, w: 660, h: 174 }, [
+          box({ y: 0, h: 36 }, heading('全体属性加成')),
+          { attrList: list(AttrCell, { y: 44, w: 660, h: 130, gap: 8 }) },
+        ]),
+      },
+      {
+        rewardBox: box({ y: REWARDS, w: 660, h: 146 }, [
           box({ y: 0, h: 36 }, heading('获得奖励')),
           { rewardList: list(ItemJBN2, { y: 46, w: 640, h: 91, across: true, gap: 14, align: 'center' }) },
         ]),

@@ -4,7 +4,7 @@ import type { Component } from '#kit'
 import { set } from '#set'
 import type { Item } from '#state/items'
 import { celebration } from './celebration'
-import { BOARD, PromotionUI } from './promotion.layout'
+import { BOARD, PromotionUI, REWARDS } from './promotion.layout'
 
 /** Turning light after the skeleton's words. */
 const TURNING = 60
@@ -20,7 +20,7 @@ export interface Promotion {
   from?: Rank
   to?: Rank
   /** `next`: to what they rise; the numbers run there. */
-  attrs: readonly (Item & { next?: number })[]
+  attrs?: readonly (Item & { next?: number })[]
   rewards?: readonly Item[]
 }
 const drawRank = (ui: InstanceType<typeof PromotionUI>['from'], rank?: Rank) => {
@@ -58,14 +58,17 @@ export const promotion = (bone: string) =>
       const told = this.promoted()
       if (!told) return
       const { ui, isRising } = this
-      const { from, to, attrs, rewards = [] } = told
+      const { from, to, attrs = [], rewards = [] } = told
       drawRank(ui.from, from)
       drawRank(ui.to, to)
       ui.arrowImg.visible = !!from && !!to
       ui.attrList.dataSource = attrs.map(({ id, num, next }) => ({ of: this, id, num, next: next === undefined || isRising ? next : num }))
+      ui.attrBox.visible = attrs.length > 0
       ui.rewardBox.visible = rewards.length > 0
       ui.rewardList.dataSource = [...rewards]
-      const height = BOARD.h - (rewards.length ? 0 : BOARD.rewards)
+      const raised = attrs.length ? 0 : BOARD.attrs
+      ui.rewardBox.y = REWARDS - raised
+      const height = BOARD.h - raised - (rewards.length ? 0 : BOARD.rewards)
       ui.bg.height = height
       ui.bottomBox.y = BOARD.y + height + 14
     }

@@ -9,6 +9,8 @@ import { TargetLoadDB } from './general-star-road.store'
 declare module '#names' {
   interface Notices {
     TARGETLOAD_INFO: []
+    /** The road shows this stage. */
+    TARGETLOAD_SELECT: [stage: number]
   }
   interface Modules {
     targetLoadModule: TargetLoadModule
@@ -20,9 +22,11 @@ declare module '#names' {
     TargetLoadView: undefined
     /** With the stage that has been completed. */
     TargetLoadUpView: number
+    /** The same, for its rewards alone. */
+    TargetRewardView: number
   }
 }
-mvc.later(() => import('./general-star-road.views'), PC.TARGETLOAD, 'TargetLoadView', 'TargetLoadUpView')
+mvc.later(() => import('./general-star-road.views'), PC.TARGETLOAD, 'TargetLoadView', 'TargetLoadUpView', 'TargetRewardView')
 
 const db = new TargetLoadDB()
 DB.ins.targetLoadDB = db
@@ -37,15 +41,15 @@ spots.add('menu/road', { ...entrance, page: async () => (await import('./general
 
 export class TargetLoadModule extends Module {
   override init() {
-    Net.cmds.on(MsgConst.S_LOAD_INFO, db.setInfo, db)
+    Net.cmds.on(MsgConst.S_LOAD_INFO, db.loadInfoBack, db)
   }
   getLoadInfo = () => MsgFun.load_LoadInfo()
   override takeServer = keepFresh({ func: PC.TARGETLOAD, ask: this.getLoadInfo })
-  getTaskReward = (mission: number) => MsgFun.load_LoadReward(mission, ({ missionId }) => db.claimed(missionId))
+  getTaskReward = (mission: number) => MsgFun.load_LoadReward(mission, ({ missionId }) => db.loadRewardBack(missionId))
   getStageReward = () =>
     MsgFun.load_LoadStage(({ stage }) => {
       mvc.open('TargetLoadUpView', stage)
-      this.getLoadInfo() // the next stage and its missions
+      this.getLoadInfo() // the next stage and its loadTask
     })
 }
 ModuleMgr.targetLoadModule = new TargetLoadModule()

@@ -18,9 +18,9 @@ const at = (stage: number, progress: number[], received: number[] = []) => {
   const missionList = progress.map((value, i) => ({ missionId: 100 * stage + i + 1, progress: value, received: received[i] ?? 0 }))
   const info = { stage, stageReward: 0, missionList }
   server.answer = () => info
-  DB.ins.targetLoadDB.setInfo(info)
+  DB.ins.targetLoadDB.loadInfoBack(info)
 }
-const show = <N extends keyof Views & `TargetLoad${string}`>(name: N, param: Views[N]) => {
+const show = <N extends keyof Views & `Target${'Load' | 'Reward'}${string}`>(name: N, param: Views[N]) => {
   mvc.open(name as 'TargetLoadUpView', param as number)
   return mvc.getView(name)!.container!
 }
@@ -52,6 +52,7 @@ export const RoadToRise = () => {
 }
 export const NewTitle = () => show('TargetLoadUpView', 6)
 export const LastTitle = () => show('TargetLoadUpView', 8)
+export const StageRewards = () => show('TargetRewardView', 6)
 export const RoadOnTheField = () => {
   at(7, [30, 12, 79, 4999], [1])
   const part = new TargetLoadBox()

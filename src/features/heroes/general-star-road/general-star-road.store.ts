@@ -13,15 +13,15 @@ export class TargetLoadDB {
   nowId = 0
   /** Its reward has been taken too, and no other stage follows. */
   isOver = false
-  private missions: Reply<'LOAD_INFO'>['missionList'] = []
+  private loadTask: Reply<'LOAD_INFO'>['missionList'] = []
 
-  setInfo({ stage, stageReward, missionList }: Reply<'LOAD_INFO'>) {
+  loadInfoBack({ stage, stageReward, missionList }: Reply<'LOAD_INFO'>) {
     this.nowId = stage
     this.isOver = !!stageReward
-    this.missions = missionList
+    this.loadTask = missionList
     mvc.send('TARGETLOAD_INFO')
   }
-  claimed(id: number) {
+  loadRewardBack(id: number) {
     const mission = this.getMission(id)
     if (mission) mission.received = 1
     mvc.send('TARGETLOAD_INFO')
@@ -31,11 +31,11 @@ export class TargetLoadDB {
     if (!this.nowId || this.isOver) return this.nowId
     return fighterTargetLoadRows().find(({ nextId }) => nextId === this.nowId)?.id ?? 0
   }
-  getMission = (id: number) => this.missions.find(({ missionId }) => missionId === id)
+  getMission = (id: number) => this.loadTask.find(({ missionId }) => missionId === id)
   private get rows() {
     return rowsOf(getFighterTargetLoad(this.nowId)?.subId)
   }
-  getTaskOverNum = () => this.missions.filter(({ received }) => received).length
+  getTaskOverNum = () => this.loadTask.filter(({ received }) => received).length
   /** Only the stage's own reward is left. */
   canRise = () => !this.isOver && this.rows.length > 0 && this.rows.every(({ id }) => this.getMission(id)?.received)
   checkTaskRed = () =>

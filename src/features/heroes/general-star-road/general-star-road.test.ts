@@ -1,11 +1,12 @@
 import { expect, test, vi } from 'vitest'
 import { pass } from '#base'
+import { FlyIconUtils } from '#cells/fly-icon'
 import { mvc } from '#mvc'
 import { server } from '#net/fake'
 import { said, shown } from '#said'
 import { DB, setTabDatas } from '#state'
 import './general-star-road.module'
-import type { TargetLoadView } from './general-star-road.views'
+import type { TargetLoadView, TargetRewardView } from './general-star-road.views'
 
 const mission = (num: number, param?: number) => ({
   taskTitle: '',
@@ -21,7 +22,7 @@ const stage = (id: number, nextId: number) => ({
   titleShow: `icon${id}`,
   nextId,
   attr: [{ id: 31, num: 10 * id }],
-  reward: [],
+  reward: [{ id: 7, num: id }],
   subId: { [10 * id + 1]: mission(5), [10 * id + 2]: mission(10) },
 })
 setTabDatas({ factors: { 30924: { value: 'nobody,布衣' } }, fighterTargetLoad: { 1: stage(1, 2), 2: stage(2, 3), 3: stage(3, 0) } })
@@ -81,4 +82,23 @@ test('missions are claimed, then the stage; the next one shows by itself', async
   pass(600)
   expect([ui.nameTxt.text, labels()]).toEqual(['title3', ['前 往', '前 往']])
   expect(open.mock.calls).toEqual([['TargetLoadUpView', 2]])
+})
+
+test('the rewards of a stage fly to the bag, unless their window has closed before', async () => {
+  vi.restoreAllMocks()
+  const fly = vi.spyOn(FlyIconUtils, 'flyGoods').mockReturnValue()
+  mvc.open('TargetRewardView', 2)
+  const view = await shown<TargetRewardView>('TargetRewardView')
+  const { from, to, attrBox, rewardBox, rewardList } = view.ui
+  expect([from.title.text, to.title.text, rewardList.dataSource]).toEqual(['title2', 'title3', [{ id: 7, num: 2 }]])
+  expect([attrBox.visible, rewardBox.y]).toEqual([false, attrBox.y])
+  view.celebrate()
+  pass(700)
+  expect(fly.mock.calls.map(([id]) => id)).toEqual([7])
+  mvc.open('TargetRewardView', 3)
+  expect(to.visible, 'the last one').toBe(false)
+  view.celebrate()
+  view.close()
+  pass(700)
+  expect(fly).toHaveBeenCalledTimes(1)
 })

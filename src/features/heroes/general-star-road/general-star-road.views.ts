@@ -7,7 +7,7 @@ import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { DB, PC } from '#state'
 import { promotion } from '#windows/promotion'
 import { TargetLoadBoxUI, TargetLoadViewUI } from './general-star-road.layout'
-import { fighterTargetLoadRows, getFighterTargetLoad } from './general-star-road.tables'
+import { fighterTargetLoadRows, getFighterTargetLoad, type StageRow } from './general-star-road.tables'
 import { starPass } from './star-pass'
 
 const GUIDED = [
@@ -16,7 +16,7 @@ const GUIDED = [
 ]
 const badgeOf = (look = '') => `targetLoad/${look}.png`
 
-/** The stages, and the missions of one of them. */
+/** The stages, and the loadTask of one of them. */
 export class TargetLoadView extends panel(TargetLoadViewUI) {
   static NAME = 'TargetLoadView'
   static ID = PC.TARGETLOAD
@@ -34,11 +34,13 @@ export class TargetLoadView extends panel(TargetLoadViewUI) {
   }
   override onOpen() {
     super.onOpen()
+    mvc.on('TARGETLOAD_SELECT', this.choose, this)
     ModuleMgr.targetLoadModule.getLoadInfo() // it counts what is done all over the game
     ModuleMgr.guideModule?.goNextStep('CLICK_TARGETROAD')
   }
   override onClose() {
     super.onClose()
+    mvc.off('TARGETLOAD_SELECT', this.choose, this)
     this.at = 0
   }
   private choose(stage: number) {
@@ -61,7 +63,7 @@ export class TargetLoadView extends panel(TargetLoadViewUI) {
       title,
       isFirst: !i,
       state: db.stageState(id),
-      tap: () => this.choose(id),
+      tap: () => mvc.send('TARGETLOAD_SELECT', id),
     }))
     ui.stages.selectedIndex = index
     if (isNew) ui.stages.hMoveToIndex(Math.max(0, index - 1))
@@ -91,6 +93,12 @@ export class TargetLoadView extends panel(TargetLoadViewUI) {
   }
 }
 
+const rankOf = ([look, title = '']: string[], note: string) => ({ badge: badgeOf(look), title, note })
+const titlesOf = (stage: StageRow, next?: StageRow) => ({
+  from: rankOf(stage.title, next ? '已晋升' : '已至顶峰'),
+  to: next && rankOf(next.title, '下一阶'),
+})
+
 /** The title that has just been won, and the next one. */
 export class TargetLoadUpView extends promotion('officialUp')<number> {
   static NAME = 'TargetLoadUpView'
@@ -98,15 +106,22 @@ export class TargetLoadUpView extends promotion('officialUp')<number> {
     const stage = getFighterTargetLoad(this.param)
     if (!stage) return
     const next = getFighterTargetLoad(stage.nextId)
-    const rankOf = ([look, title = '']: string[], note: string) => ({ badge: badgeOf(look), title, note })
     const valueIn = (list: typeof stage.attr, id: number) => list.find((one) => one.id === id)?.num ?? 0
     const ids = [...new Set([...stage.attr, ...(next?.attr ?? [])].map(({ id }) => id))]
     return {
-      from: rankOf(stage.title, next ? '已晋升' : '已至顶峰'),
-      to: next && rankOf(next.title, '下一阶'),
+      ...titlesOf(stage, next),
       attrs: ids.map((id) => ({ id, num: valueIn(stage.attr, id), next: next && valueIn(next.attr, id) })),
       rewards: stage.reward,
     }
+  }
+}
+
+/** Only what a stage has paid, on its way to the bag. */
+export class TargetRewardView extends promotion('official')<number> {
+  static NAME = 'TargetRewardView'
+  override promoted() {
+    const stage = getFighterTargetLoad(this.param)
+    return stage && { ...titlesOf(stage, getFighterTargetLoad(stage.nextId)), rewards: stage.reward }
   }
 }
 
