@@ -43,7 +43,10 @@ export const LegionPracticeMainViewUI = layout([
   whole([
     { titleLb: heading('试炼之地') },
     { btnHelp: button('', 'share_json.share_help', { x: 288, y: 22 }) },
-    { btnRank: seat('排行', 'legionPractice_json.rank', { right: 12, y: 14 }) },
+    {
+      btnReward: seat('奖励', 'legionPractice_json.prizes', { right: 112, y: 14 }),
+      btnRank: seat('排行', 'legionPractice_json.rank', { right: 12, y: 14 }),
+    },
     box({ x: 20, y: 84, w: 260, h: 46, skin: 'common_json.common_bottom' }, { diffLb: text('难度：散人', { w: 228, align: 'center' }) }),
     box({ x: 16, right: 16, bottom: FOOT - 6, h: 52, skin: 'common_json.common_bottom' }, [
       line({ gap: 60 }, { timeLb: text('挑战倒计时：6天23:59:59'), ordersLb: text('将令剩余：99') }),

@@ -37,6 +37,7 @@ const views = [
   'LegionPracticeGiveView',
   'LegionPracticeGiveRecordView',
   'LegionPracticeRankView',
+  'LegionPracticeRewardView',
 ] as const
 mvc.later(() => import('./practice.views'), ...views)
 

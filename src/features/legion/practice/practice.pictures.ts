@@ -16,6 +16,7 @@ export const legionPracticePictures = pictures({
   'legionPractice_json.record': tool('scroll', 'people'),
   'legionPractice_json.treasure': tool('chest', 'wealth'),
   'legionPractice_json.rank': tool('medal', 'people'),
+  'legionPractice_json.prizes': tool('gift', 'wealth'),
 })
 declare module '#framework/pictures' {
   interface Pictures extends Record<keyof typeof legionPracticePictures, unknown> {}

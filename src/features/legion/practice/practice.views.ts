@@ -17,6 +17,7 @@ import {
   LegionPracticeGiveRecordItemUI,
   LegionPracticeGiveRecordViewUI,
   LegionPracticeGiveViewUI,
+  LegionPracticeRewardViewUI,
   LegionPracticeTreasureViewUI,
 } from './treasure.layout'
 
@@ -39,6 +40,7 @@ export class LegionPracticeMainView extends panel(LegionPracticeMainViewUI) {
     ui.drillBox.ac(drill())
     ui.btnHelp.setClickHandler(() => mvc.open('TipsShow', HELP))
     ui.btnRank.setClickHandler(() => mvc.open('LegionPracticeRankView'))
+    ui.btnReward.setClickHandler(() => mvc.open('LegionPracticeRewardView'))
     ui.btnOrder.setClickHandler(() => mvc.open('LegionPracticeGiveView'))
     ui.btnRecord.setClickHandler(() => mvc.open('LegionPracticeRecordView'))
     ui.btnTreasure.setClickHandler(() => mvc.open('LegionPracticeTreasureView'))
@@ -61,6 +63,7 @@ export class LegionPracticeMainView extends panel(LegionPracticeMainViewUI) {
     ui.ordersLb.text = `将令剩余：${remainChallengeTimes}`
     countdown(ui.timeLb, db.end, (left) => `挑战倒计时：${TimeUtils.format5(left)}`)
     ui.btnTreasure.redDot.visible = db.hasBoxReward() || db.hasPassReward()
+    ui.btnReward.redDot.visible = db.hasPassReward()
     ui.easyBox.visible = !db.isInner
     ui.hardBox.visible = db.isInner
     const { camp1, camp2, camp3 } = ui.easyBox
@@ -99,6 +102,9 @@ export class LegionPracticeRecordView extends panel(LegionPracticeRecordViewUI) 
   }
 }
 
+const passRewards = () => db.getShowPassRewardList().map((row) => ({ ...row, take: () => module.requestReceiveDifficultyReward(row.id) }))
+const rankRewards = () => db.getRankList(db.initDiffType).map(({ rank, reward }) => ({ rank: placesText(...rank), items: reward }))
+
 const CHESTS = 0
 const PASSED = 1
 /** What the camps have left behind, and what getting through a difficulty brings. */
@@ -134,10 +140,7 @@ export class LegionPracticeTreasureView extends panel(LegionPracticeTreasureView
     ui.titleLabel.text = isPassed ? '通关奖励' : '幻将宝藏'
     for (const [i, red] of [db.hasBoxReward(), db.hasPassReward()].entries()) ui.topTabs.items[i]!.showPoint = red
     if (isPassed) {
-      ui.passList.dataSource = db.getShowPassRewardList().map((row) => ({
-        ...row,
-        take: () => module.requestReceiveDifficultyReward(row.id),
-      }))
+      ui.passList.dataSource = passRewards()
       return
     }
     const camps = db.getCampInfoList()
@@ -257,6 +260,31 @@ export class LegionPracticeRankView extends CommonRewardRankWin {
   override setRankData() {
     const { list, tipLb } = this.ui.rewardRank
     tipLb.text = '每周一结算，奖励通过邮件发放'
-    list.dataSource = db.getRankList(db.initDiffType).map(({ rank, reward }) => ({ rank: placesText(...rank), items: reward }))
+    list.dataSource = rankRewards()
+  }
+}
+
+const RANKS = 1
+/** All that there is to be earned, on two pages. */
+export class LegionPracticeRewardView extends panel(LegionPracticeRewardViewUI) {
+  static NAME = 'LegionPracticeRewardView'
+  override init() {
+    super.init()
+    this.ui.tab.selectHandler = () => this.draw()
+  }
+  override onOpen() {
+    this.ui.tab.selectedIndex = 0
+    super.onOpen()
+  }
+  override draw() {
+    const { ui } = this
+    const isRanks = ui.tab.selectedIndex === RANKS
+    ui.titleLabel.text = isRanks ? '排行奖励' : '通关奖励'
+    ui.headLb1.text = isRanks ? '排名' : '难度'
+    ui.tab.items[0]!.showPoint = db.hasPassReward()
+    ui.passList.visible = !isRanks
+    ui.rankList.visible = isRanks
+    ui.passList.dataSource = passRewards()
+    ui.rankList.dataSource = rankRewards()
   }
 }

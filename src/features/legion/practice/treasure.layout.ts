@@ -5,6 +5,7 @@ import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import { LegionPracticeTreasureItem } from '#features/legion/home/chest.layout'
 import { sheet } from '#framework/layout/frames'
 import { box, button, cell, count, hint, image, layout, line, list, name, panel, redDot, tab, text, use } from '#layout'
+import { RankRewardItem } from '#windows/rank.layout'
 import './practice.pictures'
 
 interface Camp {
@@ -58,6 +59,17 @@ export const LegionPracticeTreasureViewUI = layout(
         ]),
       },
       { passBox: box({ w: 628, h: 700, visible: false }, [{ passList: list(LegionPracticePassRewardItem, { w: 628, gap: 6 }) }]) },
+    ]),
+  ]),
+)
+/** What getting through a difficulty brings, and what the places of the ranking do. */
+export const LegionPracticeRewardViewUI = layout(
+  sheet({ title: '通关奖励', gap: 10 }, [
+    { tab: tab('通关奖励,排名奖励') },
+    box({ w: 628, h: 36 }, { headLb1: hint('难度', { x: 14, w: 150, align: 'center' }), headLb2: hint('奖励', { x: 180, w: 290 }) }),
+    box({ w: 628, h: 700 }, [
+      { passList: list(LegionPracticePassRewardItem, { y: 0, w: 628, h: 700, gap: 5 }) },
+      { rankList: list(RankRewardItem, { y: 0, w: 612, h: 700, gap: 5, visible: false }) },
     ]),
   ]),
 )

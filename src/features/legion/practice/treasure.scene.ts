@@ -1,5 +1,5 @@
 import { items, player } from '#samples'
-import { LegionPracticeGiveViewUI, LegionPracticeTreasureViewUI } from './treasure.layout'
+import { LegionPracticeGiveViewUI, LegionPracticeRewardViewUI, LegionPracticeTreasureViewUI } from './treasure.layout'
 
 const HEADS = ['zhouyu', 'diaochan', 'guanyu', 'zhaoyun', 'sunshangxiang', 'caocao', 'lvbu']
 export const LegionPracticeTreasure = () => {
@@ -14,17 +14,24 @@ export const LegionPracticeTreasure = () => {
   }))
   return ui
 }
+const passed = ['散人', '游侠', '猛士', '名将', '天下无敌'].map((name, i) => ({
+  name,
+  items: items.slice(i, i + 3),
+  state: (['done', 'take', 'wait'] as const)[Math.min(i, 2)]!,
+  take: () => {},
+}))
 export const LegionPracticePass = () => {
   const ui = new LegionPracticeTreasureViewUI()
   ui.topTabs.selectedIndex = 1
   ui.treasureBox.visible = false
   ui.passBox.visible = true
-  ui.passList.dataSource = ['散人', '游侠', '猛士', '名将', '天下无敌'].map((name, i) => ({
-    name,
-    items: items.slice(i, i + 3),
-    state: (['done', 'take', 'wait'] as const)[Math.min(i, 2)]!,
-    take: () => {},
-  }))
+  ui.passList.dataSource = passed
+  return ui
+}
+export const LegionPracticeReward = () => {
+  const ui = new LegionPracticeRewardViewUI()
+  ui.tab.selectedIndex = 0
+  ui.passList.dataSource = passed
   return ui
 }
 export const LegionPracticeGive = () => {

@@ -1,0 +1,38 @@
+import { expect, test } from 'vitest'
+import { pass } from '#base'
+import './practice.module'
+import { ModuleMgr, mvc } from '#mvc'
+import { server } from '#net/fake'
+import { shown } from '#said'
+import { DB, HeroInfo, setTabDatas } from '#state'
+import type { LegionPracticeRewardView } from './practice.views'
+
+const item = { id: 71, num: 3 }
+const row = (id: number, name: string) => ({
+  id,
+  name,
+  award: [item],
+  rank: [{ rank: [4, 10], reward: [item] }],
+  camp: { 1: { maxP: 100 } },
+})
+setTabDatas({
+  itemNew: { 71: { name: '灯', icon: '', itemQuality: 10 } },
+  practiceF: { 1: row(1, '散人'), 2: row(2, '游侠'), 3: row(3, '猛士') },
+})
+DB.ins.playerInfo = Object.assign(new HeroInfo(), { playerId: 1 })
+
+test('one window tells of all rewards; what the legion has got through is claimed there, once', async () => {
+  server.answer = () => ({ difficulty: 3, passStates: [1, 2].map((key) => ({ key, value: 1 })), receivedDifficulties: [1] })
+  ModuleMgr.legionPracticeModule.init()
+  ModuleMgr.legionPracticeModule.requestInfo()
+  mvc.open('LegionPracticeRewardView')
+  const { ui } = await shown<LegionPracticeRewardView>('LegionPracticeRewardView')
+  const states = () => ui.passList.dataSource.map(({ state }) => state)
+  expect(states()).toEqual(['done', 'take', 'wait'])
+  server.answer = () => ({ difficulty: 2 })
+  ui.passList.dataSource[1]!.take()
+  pass(200)
+  expect(states()).toEqual(['done', 'done', 'wait'])
+  ui.tab.selectedIndex = 1
+  expect([ui.titleLabel.text, ui.passList.visible, ui.rankList.dataSource[0]!.rank]).toEqual(['排行奖励', false, '第4~10名'])
+})
