@@ -20,13 +20,15 @@ export const priceOf = ({ unLockType, para }: FashionRow): Item[] => {
 }
 /** From a certain day of the server on. */
 const isOffered = ({ show = 0 }: DressUpRow) => show > 0 && DB.ins.serverTimeDB.getNowDayTime() >= show
-const canPay = ({ cost = [] }: DressUpRow) => cost.length > 0 && !shortOf(cost.slice(0, 1))
+const canPay = ({ cost = [] }: Partial<DressUpRow> = {}) => cost.length > 0 && !shortOf(cost.slice(0, 1))
 
 /** The player as a lord: office, dresses, and what he is seen with. */
 export class LeadDB {
   private info?: Info
   /** Looks of heroes that were won and not yet looked at. */
   readonly newLooks = new Set<number>()
+  checkFighterSkinRed = (fashionId: number) => this.newLooks.has(fashionId)
+  removeNewAddTid = (fashionId: number) => void this.newLooks.delete(fashionId)
 
   /** Returns what was known before. */
   setInfo(info: Info) {
@@ -80,18 +82,24 @@ export class LeadDB {
   }
   checkTitleWear = (id: number) => this.info?.title === id
   checkFrameWear = (id: number) => this.info?.wearHeadFrame === id
-  checkActived = (id: number) => !!this.info?.dressUps.some(({ key }) => key === id)
+  isActiveDressUp = (id: number) => !!this.info?.dressUps.some(({ key }) => key === id)
   getDressUpTime = (id: number) => valueAt(this.info?.dressUps, id)
-  private isWorn = ({ id = 0, type = 0 }: DressUpRow) =>
-    type === DRESS.head
-      ? DB.ins.playerInfo.head === `dressUp_${id}`
-      : id === { [DRESS.title]: this.info?.title, [DRESS.frame]: this.info?.wearHeadFrame, [DRESS.card]: this.info?.wearInfo }[type]
-  private canActive = (row: DressUpRow) => !!this.info && !this.checkActived(row.id ?? 0) && canPay(row)
+  isWearedDressUp(id: number) {
+    const { title, wearHeadFrame, wearInfo } = this.info ?? {}
+    return DB.ins.playerInfo.head === `dressUp_${id}` || [title, wearHeadFrame, wearInfo].includes(id)
+  }
+  isCanUnLockDressUp = (id: number) => !!this.info && !this.isActiveDressUp(id) && canPay(getDressUp(id))
+  checkSingleFrameCanActive = (id: number) => DB.ins.showActivity() && this.isCanUnLockDressUp(id)
   /** All of a kind, with what their pages show. */
-  getDressUps = (kind: number) =>
-    dressUpRows()
+  getDressUps(kind: number) {
+    const callsFor = kind === DRESS.frame ? this.checkSingleFrameCanActive : this.isCanUnLockDressUp
+    return dressUpRows()
       .filter(({ type }) => type === kind)
-      .map((row) => ({ ...row, isActive: this.checkActived(row.id ?? 0), isWorn: this.isWorn(row), red: this.canActive(row) }))
+      .map((row) => {
+        const { id = 0 } = row
+        return { ...row, isActive: this.isActiveDressUp(id), isWorn: this.isWearedDressUp(id), red: callsFor(id) }
+      })
+  }
 
   // Red dots.
   /** The lord's own entrance. */
@@ -103,7 +111,7 @@ export class LeadDB {
     DB.ins.isOpenFunc(PC.LEADFASHION) && this.getFashions().some((row) => (!type || row.type === type) && this.callsFor(row))
   /** A hero's look calls until it has been looked at: only one can be worn, so the others would call for ever. */
   callsFor = ({ id, unLockType }: FashionRow & { id: number }) =>
-    unLockType === HERO_LOOK ? this.newLooks.has(id) : this.checkSingleFashionRed(id)
+    unLockType === HERO_LOOK ? this.checkFighterSkinRed(id) : this.checkSingleFashionRed(id)
   checkSingleFashionRed(id: number) {
     const row = this.getFashion(id)
     if (!row || !this.info || this.checkFashionWear(id) || !DB.ins.isOpenFunc(PC.LEADFASHION)) return false
@@ -113,9 +121,7 @@ export class LeadDB {
   checkLeadTitleRed = () => DB.ins.isOpenFunc(PC.TITLE) && this.isRed(DRESS.title, isOffered)
   checkLeadFrameRed = () => DB.ins.showActivity() && this.isRed(DRESS.frame, isOffered)
   checkLeadWearInfoRed = () => this.isRed(DRESS.card)
-  checkLeadHeadRed = () => this.isRed(DRESS.head)
-  checkSingleFrameCanActive = (id: number) =>
-    DB.ins.showActivity() && this.canActive(getDressUp(id) ?? { showType: 0, showRes: '', icon: '' })
+  canUnlockDressUp = () => this.isRed(DRESS.head)
   private isRed = (kind: number, fits: (row: DressUpRow) => boolean = () => true) =>
-    dressUpRows().some((row) => row.type === kind && fits(row) && this.canActive(row))
+    dressUpRows().some((row) => row.type === kind && fits(row) && this.isCanUnLockDressUp(row.id ?? 0))
 }

@@ -74,7 +74,7 @@ export class LeadFashionView extends panel(LeadFashionViewUI) {
         end: isOwned ? db.getFashionTime(id) : 0,
         red: db.callsFor(row),
         tap: () => {
-          db.newLooks.delete(id)
+          db.removeNewAddTid(id)
           this.chosen = id
           this.draw()
         },

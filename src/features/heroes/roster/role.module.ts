@@ -96,7 +96,7 @@ export class RoleModule extends Module {
     roleDB.addFighter(heroes)
     const all = roleDB.getAllFighter().length
     if (all > known) host.countHeroes?.(all)
-    for (const { tid } of kept) roleDB.newHeads.add(tid)
+    for (const { tid } of kept) roleDB.setSettingHeadRed(tid)
     for (const { tid } of fresh) tableStateMap.set(tid, 0)
     if (joinsFetter) ModuleMgr.newRoleModule.takeServer()
     mvc.send('GET_NEW_FIGHTER', heroes)

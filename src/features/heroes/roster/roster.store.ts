@@ -1,4 +1,5 @@
 import { HashMap } from '#base'
+import { fighterRows } from '#play/players'
 import { AttributeUtils, DB, factorNumbers } from '#state'
 import { FighterInfo, type HeroRecord, isSpirit } from './fighter-info'
 
@@ -20,7 +21,13 @@ export class RoleDB {
   /** His rank on the server, by hero. */
   readonly ranks: Record<number, number> = {}
   /** Heroes who came since the player last looked at his choice of heads. */
-  readonly newHeads = new Set<number>()
+  readonly newAddTidCache = new Set<number>()
+  setSettingHeadRed = (tid: number) => void this.newAddTidCache.add(tid)
+  removeNewAddTid = (tid: number) => void this.newAddTidCache.delete(tid)
+  clearNewAddTidCache = () => this.newAddTidCache.clear()
+  settingHeadRedOnce = () => this.newAddTidCache.size > 0
+  /** Heroes whose heads players can have. */
+  getSettingHeadList = () => fighterRows().filter(({ show = 0 }) => show > 0 && show <= DB.ins.serverTimeDB.getNowDayTime())
 
   /** The main lineup. */
   get battlePids() {

@@ -32,6 +32,8 @@ export interface Look {
   /** How it is won. */
   way: string
   isOwned: boolean
+  /** In full colour before it is the player's: he can pay for it. */
+  isNear?: boolean
   isWorn: boolean
   red: boolean
   /** What its cell shows: a head, which may have a frame around it, or a picture. */
@@ -68,12 +70,12 @@ export const SettingHeadCellUI = layout(128, 132, [
     imgRed: redDot({ x: 100, y: 2 }),
   },
 ])
-const SettingHeadCell = cell(SettingHeadCellUI, (ui, { head = '', frame = 0, isOwned, isWorn, isShort, red }: Look) => {
+const SettingHeadCell = cell(SettingHeadCellUI, (ui, { head = '', frame = 0, isOwned, isNear, isWorn, isShort, red }: Look) => {
   const face = headOf(ui.headBox)
   face.setDateByHead(head, 0, 0, 0, 0, false, false)
   face.showFrame(frame)
-  ui.headBox.gray = !isOwned
-  ui.boxMask.visible = !isOwned
+  ui.headBox.gray = !isOwned && !isNear
+  ui.boxMask.visible = !isOwned && !isNear
   ui.imgUseing.visible = isWorn
   ui.imgLimitTime.visible = !!isShort
   ui.imgSelected.visible = ui.selected

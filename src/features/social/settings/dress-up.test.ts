@@ -26,6 +26,7 @@ setTabDatas({
   dressUp: numbered({
     11: { type: 1, showType: 1, showRes: 'a', icon: 'a', cost },
     21: { type: 2, showType: 1, showRes: 'b', icon: 'b', cost },
+    31: { type: 3, showType: 1, showRes: 'c', icon: 'c', show: 1, cost },
   }),
   itemNew: { [SILK]: { name: '蜀锦' } },
 })
@@ -55,7 +56,7 @@ beforeEach(() => {
 })
 
 test('heads: the one in use stands behind the one that all have, then whoever the player has', async () => {
-  DB.ins.roleDB.newHeads.add(102)
+  DB.ins.roleDB.newAddTidCache.add(102)
   const view = await open()
   const { list, btnChange, boxUsed } = pageOf(view)
   expect(names(view)).toEqual(['主公', '张辽', '司马懿', '曹操'].map((name) => `武将：${name}`))
@@ -73,7 +74,7 @@ test('heads: the one in use stands behind the one that all have, then whoever th
   pass(500)
   btnChange.tap()
   expect(server.asked.at(-1)).toBe('login_UpdatePlayerHead 0 0 sex:1:')
-  DB.ins.roleDB.newHeads.add(101)
+  DB.ins.roleDB.newAddTidCache.add(101)
   view.close()
   expect(spots.red('SettingDressView/0'), 'he has seen them all').toBe(false)
 })
@@ -110,4 +111,16 @@ test('a closed tab says so, and what was shown stays', async () => {
   view.ui.tabs.selectedIndex = 3
   await shown('SettingDressView')
   expect(pageOf(view).list.dataSource.map(({ head }) => head)).toEqual(['dressUp_11'])
+})
+
+test('where nothing is advertised, no frame calls for its price', async () => {
+  hold({ [SILK]: 5 })
+  const { showActivity } = DB.ins
+  for (const isShown of [true, false]) {
+    DB.ins.showActivity = () => isShown
+    const view = await open(5)
+    expect([spots.red('SettingDressView/5'), pageOf(view).list.dataSource[0]?.red]).toEqual([isShown, isShown])
+    view.close()
+  }
+  DB.ins.showActivity = showActivity
 })

@@ -99,21 +99,27 @@ const dressPage = (UI: typeof ChangeHeadViewUI, looks: () => Look[]) =>
     }
   }
 
-class HeadPage extends dressPage(ChangeHeadViewUI, heads) {
+class ChangeHeadView extends dressPage(ChangeHeadViewUI, heads) {
   override onTabClose() {
     super.onTabClose()
-    DB.ins.roleDB.newHeads.clear()
+    DB.ins.roleDB.clearNewAddTidCache()
     mvc.send('SETTING_RED')
   }
 }
+const ChangeRoleSkinView = dressPage(ChangeHeadViewUI, () => fashions(FASHION.own))
+const ChangeSkinView = dressPage(ChangeHeadViewUI, () => fashions(FASHION.hero))
+const ChangeActiveHeadView = dressPage(ChangeHeadViewUI, () => dressUps(DRESS.head))
+const ChangeTitleView = dressPage(ChangeTitleViewUI, () => dressUps(DRESS.title))
+const FrameSkinView = dressPage(ChangeHeadViewUI, () => dressUps(DRESS.frame))
+const ChangeWearInfoView = dressPage(ChangeTitleViewUI, () => dressUps(DRESS.card))
 export const PAGES = [
-  HeadPage,
-  dressPage(ChangeHeadViewUI, () => fashions(FASHION.own)),
-  dressPage(ChangeHeadViewUI, () => fashions(FASHION.hero)),
-  dressPage(ChangeHeadViewUI, () => dressUps(DRESS.head)),
-  dressPage(ChangeTitleViewUI, () => dressUps(DRESS.title)),
-  dressPage(ChangeHeadViewUI, () => dressUps(DRESS.frame)),
-  dressPage(ChangeTitleViewUI, () => dressUps(DRESS.card)),
+  ChangeHeadView,
+  ChangeRoleSkinView,
+  ChangeSkinView,
+  ChangeActiveHeadView,
+  ChangeTitleView,
+  FrameSkinView,
+  ChangeWearInfoView,
 ]
 
 const EVENT_HEADS = 3

@@ -1,19 +1,18 @@
 import { DRESS } from '#features/heroes/lord/kinds'
 import { priceOf } from '#features/heroes/lord/lord.store'
 import { ModuleMgr } from '#mvc'
-import { type FashionRow, type FighterRow, fighterRows } from '#play/players'
+import type { FashionRow } from '#play/players'
 import { DB } from '#state'
 import type { Look } from './dress-up.layout'
 
 const DEFAULT = 'sex:'
-const isOut = ({ show = 0 }: FighterRow) => show > 0 && show <= DB.ins.serverTimeDB.getNowDayTime()
 
 /** Everybody has one; each of the player's heroes lends him his own. First the one in use, then those that he has. */
 export const heads = (): Look[] => {
   const { playerInfo, roleDB } = DB.ins
   const { head: worn, sex, name } = playerInfo
   const own = `${DEFAULT}${sex || 1}:`
-  const wear = (head: string) => () => ModuleMgr.settingModule.requestHead(head)
+  const wear = (head: string) => () => ModuleMgr.settingModule.changeHead(head)
   const everybodys = {
     id: 0,
     name: `武将：${name}`,
@@ -24,19 +23,17 @@ export const heads = (): Look[] => {
     head: own,
     wear: wear(own),
   }
-  const ofHeroes = fighterRows()
-    .filter(isOut)
-    .map(({ id, name = '' }) => ({
-      id,
-      name: `武将：${name}`,
-      way: '获得英雄后解锁',
-      head: String(id),
-      wear: wear(String(id)),
-      isOwned: roleDB.checkHaveFighter(id),
-      isWorn: worn === String(id),
-      red: roleDB.newHeads.has(id),
-      seen: () => void roleDB.newHeads.delete(id),
-    }))
+  const ofHeroes = roleDB.getSettingHeadList().map(({ id, name = '' }) => ({
+    id,
+    name: `武将：${name}`,
+    way: '获得英雄后解锁',
+    head: String(id),
+    wear: wear(String(id)),
+    isOwned: roleDB.checkHaveFighter(id),
+    isWorn: worn === String(id),
+    red: roleDB.newAddTidCache.has(id),
+    seen: () => roleDB.removeNewAddTid(id),
+  }))
   const rank = ({ isWorn, isOwned }: Look) => 2 * Number(isWorn) + Number(isOwned)
   return [everybodys, ...ofHeroes.sort((a, b) => rank(b) - rank(a))]
 }
@@ -64,7 +61,7 @@ export const fashions = (kind: number): Look[] => {
         end: db.getFashionTime(id),
         wear: () => ModuleMgr.leadModule.requestFashionWear(id),
         unlock: cost.length ? () => ModuleMgr.leadModule.requestFashionUnlock(id) : undefined,
-        seen: () => void db.newLooks.delete(id),
+        seen: () => db.removeNewAddTid(id),
       }
     })
 }
@@ -84,6 +81,7 @@ export const dressUps = (kind: number): Look[] => {
     way: gainWay,
     cost,
     isOwned: isActive,
+    isNear: kind === DRESS.head && red,
     isWorn,
     red,
     end: db.getDressUpTime(id),

@@ -42,10 +42,10 @@ const { leadDB } = DB.ins
 const FACES = 0
 /** Whether a tab of the window in which players dress has something new. */
 const REDS = [
-  () => DB.ins.roleDB.newHeads.size > 0,
+  DB.ins.roleDB.settingHeadRedOnce,
   () => leadDB.checkLeadFashionRed(FASHION.own),
   () => leadDB.checkLeadFashionRed(FASHION.hero),
-  () => DB.ins.isOpenFunc(PC.TITLE) && leadDB.checkLeadHeadRed(),
+  () => DB.ins.isOpenFunc(PC.TITLE) && leadDB.canUnlockDressUp(),
   leadDB.checkLeadTitleRed,
   leadDB.checkLeadFrameRed,
   leadDB.checkLeadWearInfoRed,
@@ -59,7 +59,7 @@ export class SettingModule extends Module {
   /** On their way to the server: what a broken line has lost is sent again. */
   private readonly sent = new Map<number, string>()
 
-  requestHead = (head: string) =>
+  changeHead = (head: string) =>
     MsgFun.login_UpdatePlayerHead(0, 0, head, ({ head }) => {
       DB.ins.playerInfo.head = head
       mvc.send('HEAD_CHANGE')

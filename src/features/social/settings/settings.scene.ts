@@ -46,7 +46,7 @@ const dress = (tab: number) => () => {
   DB.ins.functionIds.push(PC.TITLE, PC.LEADFASHION)
   Object.assign(playerInfo, { head: '201', sex: 1 })
   roleDB.checkHaveFighter = (tid) => heroes.slice(0, 9).some((hero) => hero.tid === tid)
-  roleDB.newHeads.add(202)
+  roleDB.newAddTidCache.add(202)
   const info = {
     official: 4,
     dailyRewardState: 1,
