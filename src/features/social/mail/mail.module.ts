@@ -30,7 +30,7 @@ mvc.later(() => import('./mail.views'), PC.MAIL, 'MailView', 'MailDetail')
 
 const db = new MailDB()
 DB.ins.mailDB = db
-spots.add(`icon/${PC.MAIL}`, { func: PC.MAIL, red: db.isRed })
+spots.add(`icon/${PC.MAIL}`, { func: PC.MAIL, red: db.isMailRed })
 
 /** In place of a mail: all of them. */
 export const ALL = 0

@@ -19,21 +19,21 @@ export class MailDB {
   setMails(mails: Mail[]) {
     this.mailList = mails
     this.isNews = false
-    this.sort()
+    this.sortDBMailList()
   }
-  getMail = (id: number) => this.mailList?.find((mail) => mail.id === id)
+  getMailInfoVoById = (id: number) => this.mailList?.find((mail) => mail.id === id)
   change(ids: readonly number[], change: Partial<Mail>) {
     for (const mail of this.mailList ?? []) if (ids.includes(mail.id)) Object.assign(mail, change)
-    this.sort()
+    this.sortDBMailList()
   }
   deleteMail(id: number) {
     this.mailList = this.mailList?.filter((mail) => mail.id !== id)
   }
   /** What waits for the player comes first, then the newest. */
-  private sort() {
+  private sortDBMailList() {
     this.mailList?.sort((a, b) => stateOf(a) - stateOf(b) || b.sendTime - a.sendTime)
   }
-  canClaim = () => !!this.mailList?.some(({ isExtract }) => !isExtract)
-  canClear = () => !!this.mailList?.some((mail) => stateOf(mail) === 2)
-  isRed = () => this.isNews || !!this.mailList?.some((mail) => stateOf(mail) < 2)
+  isGetMail = () => !!this.mailList?.some(({ isExtract }) => !isExtract)
+  isClearMail = () => !!this.mailList?.some((mail) => stateOf(mail) === 2)
+  isMailRed = () => this.isNews || !!this.mailList?.some((mail) => stateOf(mail) < 2)
 }

@@ -30,7 +30,7 @@ export class MailView extends panel(MailViewUI) {
   }
   override draw() {
     const { ui } = this
-    const { mailList = [], canClaim, canClear } = DB.ins.mailDB
+    const { mailList = [], isGetMail, isClearMail } = DB.ins.mailDB
     ui.list.dataSource = mailList.map((mail) => {
       const { heading, from } = headOf(mail)
       const { sendTime, rewards } = mail
@@ -40,9 +40,9 @@ export class MailView extends panel(MailViewUI) {
     const unread = mailList.filter(({ isRead }) => !isRead).length
     ui.countLb.text = unread ? `${unread}封未读` : ''
     ui.noMailmc.visible = DB.ins.mailDB.mailList?.length === 0
-    ui.getBtn.disabled = !canClaim()
-    ui.getBtn.showPoint = canClaim()
-    ui.oneClearBtn.disabled = !canClear()
+    ui.getBtn.disabled = !isGetMail()
+    ui.getBtn.showPoint = isGetMail()
+    ui.oneClearBtn.disabled = !isClearMail()
   }
 }
 
@@ -68,7 +68,7 @@ export class MailDetail extends panel(MailDetailUI)<Mail> {
   }
   override draw() {
     const { ui } = this
-    const mail = DB.ins.mailDB.getMail(this.param.id) ?? this.param // the list may have come anew
+    const mail = DB.ins.mailDB.getMailInfoVoById(this.param.id) ?? this.param // the list may have come anew
     const { heading, from } = headOf(mail)
     const { context, rewards, isExtract, sendTime } = mail
     const left = sendTime + Number(factorText(VALIDITY)) * DAY - DB.ins.serverTimeDB.nowServerSecond
