@@ -1,4 +1,15 @@
-import { DISPLAYS, type getShopNew, LEVEL_PRICES, LEVEL_SHOP, NEED, PERIOD, type ShopGood } from '#features/commerce/shop/shop.tables'
+import {
+  BEGIN,
+  DISPLAYS,
+  type getShopNew,
+  type getShopTotal,
+  type HubShop,
+  LEVEL_PRICES,
+  LEVEL_SHOP,
+  NEED,
+  PERIOD,
+  type ShopGood,
+} from '#features/commerce/shop/shop.tables'
 import { currencyDisplay } from './currencyDisplay'
 import { factors } from './factors'
 import { fighter } from './fighter'
@@ -30,11 +41,16 @@ export const sale =
   (coin: number): ShopGood => ({ item: [{ id, num }], price: [{ id: coin, num: price }], ...more })
 
 export const shopNew: Record<number, Row> = table<typeof getShopNew, 'stock'>()({})
+const group = (name: string) => ({ name, sonId: [] as HubShop[] })
+export const shopTotal = table<typeof getShopTotal>()({ 1: group('珍宝'), 2: group('军需'), 3: group('功勋') })
+/** Seconds: longer than any realm lasts. */
+const ALWAYS = 100 * 365 * 86_400
 /** A shop of a feature's, under the number of the function that opens it. `mvc.open('ShopMainView', number)` leads there, and so do the ways to what it sells. */
 export const addShop = (func: number, { name, group, playerLv, desc, coin, goods, refresh = 24, times, stock }: Shop) => {
   extend(functionOpen, { [func]: { name, ...(playerLv && { playerLv }) } })
   extend(system, { [func]: { name, functionId: func, linkID: func, gives: [`shopNew.${func}`] } })
   if (DISPLAYS[func]) extend(currencyDisplay, { [DISPLAYS[func]]: { judge: coin === JADE ? [COIN, JADE] : [coin, JADE] } })
+  shopTotal[group]!.sonId.push({ functionId: func, beginType: BEGIN.opening, beginDays: 0, last: ALWAYS })
   const shop = Object.fromEntries(goods.map((good, i) => [i + 1, good(coin)]))
   shopNew[func] = { id: group, shop, refresh, desc, ...(times && { times, stock, consume: [{ id: JADE, num: 20 }] }) }
 }

@@ -70,6 +70,7 @@ test('limits count what they name; whoever lacks one of two prices can buy nothi
     ...[false, false],
     ['货币不足', '货币不足'],
   ])
+  expect(shopModule.isShopBuyOne(good(SHOP_JIANGHUN, both), true), 'its window says what is missing').toBe(true)
 })
 
 test('several lists are asked for one after the other, and hold only what is sold today', () => {

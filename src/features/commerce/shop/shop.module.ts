@@ -1,3 +1,4 @@
+import { TimeUtils } from '#base'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
@@ -6,7 +7,7 @@ import { DB, getTipsShow, PC, tip } from '#state'
 import { COUNTED, type GoodsInfo, leftOf, pricesOf, RENEWED, ShopType } from './market.tables'
 import './shop.messages'
 import { ShopDB } from './shop.store'
-import { getShopNew, getShopNewShop, LEVEL_SHOP } from './shop.tables'
+import { BEGIN, getShopNew, getShopNewShop, type HubGroup, type HubShop, LEVEL_SHOP, shopTotalRows } from './shop.tables'
 
 declare module '#names' {
   interface Notices {
@@ -134,11 +135,33 @@ export class ShopModule extends Module {
   isLimitOk = (goods: GoodsInfo) => leftOf(goods) > 0
   /** Whether one piece can be bought; if wanted, it says why not. */
   isShopBuyOne(goods: GoodsInfo, showTip = false) {
-    const isPayable = !shortOf(pricesOf(goods.cfg))
+    // For hero souls the window that asks how many says what is missing.
+    const isPayable = goods.type === ShopType.SHOP_JIANGHUN || !shortOf(pricesOf(goods.cfg))
     const isLeft = this.isLimitOk(goods)
     if (showTip && !isPayable) tip(getTipsShow(3101)?.text ?? '')
     if (showTip && !isLeft) tip(getTipsShow(3102)?.text ?? '')
     return isPayable && isLeft
+  }
+
+  /** Whether a shop of the hub is open and its time not over. */
+  checkOpenSon({ functionId, beginType, beginDays = 0, beginDate, last }: HubShop) {
+    const { serverTimeDB } = DB.ins
+    const begin = beginType === BEGIN.opening ? serverTimeDB.getOpenServerTime(beginDays) : TimeUtils.getTimeByStr(beginDate) / 1000
+    return DB.ins.isOpenFunc(functionId) && serverTimeDB.nowServerSecond <= begin + last
+  }
+  checkOpenShop = ({ sonId }: HubGroup) => sonId.some((son) => this.checkOpenSon(son))
+  private readonly groups = (all: boolean) => shopTotalRows().filter((row) => all || this.checkOpenShop(row))
+  /** The names of the hub's groups: "珍宝,军需". */
+  getShopStyle = (all = true) => [...new Set(this.groups(all).map(({ name }) => name))].join()
+  getShopStyleId = (all = true) => [...new Set(this.groups(all).map(({ id }) => id))]
+  /** Where a shop stands among those that the player can enter: its group's place, and its own in there. */
+  getIndexByFunId(funcId = 0): [group: number, shop: number] | undefined {
+    const names = this.getShopStyle(false).split(',')
+    const groups = shopTotalRows()
+      .map(({ name, sonId }) => ({ name, shops: sonId.map(({ functionId }) => functionId).filter((id) => DB.ins.isOpenFunc(id)) }))
+      .filter(({ shops }) => shops.length)
+    const group = groups.findIndex(({ name, shops }) => names.includes(name) && shops.includes(funcId))
+    return group < 0 ? undefined : [group, groups[group]!.shops.indexOf(funcId)]
   }
 }
 ModuleMgr.shopModule = new ShopModule()

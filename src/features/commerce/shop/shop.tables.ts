@@ -34,6 +34,20 @@ export interface ShopRow {
 }
 export const { getShopNew, getShopNewShop } = defineTable<ShopRow>()('shopNew', 'shop')
 
+/** `beginDays` counts from the server's opening, for a shop that begins with it; others begin on a date, "2024-2-10". */
+export const BEGIN = { opening: 1, date: 2 }
+export interface HubShop {
+  functionId: number
+  beginType: number
+  beginDays?: number
+  beginDate?: string
+  /** For so many seconds. */
+  last: number
+}
+/** All shops in their groups, with the time for which each is there. */
+export const { getShopTotal, shopTotalRows } = defineTable<{ id: number; name: string; sonId: HubShop[] }>()('shopTotal')
+export type HubGroup = ReturnType<typeof shopTotalRows>[number]
+
 /** The currencies that the top bar shows beside a shop. Others leave it coins and jade. */
 export const DISPLAYS: Readonly<Record<number, number>> = {
   3102: 11,

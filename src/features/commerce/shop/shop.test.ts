@@ -13,6 +13,7 @@ const COIN = 1
 const JADE = 7
 const SCROLL = 5
 const NOW = 1_000_000
+const DAY = 86_400
 let now = NOW
 const good = (price: number, more: Partial<ShopGood> = {}) => ({
   item: [{ id: SCROLL, num: 10 }],
@@ -25,6 +26,7 @@ const GROWING = row(1, { 1: good(1, { camp: 1 }), 2: good(1, { camp: 2 }), 3: go
 Object.assign(DB.ins, {
   serverTimeDB: {
     getNowDayTime: () => 1,
+    getOpenServerTime: (days: number) => NOW + days * DAY,
     get nowServerSecond() {
       return now
     },
@@ -39,6 +41,15 @@ setTabDatas({
     3121: row(2, { 1: good(1) }),
     3127: row(3, { 1: good(1, { limit: { type: 1, num: 10 } }) }),
     [LEVEL_SHOP]: GROWING,
+  },
+  shopTotal: {
+    1: { id: 1, name: '闭', sonId: [{ functionId: 3121, beginType: 1, last: DAY }] },
+    2: {
+      id: 2,
+      name: '短',
+      sonId: [3121, 3102, 3127].map((functionId) => ({ functionId, beginType: 1, beginDays: 0, last: DAY })),
+    },
+    3: { id: 3, name: '旧', sonId: [{ functionId: LEVEL_SHOP, beginType: 2, beginDate: '1970-1-2', last: DAY }] },
   },
 })
 const rewards = vi.spyOn(GlobalFuc, 'showReward').mockReturnValue([])
@@ -129,4 +140,22 @@ test('a growing shop is unlocked level by level', async () => {
   pass(600)
   third!.tap()
   expect(said.at(-1)).toContain('消耗99个')
+})
+
+test('the hub knows its shops by what the player can enter, and for how long', () => {
+  const { shopModule } = ModuleMgr
+  const at = (second: number) => {
+    now = second
+    return [shopModule.getShopStyle(false), shopModule.getShopStyleId(false), shopModule.getIndexByFunId(3127)]
+  }
+  expect([at(NOW + DAY), at(NOW + DAY + 1)]).toEqual([
+    ['短', [2], [0, 1]],
+    ['', [], undefined],
+  ])
+  expect([shopModule.getShopStyle(), shopModule.getIndexByFunId(LEVEL_SHOP), shopModule.getIndexByFunId()]).toEqual([
+    '闭,短,旧',
+    undefined,
+    undefined,
+  ])
+  now = NOW
 })
