@@ -10,6 +10,8 @@ import { TeamShopDB } from './group-buy.store'
 declare module '#names' {
   interface Notices {
     TEAMSHOP_INFO_UPDATE: []
+    /** The player has bought something. */
+    TEAMSHOP_BUY_UPDATE: []
   }
   interface Modules {
     teamShopModule: TeamShopModule
@@ -39,6 +41,11 @@ export class TeamShopModule extends Module {
     ask: this.getInfo,
     views: ['TeamShopMainView'],
   })
-  buyShop = (goodsId: number) => MsgFun.groupbuy_GroupBuyPurchase(goodsId)
+  private readonly shopBuyBack = (bought: Reply<'GROUP_BUY_PURCHASE'>) => {
+    db.updateGoods(bought)
+    mvc.send('TEAMSHOP_BUY_UPDATE')
+    this.getInfo() // what comes back to everybody has grown, too
+  }
+  buyShop = (goodsId: number) => MsgFun.groupbuy_GroupBuyPurchase(goodsId, this.shopBuyBack)
 }
 ModuleMgr.teamShopModule = new TeamShopModule()

@@ -27,6 +27,10 @@ export class TeamShopDB {
     const [begin = 0, end = 0] = NODES.slice(next)
     return begin + ((end - begin) * (total - from)) / (returns[next]!.num - from)
   }
+  updateGoods(bought: Reply<'GROUP_BUY_PURCHASE'>) {
+    const good = this.info?.goodsList.find(({ goodsId }) => goodsId === bought.goodsId)
+    if (good) Object.assign(good, bought)
+  }
   /** What the player can still buy first. */
   getGoods() {
     const goods = [...(this.info?.goodsList ?? [])].sort((a, b) => Number(!a.remainTimes) - Number(!b.remainTimes) || a.goodsId - b.goodsId)

@@ -1,5 +1,9 @@
 import { expect, test } from 'vitest'
-import { setTabDatas } from '#state'
+import { pass } from '#base'
+import { ModuleMgr } from '#mvc'
+import { server } from '#net/fake'
+import { DB, setTabDatas } from '#state'
+import './group-buy.module'
 import { TeamShopDB } from './group-buy.store'
 
 const discount = [10, 20].map((times, i) => ({ times, num: [8000, 5000][i]! }))
@@ -32,4 +36,19 @@ test('each good names its price and what leads to the next one; what is used up 
 test('the bar reaches each node with its number', () => {
   const lengths = [0, 50, 100, 250, 400, 999].map((total) => Object.assign(new TeamShopDB(), { id: 1, info: told(total) }).barLength)
   expect(lengths).toEqual([0, 51.5, 103, 300, 497, 497])
+})
+
+test('a purchase shows at once, and what all have bought is asked for again', () => {
+  const { teamShopDB: db } = DB.ins
+  Object.assign(db, { id: 1, info: told(0, 9, 9) })
+  server.answer = (sender, [goodsId]) => (sender.endsWith('Purchase') ? { goodsId, buyTimes: 10, remainTimes: 0 } : undefined)
+  ModuleMgr.teamShopModule.buyShop(2)
+  pass(400)
+  expect([db.getGoods().map(({ bought, left }) => [bought, left]), server.asked]).toEqual([
+    [
+      [9, 0],
+      [10, 0],
+    ],
+    ['groupbuy_GroupBuyPurchase 2', 'groupbuy_GroupBuyGetInfo'],
+  ])
 })

@@ -1,6 +1,6 @@
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
-import { keepFresh, spots } from '#play'
+import { keepFresh, type Offer, spots } from '#play'
 import { DB } from '#state'
 import './progress-shop.messages'
 import { ShopLimitDB } from './progress-shop.store'
@@ -13,6 +13,8 @@ declare module '#names' {
     TOWER_SHOP_LIMIT: []
     /** The player has looked at what is new. */
     SHOP_LIMIT_RED: []
+    /** The player wants so many of a good in the shop that he is in. */
+    SHOP_LIMIT_BUY_NOTIFY: [wanted: { id: number; num: number }]
   }
   interface Modules {
     shopLimitModule: ShopLimitModule
@@ -23,10 +25,11 @@ declare module '#names' {
   interface Views {
     /** A type of shop. */
     ShopLimitView: number
+    ShopLimitBuyWin: Offer
   }
 }
 const { type_1: STORY, type_2: TOWER } = shopLimitType
-mvc.later(() => import('./progress-shop.views'), 'ShopLimitView')
+mvc.later(() => import('./progress-shop.views'), 'ShopLimitView', 'ShopLimitBuyWin')
 const db = new ShopLimitDB()
 DB.ins.shopLimitDB = db
 spots.add('field/shop', {

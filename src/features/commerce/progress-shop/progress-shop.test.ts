@@ -6,7 +6,7 @@ import { spots } from '#play'
 import { hold, shown } from '#said'
 import { DB, progress, setTabDatas } from '#state'
 import './progress-shop.module'
-import type { ShopLimitView } from './progress-shop.views'
+import type { ShopLimitBuyWin, ShopLimitView } from './progress-shop.views'
 
 const good = (insId: number) => ({ insId, limit: 2, cost: [{ id: 2, num: 5 }], reward: [{ id: 5, num: 1 }], tag: '' })
 setTabDatas({ shopLimit: { 1: { id: { 1: good(0), 2: good(10), 3: good(20) } }, 2: { id: { 1: good(1) } } } })
@@ -35,4 +35,21 @@ test('what has been unlocked since the last visit is marked once; damaged notes 
   expect(await visit()).toEqual(['open', 'new', 'shut'])
   await visit(2)
   expect(storage.get('shopLimtS')).toBe('{"7":"1_2|2_0"}')
+})
+
+test('a good is bought in the number that is chosen; whoever lacks the price is led to where it is to be had', async () => {
+  const buy = async () => {
+    await visit()
+    ;(await shown<ShopLimitView>('ShopLimitView')).ui.list.cells[0]!.btnGet.tap()
+  }
+  await buy()
+  const { ui } = await shown<ShopLimitBuyWin>('ShopLimitBuyWin')
+  ui.addBtn.tap()
+  ui.okBtn.tap()
+  expect(server.asked.at(-1)).toBe('shopLimit_ShopLimitBuy 1 1 2')
+  hold({ 2: 4 })
+  ModuleMgr.shopLimitModule.getInfo(1)
+  pass(600)
+  await buy()
+  expect([!!(await shown('ItemWayWin')), mvc.getView('ShopLimitBuyWin')?.isOpen ?? false]).toEqual([true, false])
 })

@@ -4,8 +4,9 @@ import { panel } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
 import { offer, shortOf } from '#play'
 import { DB, getMainIns } from '#state'
+import { BuyWin } from '#windows/buy-win'
 import { shopLimitViewUI } from './progress-shop.layout'
-import { shopLimitType } from './progress-shop.tables'
+import { getShopLimit, shopLimitType } from './progress-shop.tables'
 
 const db = DB.ins.shopLimitDB
 const stageText = (id: number) => {
@@ -13,11 +14,20 @@ const stageText = (id: number) => {
   return `${chapter}-${ins}`
 }
 
+/** How many of a good? */
+export class ShopLimitBuyWin extends BuyWin {
+  static override NAME = 'ShopLimitBuyWin'
+}
+
 /** What the player has come far enough for; each thing is sold a few times in all. */
 export class ShopLimitView extends panel(shopLimitViewUI)<number> {
   static NAME = 'ShopLimitView'
   /** Goods that had been unlocked when the player was here last. */
   private seen = 0
+  override init() {
+    super.init()
+    mvc.on('SHOP_LIMIT_BUY_NOTIFY', ({ id, num }) => ModuleMgr.shopLimitModule.shopBuy(this.param, id, num), this)
+  }
   override onOpen(type: number) {
     this.seen = db.seenOf(type)
     super.onOpen(type)
@@ -30,7 +40,7 @@ export class ShopLimitView extends panel(shopLimitViewUI)<number> {
     const isStory = type === shopLimitType.type_1
     const now = db.getCurVal(type)
     const goods = db.getGoods(type)
-    const coin = goods[0]?.cost[0]?.id
+    const coin = Object.values(getShopLimit(type)?.id ?? {})[0]?.cost[0]?.id
     ui.titleLabel.text = isStory ? '征途商店' : '试练商店'
     ui.bannerImg.skin = isStory ? 'shopLimit/bg/shopLimit_bg1.png' : 'shopLimit/bg/shopLimit_bg2.png'
     ui.icon.skin = iconOf(coin)
@@ -44,22 +54,23 @@ export class ShopLimitView extends panel(shopLimitViewUI)<number> {
       const condition = isStory
         ? `通关<font color='#d63e3e'>${stageText(insId)}</font>解锁`
         : `试练塔<font color='#d63e3e'>${insId}</font>层解锁`
+      const missing = shortOf(cost)
       const { tap } = offer({
         items: reward,
         left,
         price: cost,
-        many: true,
-        take: (count) => ModuleMgr.shopLimitModule.shopBuy(type, id, count),
-        short: (missing) => mvc.open('ItemWayWin', missing.id),
+        many: 'ShopLimitBuyWin',
+        take: (num) => mvc.send('SHOP_LIMIT_BUY_NOTIFY', { id, num }),
+        short: ({ id }) => mvc.open('ItemWayWin', id),
       })
       return {
         item: reward[0]!,
         state,
         tag,
-        tap,
+        tap: missing ? () => mvc.open('ItemWayWin', missing.id) : tap,
         coin: iconOf(cost[0]!.id),
         cost: String(cost[0]!.num),
-        isShort: !!shortOf(cost),
+        isShort: !!missing,
         tips: state === 'locked' ? condition : `终身限购：${left}`,
         red: state === 'open' && id > this.seen,
       }

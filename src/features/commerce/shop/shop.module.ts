@@ -2,7 +2,7 @@ import { TimeUtils } from '#base'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { GlobalFuc, keepFresh, shortOf, spots } from '#play'
+import { GlobalFuc, keepFresh, type Offer, shortOf, spots } from '#play'
 import { DB, getTipsShow, PC, tip } from '#state'
 import { COUNTED, type GoodsInfo, leftOf, pricesOf, RENEWED, ShopType } from './market.tables'
 import './shop.messages'
@@ -29,12 +29,13 @@ declare module '#names' {
   interface Views {
     /** A shop's number; without one the first that is open. */
     ShopMainView: number | undefined
+    ShopBuyWin: Offer
     /** With the type of the shop to begin with. */
     MarketView: number | undefined
     ShopBuyAlert: GoodsInfo
   }
 }
-mvc.later(() => import('./shop.views'), 'ShopMainView')
+mvc.later(() => import('./shop.views'), 'ShopMainView', 'ShopBuyWin')
 mvc.later(() => import('./market.views'), PC.MARKET, 'MarketView', 'ShopBuyAlert')
 for (const type of Object.values(ShopType))
   spots.add(`market/${type}`, { func: PC.MARKET, page: async () => (await import('./market.views')).MarketPage })

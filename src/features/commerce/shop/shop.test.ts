@@ -92,7 +92,7 @@ test('goods are bought as often as their limit allows, and what is sold out stan
   const view = await enter(3102)
   expect(texts(view)).toEqual(['日限购1个', ''])
   view.ui.goodsList.cells[0]!.tap()
-  const win = await shown<{ most: number; ui: { okBtn: { tap(): void } } }>('BuyWin')
+  const win = await shown<{ most: number; ui: { okBtn: { tap(): void } } }>('ShopBuyWin')
   expect(win.most).toBe(1)
   win.ui.okBtn.tap()
   pass(400)

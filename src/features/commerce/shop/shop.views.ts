@@ -6,6 +6,7 @@ import { ModuleMgr, mvc } from '#mvc'
 import { countdown, offer, pay, tellItem } from '#play'
 import { set } from '#set'
 import { ask, DB, type Item, PC, tip } from '#state'
+import { BuyWin } from '#windows/buy-win'
 import { type Good, ShopMainViewUI } from './shop.layout'
 import type { Shelved } from './shop.store'
 import { getShopNew } from './shop.tables'
@@ -23,6 +24,11 @@ const DAY = 86_400
 const timeText = (left: number) => (left >= DAY ? TimeUtils.format2(left) : TimeUtils.format1(left))
 /** Leads to where more of it is to be had. */
 const leadToMore = ({ id }: Pick<Item, 'id'>) => mvc.open('ItemWayWin', id)
+
+/** How many of a good? */
+export class ShopBuyWin extends BuyWin {
+  static override NAME = 'ShopBuyWin'
+}
 
 /** All shops of the game, in three groups. Each opens by its number. */
 export class ShopMainView extends panel(ShopMainViewUI)<number | undefined> {
@@ -179,7 +185,7 @@ export class ShopMainView extends panel(ShopMainViewUI)<number | undefined> {
       price: good.price,
       left: good.only ? good.only - good.sells : undefined,
       refuse: refusal && `${refusal}才能购买`,
-      many: true,
+      many: 'ShopBuyWin',
       take: (count) => ModuleMgr.shopModule.buy(good.shop, good.id, count),
       short: (missing) => {
         leadToMore(missing)
