@@ -2,7 +2,7 @@ import '#features/events/activity-control/activity-control.module'
 import '#features/commerce/package-hub/package-hub.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
-import { keepEvent, runningEvent, spots } from '#play'
+import { keepEvent, type Offer, runningEvent, spots } from '#play'
 import { DB, PC, rowsOf, tip, valueAt } from '#state'
 import './limited-exchange.messages'
 import { getLimitExchange } from './limited-exchange.tables'
@@ -10,12 +10,17 @@ import { getLimitExchange } from './limited-exchange.tables'
 declare module '#names' {
   interface Notices {
     LIMIT_SHOP_INFO: []
+    /** The player wants so many of a good. */
+    LIMITSHOP_BUY: [wanted: { id: number; num: number }]
   }
   interface Modules {
     limitExchangeModule: LimitExchangeModule
   }
   interface Stores {
     limitExchangeDB: LimitExchangeDB
+  }
+  interface Views {
+    LimitShopBuyWin: Offer
   }
 }
 
@@ -42,6 +47,7 @@ export class LimitExchangeDB {
 const db = new LimitExchangeDB()
 DB.ins.limitExchangeDB = db
 const pages = () => import('./limited-exchange.pages')
+mvc.later(pages, 'LimitShopBuyWin')
 spots.add('packages/7', {
   func: PC.LIMIT_EXCHANGE,
   shown: () => !!db.coin && !!db.info,
@@ -54,6 +60,9 @@ spots.add(`route/${PC.LIMIT_SHOP}`, {
 })
 
 export class LimitExchangeModule extends Module {
+  override init() {
+    mvc.on('LIMITSHOP_BUY', ({ id, num }) => this.buy(id, num), this)
+  }
   ask = () =>
     MsgFun.limitExchange_LimitExChangeInfo(db.id, PC.LIMIT_SHOP, (info) => {
       db.info = info

@@ -5,6 +5,7 @@ import { page } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
 import { offer, runningEvent, tellItem } from '#play'
 import { DB, getItemNew, PC } from '#state'
+import { BuyWin } from '#windows/buy-win'
 import { drawTimeLeft } from '#windows/prize-win'
 import { LimitExchangeWinUI, LimitShopWinUI } from './limited-exchange.layout'
 
@@ -33,6 +34,11 @@ export class LimitExchangeWin extends page(LimitExchangeWinUI) {
   }
 }
 
+/** How many of a good? */
+export class LimitShopBuyWin extends BuyWin {
+  static override NAME = 'LimitShopBuyWin'
+}
+
 /** Its shop. */
 export class LimitShopWin extends page(LimitShopWinUI) {
   override init() {
@@ -59,10 +65,10 @@ export class LimitShopWin extends page(LimitShopWinUI) {
         items: item,
         price,
         left,
-        many: !isSingle,
+        many: isSingle ? false : 'LimitShopBuyWin',
         once: 'limitShop',
         ask: isSingle ? `是否消耗${cost.num}${getItemNew(cost.id)?.name}购买${good.num}个${getItemNew(good.id)?.name}` : undefined,
-        take: (count) => ModuleMgr.limitExchangeModule.buy(id, count),
+        take: (num) => mvc.send('LIMITSHOP_BUY', { id, num }),
         short: (missing) => mvc.open('ItemWayWin', missing.id),
       })
       return {
