@@ -164,8 +164,8 @@ test('whatever answers come late, cross each other or are lost: all lists show w
     },
     flags: {
       things: () => battleFlagDB.getFlagVos().map(({ vo }) => vo.flagId),
-      on: battleFlagModule.putOn,
-      off: battleFlagModule.takeOff,
+      on: (id, pid) => battleFlagModule.reqFlagWear(id, pid, 0),
+      off: (id, pid) => battleFlagModule.reqFlagWear(id, pid, 1),
       known: () => [sorted(battleFlagDB.getFlagVos().map(({ vo }) => [vo.flagId, vo.wear])), byHero(known(), (vo) => vo.flagId ?? 0)],
       real: () => [
         sorted(mine<{ mid: number; belondTo: number }[]>('battleFlags').map(({ mid, belondTo }) => [mid, belondTo])),

@@ -8,14 +8,17 @@ import { mvc } from '#mvc'
 import { AttributeUtils, DB } from '#state'
 import type { FlagVo, Slot } from './battle-flags.store'
 
-const HeadUI = layout(600, exhibit(600, { item: use(ItemCellUI, { touch: 'none' }) }, { nameLb: name(), levelLb: hint(), noteLb: hint() }))
+const HeadUI = layout(
+  600,
+  exhibit(600, { item: use(ItemCellUI, { touch: 'none' }) }, { flagName: name(), lvLab: hint(), scoreLab: hint() }),
+)
 export const drawHead = (ui: InstanceType<typeof HeadUI>, flag: FlagVo, note: string) => {
   const { level, grade } = flag.vo
   drawItem(ui.item, flag)
-  ui.nameLb.text = flag.name2
-  ui.nameLb.color = DB.ins.bagDB.getColorByQuatily(flag.itemQuality)
-  ui.levelLb.text = `战旗等级：${level}/${flag.gradeTab?.lvMax ?? level}　战旗品级：${grade}`
-  ui.noteLb.text = note
+  ui.flagName.text = flag.name2
+  ui.flagName.color = DB.ins.bagDB.getColorByQuatily(flag.itemQuality)
+  ui.lvLab.text = `战旗等级：${level}/${flag.gradeTab?.lvMax ?? level}　战旗品级：${grade}`
+  ui.scoreLab.text = note
 }
 const AboutUI = layout(
   600,
@@ -30,7 +33,7 @@ const AboutUI = layout(
 export const drawAbout = (ui: InstanceType<typeof AboutUI>, flag: FlagVo) => {
   drawHead(ui.head, flag, `评分：${flag.vo.fightValue}`)
   ui.attlist1.text = AttributeUtils.attributeToString(flag.curLvAttList)
-  ui.attlist2.text = AttributeUtils.attributeToString(flag.randomAttrs())
+  ui.attlist2.text = AttributeUtils.attributeToString(flag.curRandomAttList)
   ui.typeLine.setClickHandler(() => mvc.open('BattleFlagAttPreView', flag.gradeTab?.desc ?? ''))
 }
 export const BattleFlagInfoViewUI = layout(tip({ w: 680 }, { about: use(AboutUI) }))
@@ -60,22 +63,22 @@ export const BattleFlagOperateViewUI = layout(
 export const BattleFlagAttPreViewUI = layout(tip({ w: 480 }, [name('随机属性预览'), rule(), { attrLab: passage(7) }]))
 
 const raiseSheet = (title: string) =>
-  layout(sheet({ title }, [{ head: use(HeadUI) }, { tipLb: hint('', { w: 600, align: 'center' }) }, { raise: use(RaiseUI) }]))
+  layout(sheet({ title }, [{ head: use(HeadUI) }, { tiplab: hint('', { w: 600, align: 'center' }) }, { raise: use(RaiseUI) }]))
 export const BattleFlagLvUpViewUI = raiseSheet('升 级')
 export const BattleFlagGradeUpViewUI = raiseSheet('升 品')
 
-const SlotCell = cell(
+const BattleFlagWashLibItem = cell(
   layout(620, 66, [
     image('common_json.row', { w: 620, h: 62 }),
-    { nowLb: text('', { x: 24, w: 220, align: 'left' }), arrow: image('common_json.btn_common_arrow2', { x: 254, w: 28, h: 28 }) },
-    { nextLb: text('', { x: 300, w: 220, align: 'left', color: '#2e8b4a' }) },
+    { valueLab: text('', { x: 24, w: 220, align: 'left' }), arrow: image('common_json.btn_common_arrow2', { x: 254, w: 28, h: 28 }) },
+    { nextValueLab: text('', { x: 300, w: 220, align: 'left', color: '#2e8b4a' }) },
     { lockImg: image('common_json.lock', { right: 18, w: 46, h: 46, touch: 'self' }) },
   ]),
-  (ui, { now, next, isLocked, tap }: Slot & { tap: () => void }) => {
-    ui.nowLb.text = AttributeUtils.attributeToString([now])
+  (ui, { now, next, isLock, tap }: Slot & { tap: () => void }) => {
+    ui.valueLab.text = AttributeUtils.attributeToString([now])
     ui.arrow.visible = !!next
-    ui.nextLb.text = AttributeUtils.attributeToString([next])
-    ui.lockImg.alpha = isLocked ? 1 : 0.35 // it could be locked
+    ui.nextValueLab.text = AttributeUtils.attributeToString([next])
+    ui.lockImg.alpha = isLock ? 1 : 0.35 // it could be locked
     ui.lockImg.setClickHandler(tap)
   },
 )
@@ -83,7 +86,7 @@ const SlotCell = cell(
 export const BattleFlagWashViewUI = layout(
   sheet({ title: '洗 练' }, [
     { head: use(HeadUI) },
-    { list: list(SlotCell, { w: 620, h: 4 * 76 }) },
+    { list: list(BattleFlagWashLibItem, { w: 620, h: 4 * 76 }) },
     hint('锁定的属性洗练时不会改变'),
     { cost: use(CostItem2UI) },
     box({ w: 620, h: 76 }, [

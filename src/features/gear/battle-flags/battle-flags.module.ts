@@ -12,6 +12,10 @@ declare module '#names' {
   interface Notices {
     /** Flags have come, changed or gone. */
     UPDATE_FLAG_INFO: []
+    /** What a wash has brought is kept: nothing is locked any more. */
+    UPDATE_FLAG_CLEAR_LOCK_ATT: []
+    /** The slot that was locked or unlocked. */
+    UPDATE_FLAG_LOCK_ATT: [key: number]
   }
   interface Modules {
     battleFlagModule: BattleFlagModule
@@ -78,17 +82,14 @@ export class BattleFlagModule extends Module {
       this,
     )
   }
-  override takeServer = keepFresh({
-    func: PC.BATTLE_FLAG,
-    ask: () =>
-      MsgFun.flag_FlagInfo(({ flagData }) => {
-        db().setFlags(flagData)
-        mvc.send('UPDATE_FLAG_INFO')
-      }),
-  })
-  /** Also when another hero carries it. */
-  putOn = (flagId: number, pid: number) => MsgFun.flag_FlagWear(flagId, pid, ON)
-  takeOff = (flagId: number, pid: number) => MsgFun.flag_FlagWear(flagId, pid, OFF)
+  reqFlagInfo = () =>
+    MsgFun.flag_FlagInfo(({ flagData }) => {
+      db().setFlags(flagData)
+      mvc.send('UPDATE_FLAG_INFO')
+    })
+  override takeServer = keepFresh({ func: PC.BATTLE_FLAG, ask: this.reqFlagInfo })
+  /** `ON` also when another hero carries it. */
+  reqFlagWear = (flagId: number, pid: number, type: number) => MsgFun.flag_FlagWear(flagId, pid, type)
   reqFlagUpLevel = (flagId: number) =>
     this.step(
       (back, refused) => MsgFun.flag_FlagUpLevel(flagId, back, this, refused),
@@ -104,7 +105,10 @@ export class BattleFlagModule extends Module {
   reqFlagSmeltSave = (flagId: number) =>
     this.step(
       (back, refused) => MsgFun.flag_FlagSmeltSave(flagId, back, this, refused),
-      () => tip('保存成功'),
+      () => {
+        mvc.send('UPDATE_FLAG_CLEAR_LOCK_ATT')
+        tip('保存成功')
+      },
     )
   /** Drops what the last wash has brought. */
   reqFlagReset = (flagId: number) => this.step((back, refused) => MsgFun.flag_FlagReset(flagId, 0, back, this, refused))

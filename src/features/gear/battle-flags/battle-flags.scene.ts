@@ -27,7 +27,7 @@ const stores = () => {
   const record = (pid: number, tid: number, flagId: number) => ({ pid, tid, stars: 8, level: 85, flagId }) as unknown as HeroRecord
   roleDB.addFighter([record(1, 201, 1), record(2, 203, 2)])
   battleFlagDB.addFlag([flag(1, 80, 4, 1, true), flag(2, 100, 5, 2), flag(3, 20, 1), flag(4, 45, 3)])
-  battleFlagDB.getFlagVo(1)!.toggleLock(2)
+  battleFlagDB.getFlagVo(1)!.setlockArr(2)
   Object.assign(DB.ins, { roleDB, battleFlagDB, newRoleDB: new NewRoleDB() })
 }
 const show =

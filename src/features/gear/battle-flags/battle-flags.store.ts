@@ -1,6 +1,6 @@
 import type { Reply } from '#net/messages'
 import { type Hero, shortOf } from '#play'
-import { DB, factorText, type Item, ItemInfo } from '#state'
+import { AttributeUtils, DB, factorText, type Item, ItemInfo } from '#state'
 import { getFlagGrade, getFlagGradeGrade, getFlagLvLv, getFlagMain, getFlagWashLibSubId } from './battle-flags.tables'
 
 declare module '#names' {
@@ -15,9 +15,9 @@ const OPENS = 66_001
 /** A random attribute, and what the last wash would make of it. */
 export interface Slot {
   key: number
-  now?: Item
+  now: Item
   next?: Item
-  isLocked: boolean
+  isLock: boolean
 }
 
 /** A flag, which the bag can show among its things. */
@@ -54,23 +54,37 @@ export class FlagVo extends ItemInfo {
   get curLvAttList() {
     return this.lvTab?.attr ?? []
   }
+  get nextLvAttList() {
+    return this.nextLvTab?.attr ?? []
+  }
   private attrIn = (subId: number, lib = 0): Item | undefined => getFlagWashLibSubId(lib, subId)?.attr[0]
-  /** Its random attributes as they are, or as a grade would make them. */
-  randomAttrs = (lib = this.gradeTab?.extraLib) => this.vo.attr.flatMap(({ value }) => this.attrIn(value, lib) ?? [])
-  get isWashed() {
+  /** Its random attributes as a grade makes them. */
+  private randomAttrs = (lib?: number) => this.vo.attr.flatMap(({ value }) => this.attrIn(value, lib) ?? [])
+  get curRandomAttList() {
+    return this.randomAttrs(this.gradeTab?.extraLib)
+  }
+  get nextRandomAttList() {
+    return this.randomAttrs(this.nextGradeTab?.extraLib)
+  }
+  /** A wash has brought something that is neither kept nor dropped yet. */
+  get isWash() {
     return this.vo.unselectedAttr.length > 0
   }
-  get slots(): Slot[] {
+  /** What the wash page shows. */
+  get washLibAttList(): Slot[] {
     const { attr, unselectedAttr } = this.vo
     const lib = this.gradeTab?.extraLib
-    return attr.map(({ key, value }, i) => {
+    return attr.flatMap(({ key, value }, i) => {
       const washed = unselectedAttr[i]
       const now = this.attrIn(value, lib)
-      return { key, now, next: washed && (washed.value ? this.attrIn(washed.value, lib) : now), isLocked: this.lockArr.includes(key) }
+      if (!now) return []
+      return { key, now, next: washed && (washed.value ? this.attrIn(washed.value, lib) : now), isLock: this.getIsLock(key) }
     })
   }
-  toggleLock(key: number) {
-    this.lockArr = this.lockArr.includes(key) ? this.lockArr.filter((one) => one !== key) : [...this.lockArr, key]
+  getIsLock = (key: number) => this.lockArr.includes(key)
+  /** Locks a slot, or unlocks it. */
+  setlockArr(key: number) {
+    this.lockArr = this.getIsLock(key) ? this.lockArr.filter((one) => one !== key) : [...this.lockArr, key]
   }
 }
 
@@ -99,11 +113,22 @@ export class BattleFlagDB {
 
   private gradesOf = ({ itemId }: FlagVo) =>
     Object.entries(getFlagGrade(getFlagMain(itemId)?.gradeLv ?? 0)?.grade ?? {}).map(([grade, row]) => ({ ...row, grade: Number(grade) }))
+  maxGrade = (flag: FlagVo) => this.gradesOf(flag).at(-1)?.grade ?? 0
   /** At its top grade. */
   maxLevel = (flag: FlagVo) => this.gradesOf(flag).at(-1)?.lvMax ?? 0
-  /** The next grade that brings another random attribute. */
-  nextExtra = (flag: FlagVo) =>
-    this.gradesOf(flag).find(({ grade, extraNum }) => grade > flag.vo.grade && extraNum > flag.vo.attr.length)?.grade
+  /** The grades that bring more random attributes, and how many it has from then on. */
+  maxGradeInfo = (flag: FlagVo) =>
+    this.gradesOf(flag).flatMap(({ grade, extraNum: num }, i, all) => (num > (all[i - 1]?.extraNum ?? 0) ? { grade, num } : []))
+  /** What it gives, and will with the next level. */
+  getFlagLvVo = (flag: FlagVo) => ({
+    now: flag.curLvAttList,
+    next: flag.vo.level < this.maxLevel(flag) ? flag.nextLvAttList : undefined,
+  })
+  /** The same for its random attributes and the next grade. */
+  getFlagGradeVo = (flag: FlagVo) => ({
+    now: AttributeUtils.mergeAttrs(flag.curRandomAttList),
+    next: flag.vo.grade < this.maxGrade(flag) ? AttributeUtils.mergeAttrs(flag.nextRandomAttList) : undefined,
+  })
 
   checkFlagCanlvUp = (flag: FlagVo) => !!flag.nextLvTab && flag.vo.level < (flag.gradeTab?.lvMax ?? 0) && !shortOf(flag.lvTab?.cost ?? [])
   checkFlagCanGradeUp = (flag: FlagVo) => !!flag.nextGradeTab && !shortOf(flag.gradeTab?.cost ?? [])

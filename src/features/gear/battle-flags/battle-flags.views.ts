@@ -16,13 +16,14 @@ import {
   drawAbout,
   drawHead,
 } from './battle-flags.layout'
+import { OFF, ON } from './battle-flags.module'
 import type { FlagVo } from './battle-flags.store'
 
 const db = () => DB.ins.battleFlagDB
 const work = () => ModuleMgr.battleFlagModule
 /** Two of them wouldn't fit a line. */
 const randomText = (flag: FlagVo) => {
-  const attrs = flag.randomAttrs()
+  const attrs = flag.curRandomAttList
   return `${AttributeUtils.attributeToString(attrs.slice(0, 1))}${attrs.length > 1 ? `　等${attrs.length}条` : ''}`
 }
 const power = ({ vo }: FlagVo) => `评分：${vo.fightValue}`
@@ -66,7 +67,7 @@ export class BattleFlagOperateView extends panel(BattleFlagOperateViewUI)<{ fid:
     ui.upBtn.setClickHandler(() => mvc.open('BattleFlagLvUpView', fid))
     ui.gradeBtn.setClickHandler(() => mvc.open('BattleFlagGradeUpView', fid))
     ui.washBtn.setClickHandler(() => mvc.open('BattleFlagWashView', fid))
-    ui.offBtn.setClickHandler(() => work().takeOff(fid, wear))
+    ui.offBtn.setClickHandler(() => work().reqFlagWear(fid, wear, OFF))
     ui.changeBtn.setClickHandler(() => {
       this.close()
       mvc.open('BattleFlagSelectView', wear)
@@ -97,7 +98,6 @@ export class BattleFlagSelectView extends wearWin({ title: '战旗列表' })<num
     return {
       rows: sorted.map((flag) => {
         const { flagId, level, grade, wear } = flag.vo
-        const act = flag === own ? work().takeOff : work().putOn
         return {
           item: flag,
           name: flag.name2,
@@ -106,7 +106,7 @@ export class BattleFlagSelectView extends wearWin({ title: '战旗列表' })<num
           lines: [`${level}级　${grade}品`, AttributeUtils.attributeToString(flag.curLvAttList.slice(0, 2), '　'), randomText(flag)],
           label: flag === own ? '脱 下' : '穿 戴',
           tap: () => {
-            act(flagId, pid)
+            work().reqFlagWear(flagId, pid, flag === own ? OFF : ON)
             this.close()
           },
           look: { label: '查 看', tap: () => mvc.open('BattleFlagInfoView', flagId) },
@@ -125,11 +125,10 @@ export class BattleFlagLvUpView extends flagWin(BattleFlagLvUpViewUI) {
     const { level, flagId } = flag.vo
     const isCapped = level >= (flag.gradeTab?.lvMax ?? 0)
     drawHead(ui.head, flag, power(flag))
-    ui.tipLb.text = flag.nextGradeTab ? '升品提升等级上限' : ''
+    ui.tiplab.text = flag.vo.grade < db().maxGrade(flag) ? '升品提升等级上限' : ''
     drawRaise(ui.raise, {
       of: flag,
-      now: flag.curLvAttList,
-      next: level < db().maxLevel(flag) ? flag.nextLvTab?.attr : undefined,
+      ...db().getFlagLvVo(flag),
       cost: flag.lvTab?.cost,
       refuse: isCapped ? '前往升品解锁限制' : undefined,
       send: () => work().reqFlagUpLevel(flagId),
@@ -141,13 +140,15 @@ export class BattleFlagGradeUpView extends flagWin(BattleFlagGradeUpViewUI) {
   override show(flag: FlagVo) {
     const { ui } = this
     const next = flag.nextGradeTab
-    const extra = db().nextExtra(flag)
+    const { grade, attr } = flag.vo
+    const extra = db()
+      .maxGradeInfo(flag)
+      .find((one) => one.grade > grade && one.num > attr.length)
     drawHead(ui.head, flag, next ? `等级上限提升至${next.lvMax}级` : power(flag))
-    ui.tipLb.text = extra ? `${extra}品可解锁一条新的随机属性` : ''
+    ui.tiplab.text = extra ? `${extra.grade}品可解锁一条新的随机属性` : ''
     drawRaise(ui.raise, {
       of: flag,
-      now: AttributeUtils.mergeAttrs(flag.randomAttrs()),
-      next: next && AttributeUtils.mergeAttrs(flag.randomAttrs(next.extraLib)),
+      ...db().getFlagGradeVo(flag),
       cost: flag.gradeTab?.cost,
       label: '升 品',
       top: '已达最高品级',
@@ -163,22 +164,22 @@ export class BattleFlagWashView extends flagWin(BattleFlagWashViewUI) {
     const { ui } = this
     const { flagId } = flag.vo
     const cost = flag.gradeTab?.washCost ?? []
-    const { slots } = flag
+    const slots = flag.washLibAttList
     drawHead(ui.head, flag, power(flag))
     ui.list.dataSource = slots.map((slot) => ({
       ...slot,
       tap: () => {
-        flag.toggleLock(slot.key)
-        this.draw()
+        flag.setlockArr(slot.key)
+        mvc.send('UPDATE_FLAG_LOCK_ATT', slot.key)
       },
     }))
     new CostItem2(ui.cost).setData(cost)
-    ui.resetBtn.visible = ui.saveBtn.visible = flag.isWashed
+    ui.resetBtn.visible = ui.saveBtn.visible = flag.isWash
     ui.washBtn.visible = slots.length > 0
     ui.resetBtn.setClickHandler(() => work().reqFlagReset(flagId))
     ui.saveBtn.setClickHandler(() => work().reqFlagSmeltSave(flagId))
     ui.washBtn.setClickHandler(() => {
-      if (slots.every(({ isLocked }) => isLocked)) return tip('请至少保留一条未锁定的属性')
+      if (slots.every(({ isLock }) => isLock)) return tip('请至少保留一条未锁定的属性')
       pay(cost, () => work().reqFlagSmelt(flagId, flag.lockArr))
     })
   }
