@@ -32,6 +32,7 @@ import {
   use,
   whole,
 } from '#layout'
+import { DB } from '#state'
 import type { Beauty } from './beauties.store'
 import './beauties.pictures'
 
@@ -63,7 +64,7 @@ const BeautyCard = cell(
     portray(ui.portrait, `beauty/card/${beauty.row.icon}.png`)
     ui.levelLb.text = `约会${beauty.dateLv}级　宠幸${beauty.favorLv}级`
     ui.nameLb.text = beauty.row.name
-    ui.red.visible = beauty.isRed
+    ui.red.visible = DB.ins.beautyDB.isRed(beauty)
     ui.setClickHandler(tap)
   },
 )

@@ -10,6 +10,8 @@ import type { Beauty } from './beauties.store'
 declare module '#names' {
   interface Notices {
     BEAUTY_LISTINFO_UPDATE: []
+    /** Other ways to raise a beauty may be open now. */
+    BEAUTY_INFO_DOT: []
     /** The kind of battle by whose lineup another beauty stands; none: any of them. */
     BEAUTY_BATTLEINFO_UPDATE: [battleType?: number]
     /** The group that is being put together. */
@@ -33,7 +35,7 @@ const windows = ['BeautyDateView', 'BeautyGiftView', 'BeautySkillView', 'BeautyF
 mvc.later(() => import('./beauties.views'), PC.BEAUTY_ID, 'BeautyMainView', 'BeautyMainInfoView', ...windows)
 const db = DB.ins.beautyDB
 const pages = () => import('./beauties.pages')
-spots.add('beauty/0', { page: async () => (await pages()).BeautyPage1, red: () => db.owned.some(({ isRed }) => isRed) })
+spots.add('beauty/0', { page: async () => (await pages()).BeautyPage1, red: () => db.owned.some(db.isRed) })
 spots.add('beauty/1', { page: async () => (await pages()).BeautyPage2 })
 spots.add('beauty/2', { page: async () => (await pages()).BeautyPage3 })
 spots.add('beauty/3', { page: async () => (await pages()).BeautyPage4 })
@@ -51,14 +53,18 @@ export class BeautyModule extends Module {
       MsgFun.beauty_BeautyInfo((info) => {
         db.take(info.list)
         this.takeLinks(info)
-        mvc.send('BEAUTY_LISTINFO_UPDATE')
+        this.changed()
       }),
   })
   private told({ list }: Reply<'BEAUTY_DATA_MSG'>) {
     const known = db.owned
     db.take(list)
     for (const beauty of db.owned) if (known.length && !known.includes(beauty)) tip(`${beauty.row.name}前来相伴`)
+    this.changed()
+  }
+  private changed() {
     mvc.send('BEAUTY_LISTINFO_UPDATE')
+    mvc.send('BEAUTY_INFO_DOT')
   }
   private takeLinks(links: Parameters<typeof db.takeLinks>[0], battleType?: number) {
     db.takeLinks(links)

@@ -90,17 +90,17 @@ export class BeautyPage3 extends page(BeautyPage3UI) {
 
 /** So much room do they share. */
 const CROWD = 620
+const linesOf = (sums: Record<number, number>) => Object.entries(sums).map(([id, num]) => ({ id: Number(id), num }))
 /** What all of them together give every hero. */
 export class BeautyPage4 extends page(BeautyPage4UI) {
   override draw() {
     const { ui } = this
-    const { sumOf, owned } = DB.ins.beautyDB
+    const { owned, baseAttrMap, favorAttrMap, giftAttrMap } = DB.ins.beautyDB
     ui.figures.spaceX = Math.min(100, CROWD / Math.max(1, owned.length) - FIGURE) // few stand apart, many before each other
     ui.figures.dataSource = owned
-    const gifts = sumOf('gift')
-    ui.list1.dataSource = sumOf('date')
-    ui.list2.dataSource = sumOf('favour')
-    ui.list3.dataSource = gifts
-    ui.box3.visible = gifts.some(({ num }) => num)
+    ui.list1.dataSource = linesOf(baseAttrMap)
+    ui.list2.dataSource = linesOf(favorAttrMap)
+    ui.list3.dataSource = linesOf(giftAttrMap)
+    ui.box3.visible = Object.values(giftAttrMap).some(Boolean)
   }
 }

@@ -1,7 +1,7 @@
 import { getSkillNew } from '#cells/cards'
 import type { Reply } from '#net/messages'
 import { shortOf } from '#play'
-import { AttributeUtils, DB, type Item } from '#state'
+import { DB, type Item } from '#state'
 import {
   beautyBaseRows,
   getBeautyAppointment,
@@ -60,33 +60,14 @@ export class Beauty {
     const { awardItem, awardMax } = this.row
     return Math.min(Math.max(0, awardMax - this.giftLv), DB.ins.bagDB.getItemNumById(awardItem[0]?.id ?? 0))
   }
-  /** What she gives all heroes, or would at other levels. */
-  gainsAt({ dateLv = this.dateLv, favorLv = this.favorLv } = {}) {
-    const { appointmentLib, favourLib, awardAttr } = this.row
-    return {
-      date: gainAt(getBeautyAppointment(appointmentLib)?.lv, dateLv),
-      favour: gainAt(getBeautyFavour(favourLib)?.lv, favorLv),
-      gift: times(awardAttr, this.giftLv),
-    }
-  }
-  get gains() {
-    return this.gainsAt()
-  }
-  /** Which of the ways to raise her is open and can be paid. */
-  get reds() {
-    const can = (cost?: readonly Item[]) => !!this.isLock && !!cost && !shortOf(cost)
-    const maySing = !!this.nextSkill && this.dateLv >= (this.skillRow?.appointmentLv ?? 0)
-    return {
-      date: can(this.nextDate && this.dateRow?.cost),
-      gift: !!this.isLock && this.mostGifts > 0,
-      skill: can(maySing ? this.skillRow?.cost : undefined),
-      favour: can(this.nextFavour?.cost),
-    }
-  }
-  get isRed() {
-    return Object.values(this.reds).includes(true)
+  /** The group that holds her, or 0. The one that is being put together holds nobody who was taken out of it. */
+  get witchGroup() {
+    const { findGroupIndex, curGroup, curSelectGroup } = DB.ins.beautyDB
+    const group = findGroupIndex(this.id)
+    return group === curGroup && !curSelectGroup.includes(this.id) ? 0 : group
   }
 }
+const canPay = ({ isLock }: Beauty, cost?: readonly Item[]) => !!isLock && !!cost && !shortOf(cost)
 
 export class BeautyDB {
   private readonly beauties = new Map<number, Beauty>()
@@ -131,20 +112,40 @@ export class BeautyDB {
   get SelectNum() {
     return this.curSelectGroup.filter((id, i) => id && i !== this.curSelectPos).length
   }
-  /** Another group that holds a beauty, or 0. */
-  otherGroup(beauty: number) {
-    const group = this.findGroupIndex(beauty)
-    return group === this.curGroup ? 0 : group
-  }
   get isGroupPlaced() {
     return this.isPlaced(GROUP, this.curGroup)
   }
 
-  /** What all beauties give, by attribute. */
-  sumOf = (way: keyof Beauty['gains']) =>
-    AttributeUtils.mergeAttrs(this.owned.flatMap(({ gains }) => gains[way]))
-      .map(({ id, num }) => ({ id, num }))
-      .sort((a, b) => a.id - b.id)
+  // Which of the ways to raise a beauty is open and can be paid.
+  getDateRed = (beauty: Beauty) => canPay(beauty, beauty.nextDate && beauty.dateRow?.cost)
+  getGiftRed = ({ isLock, mostGifts }: Beauty) => !!isLock && mostGifts > 0
+  getSkillRed = (beauty: Beauty) => {
+    const { nextSkill, skillRow, dateLv } = beauty
+    return !!nextSkill && dateLv >= (skillRow?.appointmentLv ?? 0) && canPay(beauty, skillRow?.cost)
+  }
+  getFavorRed = (beauty: Beauty) => canPay(beauty, beauty.nextFavour?.cost)
+  isRed = (beauty: Beauty) => [this.getDateRed, this.getGiftRed, this.getSkillRed, this.getFavorRed].some((red) => red(beauty))
+
+  // What a beauty gives all heroes, or would at another level.
+  getDateAttr = ({ row, dateLv }: Beauty, level = dateLv) => gainAt(getBeautyAppointment(row.appointmentLib)?.lv, level)
+  getFavorAttr = ({ row, favorLv }: Beauty, level = favorLv) => gainAt(getBeautyFavour(row.favourLib)?.lv, level)
+  getGiftAttr = ({ row, giftLv }: Beauty) => times(row.awardAttr, giftLv)
+
+  // What all of them give, by attribute.
+  get baseAttrMap() {
+    return this.sumOf(this.getDateAttr)
+  }
+  get favorAttrMap() {
+    return this.sumOf(this.getFavorAttr)
+  }
+  get giftAttrMap() {
+    return this.sumOf(this.getGiftAttr)
+  }
+  private sumOf(gains: (beauty: Beauty) => Item[]) {
+    const sums: Record<number, number> = {}
+    for (const { id, num } of this.owned.flatMap((beauty) => gains(beauty))) sums[id] = (sums[id] ?? 0) + num
+    return sums
+  }
 }
 DB.ins.beautyDB = new BeautyDB()
 declare module '#names' {

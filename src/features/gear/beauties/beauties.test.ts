@@ -43,13 +43,9 @@ test.each([
 
 test('sums count each attribute once, and name what the first favour will raise', () => {
   db.take([her(1, { favorLv: 2, giftLv: 3 }), her(3, { giftLv: 2 })])
-  const [first] = db.sumOf('favour')
-  expect(first).toEqual({ id: 31, num: 320 })
-  expect(db.sumOf('favour').map(({ num }) => num)).toContain(0)
-  expect(db.sumOf('gift')).toEqual([
-    { id: 31, num: 100 },
-    { id: 33, num: 10 },
-  ])
+  expect(db.favorAttrMap[31]).toBe(320)
+  expect(Object.values(db.favorAttrMap)).toContain(0)
+  expect(db.giftAttrMap).toEqual({ 31: 100, 33: 10 })
 })
 
 test('gifts: as many as she takes and the bag holds; fewer stay chosen', async () => {
@@ -108,18 +104,18 @@ test('a group: who is elsewhere stays there, who stands alone is asked about, an
   }
   const rows = await open(1)
   expect(rows.map(({ icon, isLead, isOn }) => [icon, isLead, isOn])).toEqual([
-    ['daqiao', true, true],
     ['xiaoqiao', true, false],
     ['zhenji', true, false],
+    ['daqiao', true, true],
     ['caiwenji', false, false],
   ])
-  rows[2]!.tap!()
+  rows[1]!.tap!()
   expect([said.length, db.curSelectGroup]).toEqual([1, [1, 0, 0]])
   confirm()
   expect([db.curSelectGroup, db.findGroupIndex(4)]).toEqual([[1, 4, 0], 0])
   db.take([her(4)])
-  ;(await open(2))[1]!.tap!()
+  ;(await open(2))[0]!.tap!()
   expect([said.at(-1), db.curSelectGroup]).toEqual(['参与连携美人约会等级达到20级才能连携', [1, 4, 0]])
-  ;(await open(0))[0]!.tap!()
+  ;(await open(0)).find(({ icon }) => icon === 'daqiao')!.tap!()
   expect([db.curSelectGroup, db.findGroupIndex(1)], 'taken out, but not yet saved').toEqual([[0, 4, 0], 1])
 })

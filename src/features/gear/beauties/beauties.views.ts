@@ -36,31 +36,38 @@ export class BeautyMainInfoView extends panel(BeautyMainInfoViewUI)<Beauty> {
   static NAME = 'BeautyMainInfoView'
   override draw() {
     const { ui, param: beauty } = this
-    const { row, reds, dateRow, skillRow, nextFavour } = beauty
+    const { row, dateRow, skillRow, nextFavour } = beauty
+    const { getDateRed, getGiftRed, getSkillRed, getFavorRed } = DB.ins.beautyDB
     portray(ui.roleIcon, `role/newbig/${row.icon}.png`)
     ui.nameLb.text = row.name
     ui.skillLb.text = `${beauty.skillName}：${getSkillNew(beauty.skillId)?.des ?? ''}`
     const second = (cost = dateRow?.cost) => cost?.[1]?.id ?? 0
     ui.list.dataSource = [
-      { label: '约 会', mark: `${beauty.dateLv}级`, item: second(), red: reds.date, tap: () => mvc.open('BeautyDateView', beauty) },
+      {
+        label: '约 会',
+        mark: `${beauty.dateLv}级`,
+        item: second(),
+        red: getDateRed(beauty),
+        tap: () => mvc.open('BeautyDateView', beauty),
+      },
       {
         label: '赏 赐',
         mark: `${beauty.giftLv}/${row.awardMax}`,
         item: row.awardItem[0]?.id ?? 0,
-        red: reds.gift,
+        red: getGiftRed(beauty),
         tap: () => mvc.open('BeautyGiftView', beauty),
       },
       {
         label: '技 能',
         mark: `${beauty.skillLv}级`,
         item: second(skillRow?.cost),
-        red: reds.skill,
+        red: getSkillRed(beauty),
         tap: () => mvc.open('BeautySkillView', beauty),
       },
       {
         label: '宠 幸',
         mark: `${beauty.favorLv}级`,
-        red: reds.favour,
+        red: getFavorRed(beauty),
         tap: () => mvc.open('BeautyFavorView', beauty),
         item: second((nextFavour ?? beauty.favour)?.cost),
       },
@@ -72,14 +79,15 @@ export class BeautyDateView extends panel(BeautyDateViewUI)<Beauty> {
   static NAME = 'BeautyDateView'
   override draw() {
     const { ui, param: beauty } = this
-    const { row, dateLv, dateExp, dateRow, nextDate, gains } = beauty
+    const { row, dateLv, dateExp, dateRow, nextDate } = beauty
+    const { getDateAttr } = DB.ins.beautyDB
     ui.levelLb.text = `${row.name}　约会${dateLv}级`
     const exp = dateRow?.exp ?? 1
     drawRate(ui, nextDate ? dateExp : exp, exp)
     drawRaise(ui.raise, {
       of: beauty,
-      now: gains.date,
-      next: nextDate && beauty.gainsAt({ dateLv: dateLv + 1 }).date,
+      now: getDateAttr(beauty),
+      next: nextDate && getDateAttr(beauty, dateLv + 1),
       cost: dateRow?.cost,
       label: '约 会',
       top: TOP,
@@ -93,12 +101,13 @@ export class BeautyFavorView extends panel(BeautyFavorViewUI)<Beauty> {
   static NAME = 'BeautyFavorView'
   override draw() {
     const { ui, param: beauty } = this
-    const { row, favorLv, nextFavour, gains } = beauty
+    const { row, favorLv, nextFavour } = beauty
+    const { getFavorAttr } = DB.ins.beautyDB
     ui.levelLb.text = `${row.name}　宠幸${favorLv}级`
     drawRaise(ui.raise, {
       of: beauty,
-      now: gains.favour,
-      next: nextFavour && beauty.gainsAt({ favorLv: favorLv + 1 }).favour,
+      now: getFavorAttr(beauty),
+      next: nextFavour && getFavorAttr(beauty, favorLv + 1),
       cost: nextFavour?.cost,
       label: '宠 幸',
       top: TOP,
@@ -126,7 +135,7 @@ export class BeautySkillView extends panel(BeautySkillViewUI)<Beauty> {
   }
   override draw() {
     const { ui, param: beauty, need } = this
-    const { nextSkill, skillRow, skillLv, reds } = beauty
+    const { nextSkill, skillRow, skillLv } = beauty
     const skill = getSkillNew(beauty.skillId)
     ui.icon.skin = `skill/${skill?.icon ?? ''}.png`
     ui.skillNameLb.text = `${skill?.name ?? ''} ,Lv.${skillLv}`
@@ -137,7 +146,7 @@ export class BeautySkillView extends panel(BeautySkillViewUI)<Beauty> {
     new CostItem2(ui.csotBox).setData(nextSkill ? (skillRow?.cost ?? []) : [])
     ui.btnOK.gray = !nextSkill
     ui.btnOK.label = nextSkill ? '升 级' : '已满级'
-    ui.btnOK.showPoint = reds.skill
+    ui.btnOK.showPoint = DB.ins.beautyDB.getSkillRed(beauty)
   }
 }
 
@@ -166,7 +175,7 @@ export class BeautyGiftView extends panel(BeautyGiftViewUI)<Beauty> {
   }
   override draw() {
     const { ui, steps, param: beauty } = this
-    const { row, giftLv, mostGifts, gains } = beauty
+    const { row, giftLv, mostGifts } = beauty
     const gift = row.awardItem[0]?.id ?? 0
     const held = DB.ins.bagDB.getItemNumById(gift)
     const state = `${giftLv} ${held}`
@@ -176,8 +185,9 @@ export class BeautyGiftView extends panel(BeautyGiftViewUI)<Beauty> {
       steps.setValue(mostGifts)
     }
     drawItem(ui.itemCell, { id: gift, num: 1 })
+    const attrs = DB.ins.beautyDB.getGiftAttr(beauty)
     for (const [i, label] of [ui.attrLb1, ui.attrLb2].entries()) {
-      const attr = gains.gift[i]
+      const attr = attrs[i]
       label.text = attr ? attrLine(attr, '：') : ''
     }
     ui.lb.text = `赏赐上限：${giftLv}/${row.awardMax}`
@@ -193,15 +203,14 @@ export class BeautyMutualSelectView extends panel(beautySheet('美人更换'))<n
   private order: Beauty[] = []
   override onOpen(place: number) {
     const db = DB.ins.beautyDB
-    const rank = ({ id }: Beauty) => (id === db.curSelectGroup[place] ? 0 : db.otherGroup(id) ? 2 : 1)
+    const rank = ({ id, witchGroup }: Beauty) => (id === db.curSelectGroup[place] ? 0 : witchGroup ? 2 : 1)
     this.order = db.owned.sort((a, b) => rank(a) - rank(b)) // stays while she is exchanged
     super.onOpen(place)
   }
   override draw() {
     const db = DB.ins.beautyDB
     this.ui.list.dataSource = this.order.map((beauty) => {
-      const { id, mutualHeadIcon: icon, skillName, skillLv, skillId } = beauty
-      const group = db.otherGroup(id)
+      const { id, mutualHeadIcon: icon, skillName, skillLv, skillId, witchGroup } = beauty
       const isOn = db.curSelectGroup.includes(id)
       return {
         icon,
@@ -209,8 +218,8 @@ export class BeautyMutualSelectView extends panel(beautySheet('美人更换'))<n
         skillLv,
         skillId,
         isOn,
-        group: db.getGroupName(group),
-        isLead: isOn || !group,
+        group: isOn ? '' : db.getGroupName(witchGroup),
+        isLead: isOn || !witchGroup,
         labels: ['装 配', '取消装配'],
         tap: () => (isOn ? this.remove(id) : this.add(beauty)),
       }
