@@ -18,7 +18,7 @@ const LIST = 1
 const AFTER_REWARDS = 202
 /** No offer interrupts them. */
 const ABSORBING = [
-  ...['FirstRecharge', 'NewRoleStarTipsView', 'RecruitOneAlert', 'RecruitPreview', 'RecruitTenAlert'],
+  ...['FirstRecharge', 'NewRoleStarTipsView', 'RecruitOneAlert', 'RecruitPreview', 'RecruitTenAlert', 'StarTowerRewardView'],
   ...['BattleNewSuccessView', 'BattleNewFailView'], // after a defeat advice comes first
 ]
 const isOpen = (name: string) => !!mvc.getView(name)?.isOpen

@@ -21,9 +21,10 @@ declare module '#names' {
   interface Views {
     /** The kind to begin with. */
     StarTowerView: Kind | undefined
+    StarTowerRewardView: Views['RecruitTenAlert']
   }
 }
-mvc.later(() => import('./stargazing.views'), STARS, 'StarTowerView')
+mvc.later(() => import('./stargazing.views'), STARS, 'StarTowerView', 'StarTowerRewardView')
 
 const db = new StarTowerDB()
 DB.ins.starTowerDB = db
@@ -58,11 +59,11 @@ export class StarTowerModule extends Module {
         price: priceTag(db.costOf(kind, count)),
         tap: () =>
           pay([db.costOf(kind, count)], () => {
-            mvc.closeView('RecruitTenAlert') // the light travels first
+            mvc.closeView('StarTowerRewardView') // the light travels first
             this.getReward(kind, count)
           }),
       })
-      mvc.open('RecruitTenAlert', { rewards, extraRewards, again, show: SHOWS[kind] })
+      mvc.open('StarTowerRewardView', { rewards, extraRewards, again, show: SHOWS[kind] })
     })
   }
   getAllStarTowerInfo() {

@@ -4,6 +4,7 @@ import { drawItem } from '#cells/draw-item'
 import { drift } from '#cells/drift'
 import { film, flash, pause } from '#cells/films'
 import { Tween } from '#engine/tween'
+import { RecruitTenAlert } from '#features/recruit/card-table/card-table.views'
 import { page } from '#framework/live'
 import { ModuleMgr } from '#mvc'
 import { countdown, pay, tapPrize, tellItem } from '#play'
@@ -127,6 +128,11 @@ const pageOf = (kind: Kind) =>
     }
   }
 export const PAGES = { 1: pageOf(1), 2: pageOf(2) }
+
+/** What the light has rested on. */
+export class StarTowerRewardView extends RecruitTenAlert {
+  static override NAME = 'StarTowerRewardView'
+}
 
 export class StarTowerView extends tabWin(StarTowerViewUI, 'star-tower', [...KINDS]) {
   static NAME = 'StarTowerView'
