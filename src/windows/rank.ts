@@ -202,6 +202,7 @@ class DamagePlace extends CommonRankCell {
     if (condition) this.ui.powerTxt.text = `上榜条件：\n${row.str}${StringUtils.numberToShortString(condition)}`
   }
 }
+export const MAILED = '活动结束后，根据最终排名，通过邮件发放奖励'
 /** Who has done most to a boss in a single fight, and what the places bring in the end. It opens with the page that it is told, alone or in a record. */
 export const damageRankWin = <Param = unknown>({
   title = '排行榜',
@@ -209,7 +210,7 @@ export const damageRankWin = <Param = unknown>({
   best,
   places,
   label = '最高伤害:',
-  tip = '活动结束后，根据最终排名，通过邮件发放奖励',
+  tip = MAILED,
 }: DamageRank<Param>) =>
   class DamageRankWin extends CommonRewardRankWin {
     private get of() {

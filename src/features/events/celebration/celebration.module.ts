@@ -27,8 +27,7 @@ declare module '#names' {
   interface Views extends Record<(typeof views)[number], undefined> {
     /** The stage. */
     SevenDaysPassWin: number
-    /** The page: places, or what they bring. */
-    SevenDaysBossRankWin: number
+    SevenDaysBossRankWin: undefined
   }
 }
 const views = [

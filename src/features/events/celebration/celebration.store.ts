@@ -184,6 +184,7 @@ export class SevenDaysCeleDB {
   /** What the player's place brings. */
   checkRankReward = () => bandAt(this.getPlaces(), this.bossInfo?.bossRank ?? 0)?.rankingReward ?? []
   getPlaces = () => rowsOf(getSevenCelebrationBossRank(this.boss?.rank ?? 0)?.id)
+  getRewards = () => this.getPlaces().map(({ rank, rankingReward: reward }) => ({ rank, reward }))
   tellDamage = () => `我的伤害：${StringUtils.numberToShortString(this.bossDamage)}`
 
   // ---- Wishes

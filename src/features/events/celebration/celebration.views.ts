@@ -12,7 +12,7 @@ import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { getFighter, light, tapPrize } from '#play'
 import { DB, GD, PC, tip } from '#state'
 import { drawTimeLeft, GoodCard, prizeWin } from '#windows/prize-win'
-import { damageRankWin } from '#windows/rank'
+import { damageRankWin, MAILED } from '#windows/rank'
 import {
   SevenDaysBossViewUI,
   SevenDaysCeleMainViewUI,
@@ -200,8 +200,6 @@ export class SevenDaysPassWin extends panel(SevenDaysPassWinUI)<number> {
 
 // ---- The beast
 
-const RANKING = 0
-const REWARDS = 1
 export class SevenDaysBossView extends panel(SevenDaysBossViewUI) {
   static NAME = 'SevenDaysBossView'
   override init() {
@@ -211,8 +209,8 @@ export class SevenDaysBossView extends panel(SevenDaysBossViewUI) {
     float(ui.roleImg, 0, 6)
     ui.goBtn.setClickHandler(() => module.toBeast())
     ui.addBtn.setClickHandler(() => mvc.open('ActBossAddWin', db.favoured))
-    ui.rankBtn.setClickHandler(() => mvc.open('SevenDaysBossRankWin', RANKING))
-    ui.rewardBtn.setClickHandler(() => mvc.open('SevenDaysBossRankWin', REWARDS))
+    ui.rankBtn.setClickHandler(() => mvc.open('SevenDaysBossRankWin'))
+    ui.rewardBtn.setClickHandler(() => mvc.open('ActRankRewardWin', { tip: MAILED, list: db.getRewards() }))
     ui.taskBtn.setClickHandler(() => DB.ins.isOpenFunc(db.checkFunc(TASKS), true) && mvc.open('SevenDaysTaskWin'))
     ui.tipBtn.setClickHandler(() => mvc.open('TipsShow', BOSS_HELP))
   }

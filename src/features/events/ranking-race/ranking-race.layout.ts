@@ -141,18 +141,24 @@ export const ActRankMainViewUI = layout([
   ]),
 ])
 
+/** A medal for the first three places, and a text for the others. */
+const place = () =>
+  box({ w: 110, h: 92 }, [{ imgRank: image('actRank_json.actRank_img1'), rankLb: price('', { w: 110, align: 'center', size: 27 }) }])
 export const ActRankCellUI = layout(
   628,
   row({ skin: 'common_json.row', gap: 10 }, [
-    box({ w: 110, h: 92 }, [{ imgRank: image('actRank_json.actRank_img1'), rankLb: price('', { w: 110, align: 'center', size: 27 }) }]),
+    place(),
     { desTxt: text('战力:1234.56亿', { w: 160, lines: 2, align: 'center' }) },
     { goodsList: rewards(300) },
   ]),
 )
-export const ActRankCell = cell(ActRankCellUI, (ui, { rank, need, items }: { rank: number[]; need: string; items: readonly Item[] }) => {
+const drawPlace = (ui: Pick<InstanceType<typeof ActRankCellUI>, 'imgRank' | 'rankLb'>, rank: number[]) => {
   ui.rankLb.text = placeText(rank)
   ui.imgRank.visible = !ui.rankLb.text
   ui.imgRank.skin = ui.rankLb.text ? '' : `actRank_json.actRank_img${rank[0]}`
+}
+export const ActRankCell = cell(ActRankCellUI, (ui, { rank, need, items }: { rank: number[]; need: string; items: readonly Item[] }) => {
+  drawPlace(ui, rank)
   ui.desTxt.text = need
   ui.goodsList.dataSource = [...items]
 })
@@ -165,5 +171,22 @@ export const ActRankWinUI = layout(
     ]),
     { list: list(ActRankCell, { w: 628, h: 760, gap: 8 }) },
     { tipTxt: hint('活动结束后，根据最终排名，通过邮件发放奖励', { w: 620, align: 'center' }) },
+  ]),
+)
+
+/** What places bring: `rank` is [place] or [first, last]. */
+export interface PlaceReward {
+  rank: number[]
+  reward: Item[]
+}
+export const ActRankRewardItemUI = layout(628, row({ skin: 'common_json.row', gap: 10 }, [place(), { goodsList: rewards(470) }]))
+export const ActRankRewardItem = cell(ActRankRewardItemUI, (ui, { rank, reward }: PlaceReward) => {
+  drawPlace(ui, rank)
+  ui.goodsList.dataSource = reward
+})
+export const ActRankRewardWinUI = layout(
+  sheet({ title: '排行奖励', gap: 10 }, [
+    { list: list(ActRankRewardItem, { w: 628, h: 760, gap: 8 }) },
+    { tipTxt: hint('', { w: 620, align: 'center' }) },
   ]),
 )

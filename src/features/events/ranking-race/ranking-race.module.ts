@@ -5,6 +5,7 @@ import { keepFresh, spots } from '#play'
 import { DB, PC } from '#state'
 import type { PlaceChange } from '#windows/place-change'
 import { ActRankType } from './races'
+import type { PlaceReward } from './ranking-race.layout'
 import './ranking-race.messages'
 import { ActRankDB } from './ranking-race.store'
 
@@ -24,11 +25,20 @@ declare module '#names' {
     /** The kind of race to begin with. */
     ActRankMainView: number | undefined
     ActRankWin: number
+    ActRankRewardWin: { tip: string; list: PlaceReward[] }
     ActRankGiftView: undefined
     ActRankChangeWin: PlaceChange
   }
 }
-mvc.later(() => import('./ranking-race.views'), PC.ACTRANK, 'ActRankMainView', 'ActRankWin', 'ActRankGiftView', 'ActRankChangeWin')
+mvc.later(
+  () => import('./ranking-race.views'),
+  PC.ACTRANK,
+  'ActRankMainView',
+  'ActRankWin',
+  'ActRankRewardWin',
+  'ActRankGiftView',
+  'ActRankChangeWin',
+)
 
 const db = new ActRankDB()
 DB.ins.actRankDB = db

@@ -16,7 +16,7 @@ import * as views from './ranking-race.views'
 
 const { RANK_HERALD, RANK_CHARGE_NEW } = ActRankType
 
-mvc.reg(views.ActRankMainView, views.ActRankWin, views.ActRankGiftView, views.ActRankChangeWin)
+mvc.reg(views.ActRankMainView, views.ActRankWin, views.ActRankRewardWin, views.ActRankGiftView, views.ActRankChangeWin)
 sampleRows({ activityControl, charge, chargeRank, fighter, functionOpen, giftLib, itemNew, openServerRank, sprintRank, sprintRankProphesy })
 const POWER = 5
 const FREE = 4
@@ -52,6 +52,11 @@ export const RankingRace = open('ActRankMainView', POWER)
 export const RankingFirst = open('ActRankMainView', RANK_CHARGE_NEW)
 export const RankingHerald = open('ActRankMainView', RANK_HERALD)
 export const RankingRewards = open('ActRankWin', POWER)
+export const RankingBands = () => {
+  const list = [[1], [2], [3], [4], [5, 10], [1001, 5000]].map((rank, i) => ({ rank, reward: items.slice(i, i + 3 + i) }))
+  mvc.open('ActRankRewardWin', { tip: '活动结束后，根据最终排名，通过邮件发放奖励', list })
+  return mvc.getView('ActRankRewardWin')!.container!
+}
 export const RankingPacks = open('ActRankGiftView')
 export const RankingChange = () => {
   mvc.open('ActRankChangeWin', { lastRank: 0, nowRank: 12, reward: items.slice(3, 7) })

@@ -13,7 +13,7 @@ import { PlaceChangeWin } from '#windows/place-change'
 import { NamedPack, prizeWin } from '#windows/prize-win'
 import { race } from './race'
 import { ActRankType } from './races'
-import { ActRankMainViewUI, ActRankWinUI } from './ranking-race.layout'
+import { ActRankMainViewUI, ActRankRewardWinUI, ActRankWinUI, type PlaceReward } from './ranking-race.layout'
 import { PACKS, RUNS, SOON } from './ranking-race.store'
 
 const { RANK_HERALD, RANK_CHARGE_NEW } = ActRankType
@@ -158,6 +158,15 @@ export class ActRankWin extends panel(ActRankWinUI)<number> {
   override draw() {
     const { param: kind } = this
     this.ui.list.dataSource = db.getBands(kind).map(({ rank, need, items }) => ({ rank, items, need: db.tell(kind, need) }))
+  }
+}
+/** What the places of any contest bring. */
+export class ActRankRewardWin extends panel(ActRankRewardWinUI)<{ tip: string; list: PlaceReward[] }> {
+  static NAME = 'ActRankRewardWin'
+  override layer = MvcConst.TIP_LAYER
+  override draw() {
+    this.ui.tipTxt.text = this.param.tip
+    this.ui.list.dataSource = this.param.list
   }
 }
 export class ActRankGiftView extends prizeWin(NamedPack, {

@@ -40,7 +40,7 @@ export const ActBossMainViewUI = layout(
       { imgTitle: banner('actBoss_json.title') },
       strip({ y: 96, w: 340, h: 42 }, { txtTime: count('', { w: 330, align: 'center', size: 22 }) }),
       strip({ bottom: 8, w: 300, h: 48 }, { nameLb: name('', { w: 280, align: 'center' }) }),
-      { sides: sideDiscs(3, { right: 8, y: 240 }) },
+      { sides: sideDiscs(4, { right: 8, y: 160 }) },
     ],
     column({ gap: 10, rim: [20, 30, 24, 16] }, [
       { topList: list(TopCell, { w: 620, across: true, gap: 10 }) },

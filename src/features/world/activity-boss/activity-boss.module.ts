@@ -51,9 +51,11 @@ export class ActBossModule extends Module {
     fights: [BattleType.ACT_BOSS],
   })
   getInfo() {
-    MsgFun.activityboss_ActivityBossGetInfo((info) => db.setInfo(info))
-    MsgFun.activityboss_ActivityBossGetTaskList((info) => db.setTasks(info))
+    this.getActBossInfo()
+    this.getActBossTask()
   }
+  getActBossInfo = () => MsgFun.activityboss_ActivityBossGetInfo((info) => db.setInfo(info))
+  getActBossTask = () => MsgFun.activityboss_ActivityBossGetTaskList((info) => db.setTasks(info))
   getActBossTaskReward = (task: number) => MsgFun.activityboss_ActivityBossReceiveTaskReward(task, ({ taskId }) => db.take(taskId))
   getRankList = (show: (list: Reply<'ACTIVITY_BOSS_GET_RANK_LIST'>['list']) => void) =>
     MsgFun.activityboss_ActivityBossGetRankList(({ list }) => show(list))

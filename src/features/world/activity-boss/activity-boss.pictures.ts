@@ -5,6 +5,7 @@ export const activityBossPictures = pictures({
   'actBoss_json.title': ['upright', 84, 260, { text: '讨伐' }],
   'actBoss_json.heroes': disc('helmet', 'people'),
   'actBoss_json.rank': disc('medal', 'wealth'),
+  'actBoss_json.reward': disc('chest', 'feast'),
   'actBoss_json.task': disc('scroll', 'feast'),
 })
 declare module '#framework/pictures' {

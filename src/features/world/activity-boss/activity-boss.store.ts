@@ -69,5 +69,6 @@ export class ActBossDB {
     return inOrder(tasks)
   }
   getPlaces = () => rowsOf(getActivityRank(this.funCfg?.rank ?? 0)?.id)
+  getRewards = () => this.getPlaces().map(({ rank, rankingReward: reward }) => ({ rank, reward }))
   actBossTaskRed = () => anyToTake(this.getTaskList())
 }

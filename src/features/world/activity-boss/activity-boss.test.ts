@@ -11,6 +11,8 @@ import { BattleCacheData } from '#battle/entry'
 import { openResult } from '#battle/result/screens'
 import { sampleFight } from '#realm/fights/fight'
 import './activity-boss.module'
+import '#features/events/ranking-race/ranking-race.module'
+import type { ActRankRewardWin } from '#features/events/ranking-race/ranking-race.views'
 import type { ActBossMainView, ActBossTaskWin } from './activity-boss.views'
 import type { ActBossSuccess } from './result.views'
 
@@ -26,6 +28,15 @@ const task = (need: number) => ({ need, award: [{ id: 5, num: 1 }], sce: '{0}' }
 setTabDatas({
   activityControl: { 7: { mainId: 1 } },
   activityBoss: { 1: { mainId: 1, name: '吕布', rid: 'lvbu', task: 1, rank: 1, add: 1 } },
+  activityRank: {
+    1: {
+      id: {
+        1: { rank: [2, 2], rankingReward: [] },
+        2: { rank: [4, 4], rankingReward: [] },
+        3: { rank: [4, 10], rankingReward: [{ id: 5, num: 1 }] },
+      },
+    },
+  },
   activityTask: { 1: { id: { 1: task(100), 2: task(20_000) } } },
 })
 server.answer = (sender, [id]) => {
@@ -41,6 +52,16 @@ test('damage in a fight opens a task, which pays once', async () => {
   spots.open('icon/860')
   const { ui } = await shown<ActBossMainView>('ActBossMainView')
   expect(ui.topList.cells.map(({ nameLb }) => nameLb.text)).toEqual(['甲', '虚位以待', '虚位以待'])
+
+  ui.sides.cells[2]!.tap()
+  const rewards = await shown<ActRankRewardWin>('ActRankRewardWin')
+  const places = rewards.ui.list.cells.map(({ imgRank, rankLb, goodsList }) => [imgRank.visible, rankLb.text, goodsList.cells.length])
+  expect(places).toEqual([
+    [true, '', 0],
+    [false, '4', 0],
+    [false, '4-10', 1],
+  ])
+  rewards.close()
 
   Object.assign(info, { maxDamage: 15_000 })
   state[1] = 1

@@ -4,7 +4,7 @@ import { panel } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
 import { DB, PC } from '#state'
 import { drawTimeLeft, prizeWin, TaskLine } from '#windows/prize-win'
-import { damageRankWin } from '#windows/rank'
+import { damageRankWin, MAILED } from '#windows/rank'
 import { ActBossAddWinUI, ActBossMainViewUI } from './activity-boss.layout'
 import type { Favoured } from './activity-boss.store'
 
@@ -42,6 +42,7 @@ export class ActBossMainView extends panel(ActBossMainViewUI) {
     ui.sides.dataSource = [
       { icon: 'actBoss_json.heroes', name: '加成', tap: toBonus },
       { icon: 'actBoss_json.rank', name: '伤害榜', tap: () => mvc.open('ActBossRankWin') },
+      { icon: 'actBoss_json.reward', name: '奖励', tap: () => mvc.open('ActRankRewardWin', { tip: MAILED, list: db.getRewards() }) },
       { icon: 'actBoss_json.task', name: '任务', red: db.actBossTaskRed(), tap: () => mvc.open('ActBossTaskWin') },
     ]
   }
