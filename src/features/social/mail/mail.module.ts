@@ -14,6 +14,8 @@ declare module '#names' {
     /** The list, or what lies in its letters, is another one. */
     MAIL_UPDATE: []
     MAIL_ISREAD: []
+    /** The player has left his mailbox. */
+    MAIL_VIEW_CLOSE: []
   }
   interface Modules {
     mailModule: MailModule

@@ -28,6 +28,10 @@ export class MailView extends panel(MailViewUI) {
     ModuleMgr.mailModule.mailListReq()
     mvc.on('MAIL_NOTICE', ModuleMgr.mailModule.askSoon, this)
   }
+  override onClose() {
+    super.onClose()
+    mvc.send('MAIL_VIEW_CLOSE')
+  }
   override draw() {
     const { ui } = this
     const { mailList = [], isGetMail, isClearMail } = DB.ins.mailDB
