@@ -23,6 +23,7 @@ declare module '#names' {
     RelicBattlePassView: undefined
     /** The tier for sale, 1 or 2. */
     RelicBattlePassBuyView: number
+    LandWarPassBuyView: number
     TowerWarJointView: number
     ThreeKBattlePassView: undefined
     ThreeBattlePassBuyView: undefined
@@ -37,6 +38,7 @@ mvc.later(
   'ThreeBattlePassBuyView',
   'RelicBattlePassView',
   'RelicBattlePassBuyView',
+  'LandWarPassBuyView',
 )
 
 const db = DB.ins.battlePassDB

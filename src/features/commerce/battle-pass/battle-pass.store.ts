@@ -133,6 +133,7 @@ export class BattlePassDB {
   priceOf = (kind: number, tier = 0) => `¥${yuanOf(this.termsOf(kind)?.charges[tier] ?? 0)}购买`
   openBuy(kind: number, tier = 0) {
     if (kind === PASS.relic) mvc.open('RelicBattlePassBuyView', tier + 1)
+    else if (kind === PASS.landWar) mvc.open('LandWarPassBuyView', tier + 1)
     else if (kind === PASS.records) mvc.open('ThreeBattlePassBuyView')
     else mvc.open('BattlePassBuyView', { kind, tier })
   }

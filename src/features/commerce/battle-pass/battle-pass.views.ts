@@ -66,6 +66,9 @@ export class BattlePassBuyView extends passBuyWin((sold: { kind: number; tier: n
 export class RelicBattlePassBuyView extends passBuyWin((tier: number) => ({ kind: PASS.relic, tier: tier - 1 })) {
   static NAME = 'RelicBattlePassBuyView'
 }
+export class LandWarPassBuyView extends passBuyWin((tier: number) => ({ kind: PASS.landWar, tier: tier - 1 })) {
+  static NAME = 'LandWarPassBuyView'
+}
 export class ThreeBattlePassBuyView extends passBuyWin(() => ({ kind: PASS.records, tier: 0 })) {
   static NAME = 'ThreeBattlePassBuyView'
 }

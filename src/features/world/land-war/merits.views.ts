@@ -1,15 +1,23 @@
 import { StringUtils } from '#base'
 import { drawItem, iconOf, writeName } from '#cells/draw-item'
-import { panel } from '#framework/live'
+import { page, panel } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
 import { inOrder, tapPrize } from '#play'
 import { bandAt, DB, placesText, rowsOf } from '#state'
 import { CommonRank, drawOwnReward } from '#windows/rank'
+import { CommonRewardRankUI } from '#windows/rank.layout'
+import { TabPages } from '#windows/tab-win'
 import { ABOUT } from './about'
 import { getLandWarRank } from './land-war.tables'
 import { fieldStage, goods, placeIn, rankedCamps } from './merits'
 import { MERIT, RANKING } from './rules'
-import { LandWarFightTaskViewUI, LandWarIntroduceViewUI, LandWarRankMainViewUI, LandWarShopLimitViewUI } from './windows.layout'
+import {
+  LandWarFightTaskViewUI,
+  LandWarIntroduceViewUI,
+  LandWarRankMainViewUI,
+  LandWarRankViewUI,
+  LandWarShopLimitViewUI,
+} from './windows.layout'
 
 const db = DB.ins.landWarDB
 const module = ModuleMgr.landWarModule
@@ -21,53 +29,24 @@ const KINDS = [
   { type: RANKING.cities, word: '攻城', counted: '攻占城池：' },
   { type: RANKING.defences, word: '守城', counted: '守城成功：' },
 ]
-const RANKS = 0
-const REWARDS = 1
-/** How camps and players stand, and what their places will bring. */
-export class LandWarRankMainView extends panel(LandWarRankMainViewUI) {
-  static NAME = 'LandWarRankMainView'
+/** How the camps stand, or the players. */
+export class LandWarRankView extends page(LandWarRankViewUI) {
   private rank!: CommonRank
   override init() {
     super.init()
-    const { ui } = this
-    this.rank = new CommonRank(ui.rankView)
-    ui.typeList.dataSource = KINDS
-    ui.typeList.selectHandler = ui.tabBtn.selectHandler = () => this.turn()
+    this.rank = new CommonRank(this.ui.rankView)
   }
-  override onOpen() {
-    super.onOpen()
-    mvc.on('LANDWAR_RANK_INFO', this.fill, this)
-    this.ui.tabBtn.selectedIndex = RANKS
-    this.ui.typeList.selectedIndex = 0
-  }
-  override onClose() {
-    super.onClose()
-    mvc.off('LANDWAR_RANK_INFO', this.fill, this)
-  }
-  override onDestroy() {
+  override destroy() {
     this.rank?.destroy()
+    super.destroy()
   }
-  private get kind() {
-    return KINDS[this.ui.typeList.selectedIndex]
-  }
-  /** The page stays empty until its ranking is here: another's would tell something untrue. */
-  private turn() {
-    const { campBox, campList, rankView, rewardView } = this.ui
-    if (!this.kind) return
-    campBox.visible = rankView.visible = rewardView.visible = false
-    for (const list of [campList, rankView.list, rewardView.list]) list.scrollTo()
-    module.sendRank(this.kind.type)
-  }
-  private fill(type: number) {
-    if (type !== this.kind?.type) return
-    const { ui } = this
-    const isReward = ui.tabBtn.selectedIndex === REWARDS
-    ui.rewardView.visible = isReward
-    ui.campBox.visible = !isReward && type === RANKING.camps
-    ui.rankView.visible = !isReward && type !== RANKING.camps
-    if (isReward) this.showRewards(type)
-    else if (type === RANKING.camps) this.showCamps()
-    else this.showPlayers()
+  updateRank(type: number) {
+    const { campBox, campList, rankView } = this.ui
+    for (const list of [campList, rankView.list]) list.scrollTo()
+    campBox.visible = type === RANKING.camps
+    rankView.visible = !campBox.visible
+    if (campBox.visible) this.showCamps()
+    else this.showPlayers(type)
   }
   private showCamps() {
     const { ui } = this
@@ -78,19 +57,71 @@ export class LandWarRankMainView extends panel(LandWarRankMainViewUI) {
     ui.rankLb.text = `我的阵营：${mine?.rank ?? '未上榜'}`
     ui.powerTxt.text = `积分：${short(mine?.score ?? 0)}`
   }
-  private showPlayers() {
+  private showPlayers(type: number) {
     const list = (db.getRankMsg()?.rankData ?? []).map(({ rank: score, extend2: rank, ...one }) => ({ ...one, score, rank }))
-    this.rank.setData({ list, str: this.kind!.counted })
+    this.rank.setData({ list, str: KINDS.find((kind) => kind.type === type)?.counted })
     this.rank.showView()
   }
-  private showRewards(type: number) {
-    const { rewardView } = this.ui
+}
+
+/** What each place will bring, and the player's own. */
+export class LandWarRankRewardView extends page(CommonRewardRankUI) {
+  updateRank(type: number) {
+    const { ui } = this
     const rows = rowsOf(getLandWarRank(type)?.subId)
     const place = placeIn(type)
-    rewardView.tipLb.text = '活动结束后排行奖励通过邮件发送'
-    rewardView.list.dataSource = rows.map(({ rank: [first = 0, last], rankingReward: items }) => ({ rank: placesText(first, last), items }))
+    ui.list.scrollTo()
+    ui.tipLb.text = '活动结束后排行奖励通过邮件发送'
+    ui.list.dataSource = rows.map(({ rank: [first = 0, last], rankingReward: items }) => ({ rank: placesText(first, last), items }))
     const items = bandAt(rows, place)?.rankingReward
-    drawOwnReward(rewardView, { rank: place ? placesText(place) : '未上榜', items: items ?? [], note: items ? '' : '再接再厉，登榜有赏' })
+    drawOwnReward(ui, { rank: place ? placesText(place) : '未上榜', items: items ?? [], note: items ? '' : '再接再厉，登榜有赏' })
+  }
+}
+
+const PAGES = [LandWarRankView, LandWarRankRewardView]
+/** How camps and players stand, and what their places will bring. */
+export class LandWarRankMainView extends panel(LandWarRankMainViewUI) {
+  static NAME = 'LandWarRankMainView'
+  private readonly pages = new TabPages(() => this.ui.viewBox)
+  override init() {
+    super.init()
+    const { ui } = this
+    ui.typeList.dataSource = KINDS
+    ui.typeList.selectHandler = ui.tabBtn.selectHandler = () => this.turn()
+  }
+  override onOpen() {
+    super.onOpen()
+    mvc.on('LANDWAR_RANK_INFO', this.fill, this)
+    this.ui.tabBtn.selectedIndex = 0
+    this.ui.typeList.selectedIndex = 0
+  }
+  override onClose() {
+    super.onClose()
+    mvc.off('LANDWAR_RANK_INFO', this.fill, this)
+  }
+  override onDestroy() {
+    this.pages.clear()
+  }
+  private get kind() {
+    return KINDS[this.ui.typeList.selectedIndex]
+  }
+  get page() {
+    return this.pages.now as LandWarRankView | LandWarRankRewardView | undefined
+  }
+  /** The page stays empty until its ranking is here: another's would tell something untrue. */
+  private turn() {
+    const { selectedIndex } = this.ui.tabBtn
+    const Page = PAGES[selectedIndex]
+    if (!this.kind || !Page) return
+    this.pages.open(selectedIndex, Page)
+    this.page!.ui.visible = false
+    module.sendRank(this.kind.type)
+  }
+  private fill(type: number) {
+    const { page } = this
+    if (type !== this.kind?.type || !page) return
+    page.updateRank(type)
+    page.ui.visible = true
   }
 }
 

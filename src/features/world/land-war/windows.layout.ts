@@ -5,7 +5,7 @@ import { sheet, strip } from '#framework/layout/frames'
 import { box, button, cell, count, hint, icon, image, layout, line, list, name, price, redDot, tab, text, use } from '#layout'
 import { type Row, setButton } from '#play/rows'
 import type { Item } from '#state/items'
-import { CommonRankUI, CommonRewardRankUI } from '#windows/rank.layout'
+import { CommonRankUI } from '#windows/rank.layout'
 import './land-war.pictures'
 
 export interface Report {
@@ -105,27 +105,27 @@ export const LandWarRankItem = cell(
     ui.prizeList.dataSource = items
   },
 )
+/** The camps before their capitals, or the players. */
+export const LandWarRankViewUI = layout(612, 842, [
+  {
+    campBox: box({ y: 0, w: 612, h: 842 }, [
+      { campList: list(LandWarRankItem, { y: 0, w: 612, h: 746, gap: 6 }) },
+      box(
+        { y: 752, w: 612, h: 84, skin: 'common/bg/itembg.png' },
+        {
+          rankLb: name('', { x: 0, w: 270, align: 'left' }),
+          powerTxt: text('', { right: 0, w: 270, align: 'right' }),
+        },
+      ),
+    ]),
+  },
+  { rankView: use(CommonRankUI, { visible: false }) },
+])
 export const LandWarRankMainViewUI = layout(
   sheet({ title: '排行榜', gap: 2 }, [
     { tabBtn: tab('排名,个人奖励', 'common_json.tab_12', { w: 308 }) },
     { typeList: list(LandWarRankTypeItem, { w: 580, across: true, gap: 28 }) },
-    {
-      viewBox: box({ w: 612, h: 842 }, [
-        {
-          campBox: box({ y: 0, w: 612, h: 842 }, [
-            { campList: list(LandWarRankItem, { y: 0, w: 612, h: 746, gap: 6 }) },
-            box(
-              { y: 752, w: 612, h: 84, skin: 'common/bg/itembg.png' },
-              {
-                rankLb: name('', { x: 0, w: 270, align: 'left' }),
-                powerTxt: text('', { right: 0, w: 270, align: 'right' }),
-              },
-            ),
-          ]),
-        },
-        { rankView: use(CommonRankUI, { visible: false }), rewardView: use(CommonRewardRankUI, { visible: false }) },
-      ]),
-    },
+    { viewBox: box({ w: 612, h: 842 }, []) },
   ]),
 )
 

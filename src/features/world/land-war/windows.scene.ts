@@ -6,7 +6,8 @@ import { LandWarBPMainView } from './pass.views'
 import { ready, show, tables } from './war.fixture'
 
 sampleRows(tables)
-mvc.reg(LandWarBPMainView, ...Object.values(rewards))
+const { LandWarRankMainView, LandWarFightTaskView, LandWarShopLimitView, LandWarIntroduceView } = rewards
+mvc.reg(LandWarBPMainView, LandWarRankMainView, LandWarFightTaskView, LandWarShopLimitView, LandWarIntroduceView)
 const ranking = (kind: number, tab: number) => () => {
   const { ui } = show('LandWarRankMainView') as rewards.LandWarRankMainView
   ui.typeList.selectedIndex = kind
