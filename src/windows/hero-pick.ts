@@ -22,6 +22,8 @@ declare module '#names' {
 export class HeroPickWin extends panel(HeroPickWinUI)<Choice> {
   static NAME = 'HeroPickWin'
   override layer: number = MvcConst.TIP_LAYER
+  /** What a tap on one hero too many is told. */
+  full = '材料已放满'
   override init() {
     super.init()
     this.ui.okBtn.setClickHandler(() => this.close())
@@ -43,7 +45,7 @@ export class HeroPickWin extends panel(HeroPickWinUI)<Choice> {
   private toggle(hero: FighterInfo) {
     const { picks, slot } = this.param
     if (picks.toggle(slot, hero)) this.draw()
-    else if (canSpend(hero)) tip('材料已放满')
+    else if (canSpend(hero)) tip(this.full)
     else if (!DB.ins.newRoleDB?.isFighterLimit(hero, true)) tip('该武将不能作为材料')
   }
   private fill() {

@@ -6,7 +6,6 @@ import type { HeroPickWin } from '#windows/hero-pick'
 import '#features/heroes/roster/cultivation.module'
 import './totems.messages'
 import { TotemRedPoint } from './totems.store'
-import { totemsRows } from './totems.tables'
 
 declare module '#names' {
   interface Notices {
@@ -24,13 +23,13 @@ mvc.later(() => import('./totems.views'), 'TotemsSelectView')
 spots.add('roster/4', {
   func: FUNC,
   page: async () => (await import('./totems.views')).TotemsView,
-  red: () => totemsRows().some(({ id }) => TotemRedPoint.checkCamp(id)),
+  red: () => DB.ins.totemsDB.getTotemsTab().some(({ id }) => TotemRedPoint.checkCamp(id)),
 })
 
 export class TotemsModule extends Module {
   requestTotemsInfos = () =>
     MsgFun.totems_TotemFuncInfo(({ infos }) => {
-      for (const { camp, level, num, breakThrough } of infos) DB.ins.totemsDB.change(camp, { level, levelNum: num, breakThrough })
+      DB.ins.totemsDB.addTotemInfo(infos)
       mvc.send('UPDATE_TOTEAMS_INFO')
     })
   override takeServer = keepFresh({ func: FUNC, ask: this.requestTotemsInfos })

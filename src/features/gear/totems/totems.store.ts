@@ -1,3 +1,4 @@
+import type { Reply } from '#net/messages'
 import { heroPicks, shortOf } from '#play'
 import { DB, type Item } from '#state'
 import { bonusOf, gainsOf } from './rules'
@@ -24,6 +25,11 @@ export class TotemsDB {
   getTotemInfo = (camp: number): TotemsInfo => this.toteamsInfoMap.get(camp) ?? { totemsId: camp, level: 0, levelNum: 0, breakThrough: 0 }
   change = (camp: number, more: Partial<TotemsInfo>) => void this.toteamsInfoMap.set(camp, { ...this.getTotemInfo(camp), ...more })
 
+  addTotemInfo(infos: Reply<'TOTEM_FUNC_INFO'>['infos']) {
+    for (const { camp, level, num, breakThrough } of infos) this.change(camp, { level, levelNum: num, breakThrough })
+  }
+
+  getTotemsTab = () => totemsRows()
   getTotemsLvTab = (camp: number, more = 0) => getTotemsLv(this.getTotemInfo(camp).level + more)
   getTotemsStepTab = (camp: number, more = 0) => getTotemsUpStage(camp, this.getTotemInfo(camp).breakThrough + more)
   checkTotemMaxLv = (camp: number) => !this.getTotemsLvTab(camp, 1)
@@ -38,20 +44,29 @@ export class TotemsDB {
     return level && stage ? gainsOf(this.getTotemInfo(camp).level, level, stage) : []
   }
   /** What each hero of the camp gains. Before the server has told of its totems, nothing. */
-  getTotalAttr = (camp: number): Item[] => (this.toteamsInfoMap.size ? bonusOf(camp, totemsRows(), this.gains) : [])
+  getTotalAttr = (camp: number): Item[] => (this.toteamsInfoMap.size ? bonusOf(camp, this.getTotemsTab(), this.gains) : [])
+
+  /** The price of one step. */
+  checkTotemCostEnough = (camp: number) => !shortOf(this.getTotemsLvTab(camp)?.expend ?? [])
+  /** What its next stage takes besides heroes. */
+  checkTotemStepCostEnough = (camp: number) => !shortOf(this.getTotemsStepTab(camp)?.itemID ?? [])
+  /** The heroes that its next stage takes. */
+  checkTotemStepGeneralEnough(camp: number) {
+    const picks = heroPicks(this.getTotemsStepTab(camp)?.expend ?? [])
+    picks.fill()
+    return picks.complete
+  }
 
   /** A camp that inherits has nothing to raise. */
   private isRaised = (camp: number) => this.toteamsInfoMap.size > 0 && getTotems(camp)?.special === 0
   canLevelUp = (camp: number) =>
-    this.isRaised(camp) && !this.checkTotemMaxLv(camp) && this.checkTotemLimit(camp) && !shortOf(this.getTotemsLvTab(camp)!.expend)
-  canAdvance(camp: number) {
-    if (!this.isRaised(camp) || this.checkTotemMaxStep(camp) || !this.checkTotemStepEnough(camp)) return false
-    const { itemID, expend } = this.getTotemsStepTab(camp)!
-    if (shortOf(itemID)) return false
-    const picks = heroPicks(expend)
-    picks.fill()
-    return picks.complete
-  }
+    this.isRaised(camp) && !this.checkTotemMaxLv(camp) && this.checkTotemLimit(camp) && this.checkTotemCostEnough(camp)
+  canAdvance = (camp: number) =>
+    this.isRaised(camp) &&
+    !this.checkTotemMaxStep(camp) &&
+    this.checkTotemStepEnough(camp) &&
+    this.checkTotemStepCostEnough(camp) &&
+    this.checkTotemStepGeneralEnough(camp)
 }
 DB.ins.totemsDB = new TotemsDB()
 

@@ -12,7 +12,7 @@ import { HeroPickWin } from '#windows/hero-pick'
 import { polePicture, type StageLine, TotemViewUI } from './totems.layout'
 import { BOWL } from './totems.pictures'
 import { TotemRedPoint } from './totems.store'
-import { getTotems, totemsRows } from './totems.tables'
+import { getTotems } from './totems.tables'
 
 const HELP = 41801
 const HIDDEN = 4
@@ -24,6 +24,7 @@ const CAMPS = 130
 /** Heroes for an advance. */
 export class TotemsSelectView extends HeroPickWin {
   static override NAME = 'TotemsSelectView'
+  override full = '数量满足，无法继续选择'
 }
 
 /** The totem of each camp: its levels, and its stages. */
@@ -51,7 +52,7 @@ export class TotemsView extends page(TotemViewUI) {
   override draw() {
     const { ui } = this
     const { totemsDB, newRoleDB } = DB.ins
-    const camps = totemsRows().flatMap(({ id }) => (id === HIDDEN ? [] : id))
+    const camps = totemsDB.getTotemsTab().flatMap(({ id }) => (id === HIDDEN ? [] : id))
     this.camp ||= camps[0] ?? 0
     const { camp } = this
     const row = getTotems(camp)
