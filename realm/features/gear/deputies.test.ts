@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { OFF, ON } from '#features/gear/deputies/rules'
+import { AttendantWearType } from '#features/gear/deputies/rules'
 import { turn } from '../../server/play'
 import { playerWith } from '../../server/test-player'
 import { deputyAt } from '../../tables/gear/attendant'
@@ -29,14 +29,14 @@ test('a deputy stands by one hero of his camp, rises with copies of himself, and
     [zhangliao, a],
     [liubei, a], // has too few stars
   ])
-    expect(ask('ATTENDANT_FIGHTER_WEAR', pid, aid, ON), `${pid} ${aid}`).toEqual(REFUSED)
-  ask('ATTENDANT_FIGHTER_WEAR', guanyu, a, ON)
-  expect(ask('ATTENDANT_FIGHTER_WEAR', zhaoyun, a, ON), 'he has a hero').toEqual(REFUSED)
-  ask('ATTENDANT_FIGHTER_WEAR', guanyu, b, ON)
+    expect(ask('ATTENDANT_FIGHTER_WEAR', pid, aid, AttendantWearType.ON), `${pid} ${aid}`).toEqual(REFUSED)
+  ask('ATTENDANT_FIGHTER_WEAR', guanyu, a, AttendantWearType.ON)
+  expect(ask('ATTENDANT_FIGHTER_WEAR', zhaoyun, a, AttendantWearType.ON), 'he has a hero').toEqual(REFUSED)
+  ask('ATTENDANT_FIGHTER_WEAR', guanyu, b, AttendantWearType.ON)
   expect(list().flatMap(({ id, wearId }) => (wearId ? [[id, wearId]] : []))).toEqual([[b, guanyu]])
   const first = hero(guanyu).fightValue
   expect(first).toBeGreaterThan(bare)
-  ask('ATTENDANT_FIGHTER_WEAR', guanyu, a, ON)
+  ask('ATTENDANT_FIGHTER_WEAR', guanyu, a, AttendantWearType.ON)
 
   expect(ask('ATTENDANT_STAR_UP', a)).toEqual(REFUSED)
   expect(list()).toHaveLength(5)
@@ -51,10 +51,10 @@ test('a deputy stands by one hero of his camp, rises with copies of himself, and
     return undefined
   })
   expect(list().find(({ id }) => id === a)!.wearId).toBe(0)
-  ask('ATTENDANT_FIGHTER_WEAR', zhaoyun, a, ON)
-  ask('ATTENDANT_FIGHTER_WEAR', zhaoyun, a, OFF)
+  ask('ATTENDANT_FIGHTER_WEAR', zhaoyun, a, AttendantWearType.ON)
+  ask('ATTENDANT_FIGHTER_WEAR', zhaoyun, a, AttendantWearType.OFF)
   expect(hero(zhaoyun).wearAttendAnt).toBe(0)
-  ask('ATTENDANT_FIGHTER_WEAR', zhaoyun, a, ON)
+  ask('ATTENDANT_FIGHTER_WEAR', zhaoyun, a, AttendantWearType.ON)
   turn(player, (me) => {
     become(me, zhaoyun, 103)
     return undefined

@@ -1,5 +1,5 @@
 import type {} from '#features/gear/deputies/deputies.messages'
-import { canBecome, ON, STARS, serves } from '#features/gear/deputies/rules'
+import { AttendantWearType, canBecome, STARS, serves } from '#features/gear/deputies/rules'
 import { answers, holders, type Me, onChange, own, refuse } from '../../server/play'
 import { newId, type Player } from '../../server/world'
 import { factors } from '../../tables/factors'
@@ -69,12 +69,12 @@ export default answers({
   ATTENDANT_FIGHTER_WEAR(me, pid, aid, type) {
     const deputy = find(me, aid)
     const hero = heroOf(me, pid)
-    if (type === ON) {
+    if (type === AttendantWearType.ON) {
       if (deputy.wearId || hero.failureTime || !follows(me, deputy, hero)) refuse('hero')
       if (!isGrown(hero)) refuse('level')
     } else if (deputy.wearId !== pid) refuse('unknown')
     const former = free(me, pid)
-    if (type === ON) deputy.wearId = pid
+    if (type === AttendantWearType.ON) deputy.wearId = pid
     tell(me, [...new Set([...former, deputy])])
     raise(me, pid, { wearAttendAnt: deputy.wearId && aid })
     return { type, aid, pid }

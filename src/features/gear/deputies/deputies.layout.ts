@@ -60,11 +60,11 @@ export const AttendantChangePreViewUI = layout(
   ]),
 )
 
-const BookCell = cell(layout(116, 168, { item: use(ItemCellUI, { y: 0 }), nameLb: caption(116) }), (ui, conf: DeputyRow) => {
+const AttendantBookItem = cell(layout(116, 168, { item: use(ItemCellUI, { y: 0 }), nameLb: caption(116) }), (ui, conf: DeputyRow) => {
   drawItem(ui.item, { id: conf.id, num: 1 })
   writeName(ui.nameLb, conf.id)
   ui.setClickHandler(() => mvc.open('AttendantShowTipsView', { conf }))
 })
 export const AttendantBookViewUI = layout(
-  sheet({ title: '副将图鉴' }, [{ campBox: box({ w: 620, h: 66 }, []) }, { list: list(BookCell, { w: 620, h: 520, gap: 8 }) }]),
+  sheet({ title: '副将图鉴' }, [{ campBox: box({ w: 620, h: 66 }, []) }, { list: list(AttendantBookItem, { w: 620, h: 520, gap: 8 }) }]),
 )

@@ -8,7 +8,7 @@ import { BagConst, DB, type DeputyRow, PC, tip } from '#state'
 import './deputies.messages'
 import './deputies.store'
 import { type AttendantData, starsNeeded } from './deputies.store'
-import { OFF, ON } from './rules'
+import { AttendantWearType } from './rules'
 
 declare module '#names' {
   interface Notices {
@@ -67,14 +67,12 @@ export class AttendantModule extends Module {
       this,
     )
   }
-  override takeServer = keepFresh({
-    func: PC.ATTENDANT,
-    ask: () =>
-      MsgFun.attendant_AttendantList(({ list }) => {
-        db().initList(list)
-        tell()
-      }),
-  })
+  sendAttendantList = () =>
+    MsgFun.attendant_AttendantList(({ list }) => {
+      db().initList(list)
+      tell()
+    })
+  override takeServer = keepFresh({ func: PC.ATTENDANT, ask: this.sendAttendantList })
   sendStarUp = (aid: number) =>
     this.step(
       (back, refused) => MsgFun.attendant_AttendantStarUp(aid, back, this, refused),
@@ -86,16 +84,16 @@ export class AttendantModule extends Module {
       },
     )
   // Who stands by whom comes with the records, before the answer: answers that cross each other would say what is past.
-  sendWearOn = (pid: number, aid: number) => MsgFun.attendant_AttendantFighterWear(pid, aid, ON)
-  sendWearOff = (pid: number, aid: number) => MsgFun.attendant_AttendantFighterWear(pid, aid, OFF)
+  sendWearOn = (pid: number, aid: number) => MsgFun.attendant_AttendantFighterWear(pid, aid, AttendantWearType.ON)
+  sendWearOff = (pid: number, aid: number) => MsgFun.attendant_AttendantFighterWear(pid, aid, AttendantWearType.OFF)
   sendDelete = (ids: number[]) =>
     MsgFun.attendant_AttendantDel(ids, ({ aids }) => {
       db().delAttendantData(aids, true)
       tell()
     })
-  sendConvert = (aid: number, row: number) =>
+  sendConvert = (aid: number, targetRowId: number) =>
     this.step(
-      (back, refused) => MsgFun.attendant_AttendantConvert(aid, row, back, this, refused),
+      (back, refused) => MsgFun.attendant_AttendantConvert(aid, targetRowId, back, this, refused),
       ({ targetTableId }: Reply<'ATTENDANT_CONVERT'>) => show(targetTableId),
     )
 }

@@ -1,8 +1,7 @@
 import type { DeputyRow } from '#state/gear'
 
 /** A deputy goes to a hero, or leaves him. */
-export const ON = 0
-export const OFF = 1
+export const AttendantWearType = { ON: 0, OFF: 1 }
 /** In place of a camp: he serves them all. */
 const EVERY = 8
 /** The factor that says with how many stars heroes can have a deputy. */
