@@ -59,7 +59,7 @@ export class HongYanModule extends Module {
     at: { 'icon/2170': { red: () => spots.red('hongyan'), open: () => mvc.open('HongYanMainView') } },
     ask: () => {
       MsgFun.hongyan_HongYanInfo(this.responseInfo, this)
-      MsgFun.hongyan_HongYanGiftList(({ list }) => db.setGifts(list))
+      this.requestGiftList()
       this.requestGetRichInfo(() => {
         while (!this.roll.isBusy && db.richRewardCache.length) this.showFound() // the answer that led there was lost
       })
@@ -80,6 +80,7 @@ export class HongYanModule extends Module {
   requestGive = (present: number, count: number) =>
     this.step((back, refused) => MsgFun.hongyan_HongYanGive(present, count, back, this, refused))
   requestLoginReward = (day: number) => this.step((back, refused) => MsgFun.hongyan_HongYanLoginReward(day, back, this, refused))
+  requestGiftList = () => MsgFun.hongyan_HongYanGiftList(({ list }) => db.setGifts(list))
   requestBuyGift = (id: number) =>
     this.step(
       (back, refused) => MsgFun.hongyan_HongYanGiftBuy(id, back, this, refused),
@@ -101,10 +102,13 @@ export class HongYanModule extends Module {
 
   requestGetRichInfo = (then?: () => void) =>
     MsgFun.hongyan_HongYanRichInfo((rich) => {
-      if (this.isRolling && !this.roll.isBusy) this.catchUp(rich.grid)
-      db.setRich(rich)
+      this.responseGetRichInfo(rich)
       then?.()
     })
+  private responseGetRichInfo(rich: Reply<'HONG_YAN_RICH_INFO'>) {
+    if (this.isRolling && !this.roll.isBusy) this.catchUp(rich.grid)
+    db.setRich(rich)
+  }
   /** `point`: the face that a golden dice is to show. */
   requestRoll(type: number, point = 0) {
     const refused = () => {

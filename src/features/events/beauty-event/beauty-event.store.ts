@@ -147,9 +147,12 @@ export class HongYanDB {
 
   // ---- Packs and the shop
 
+  /** How many of a pack, or of the shop's goods, are still sold to the player. */
+  getGiftResTimes = (id: number) => Math.max(0, (this.getMainTab()?.gift[id]?.times ?? 0) - valueAt(this.gifts, id))
+  getShopBuyResTimes = (id: number) => Math.max(0, (this.getMainTab()?.shop[id]?.times ?? 0) - valueAt(this.goods, id))
   getGiftTabs = () => {
-    const packs = rowsOf(this.getMainTab()?.gift).map(({ id, name, reward, buyType, times, type, parm }) => {
-      const left = Math.max(0, times - valueAt(this.gifts, id))
+    const packs = rowsOf(this.getMainTab()?.gift).map(({ id, name, reward, buyType, type, parm }) => {
+      const left = this.getGiftResTimes(id)
       const coins = type === BY_COIN ? parm : 0
       return {
         name,
@@ -169,8 +172,8 @@ export class HongYanDB {
   }
   checkGiftRed = () => anyToTake(this.getGiftTabs())
   getShopTabs = () => {
-    const goods = rowsOf(this.getMainTab()?.shop).map(({ id, item, price, discount, onlyType, times }) => {
-      const left = Math.max(0, times - valueAt(this.goods, id))
+    const goods = rowsOf(this.getMainTab()?.shop).map(({ id, item, price, discount, onlyType }) => {
+      const left = this.getShopBuyResTimes(id)
       return {
         tag: discount ? `${discount}折` : '',
         price: price[0]!,
