@@ -33,8 +33,7 @@ const AttrCell = cell(
     })
   },
 )
-const heading = (words: string) =>
-  line({ w: 640, h: 36 }, [image('common_json.line', { w: 180 }), text(words), image('common_json.line', { w: 180 })])
+const rule = () => image('common_json.line', { w: 180 })
 const RankUI = layout(240, 172, {
   rank: stack({ w: 240, h: 172, gap: 2 }, [
     line({ w: 240, h: 96 }, { badge: icon(96) }),
@@ -54,13 +53,13 @@ export const PromotionUI = layout([
       line({ y: 76, w: 660, h: 172, gap: 24 }, { from: use(RankUI), arrowImg: image('common_json.btn_common_arrow2'), to: use(RankUI) }),
       {
         attrBox: box({ y: 258, w: 660, h: 174 }, [
-          box({ y: 0, h: 36 }, heading('全体属性加成')),
+          line({ y: 0, w: 640, h: 36 }, [rule(), text('全体属性加成'), rule()]),
           { attrList: list(AttrCell, { y: 44, w: 660, h: 130, gap: 8 }) },
         ]),
       },
       {
         rewardBox: box({ y: REWARDS, w: 660, h: 146 }, [
-          box({ y: 0, h: 36 }, heading('获得奖励')),
+          line({ y: 0, w: 640, h: 36 }, [rule(), { rewardLb: text('获得奖励') }, rule()]),
           { rewardList: list(ItemJBN2, { y: 46, w: 640, h: 91, across: true, gap: 14, align: 'center' }) },
         ]),
       },

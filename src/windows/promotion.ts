@@ -22,6 +22,8 @@ export interface Promotion {
   /** `next`: to what they rise; the numbers run there. */
   attrs?: readonly (Item & { next?: number })[]
   rewards?: readonly Item[]
+  /** Stands over them. */
+  rewardTitle?: string
 }
 const drawRank = (ui: InstanceType<typeof PromotionUI>['from'], rank?: Rank) => {
   ui.visible = !!rank
@@ -58,13 +60,14 @@ export const promotion = (bone: string) =>
       const told = this.promoted()
       if (!told) return
       const { ui, isRising } = this
-      const { from, to, attrs = [], rewards = [] } = told
+      const { from, to, attrs = [], rewards = [], rewardTitle = '获得奖励' } = told
       drawRank(ui.from, from)
       drawRank(ui.to, to)
       ui.arrowImg.visible = !!from && !!to
       ui.attrList.dataSource = attrs.map(({ id, num, next }) => ({ of: this, id, num, next: next === undefined || isRising ? next : num }))
       ui.attrBox.visible = attrs.length > 0
       ui.rewardBox.visible = rewards.length > 0
+      ui.rewardLb.text = rewardTitle
       ui.rewardList.dataSource = [...rewards]
       const raised = attrs.length ? 0 : BOARD.attrs
       ui.rewardBox.y = REWARDS - raised

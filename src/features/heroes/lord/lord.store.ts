@@ -1,6 +1,6 @@
 import { type DressUpRow, dressUpRows, getDressUp } from '#cells/head-box'
 import type { Reply } from '#net/messages'
-import { shortOf } from '#play'
+import { shortOf, tellShort } from '#play'
 import { type FashionRow, getRoleInfo, getRoleInfoSkinId } from '#play/players'
 import { DB, type Item, PC, rowsOf, Str2Object, valueAt } from '#state'
 import { DRESS } from './kinds'
@@ -50,6 +50,13 @@ export class LeadDB {
   }
   getOffice = getRoleOfficial
   checkCond = () => !!this.office && DB.ins.playerInfo.level >= this.office.level
+  /** For the next office. `showTip`: else says what is missing, and where it is to be had. */
+  checkCostEnough(showTip = false) {
+    if (!this.office) return false
+    const missing = shortOf(this.office.cost?.slice(0, 1) ?? [])
+    if (missing && showTip) tellShort(missing)
+    return !missing
+  }
   checkMax = () => !!this.info && !this.nextOffice
   /** The next office that comes with a dress; -1: none. */
   getSkinLockId = () => roleOfficialRows().find(({ id, skin }) => id > (this.info?.official ?? 0) && !!skin)?.id ?? -1
@@ -104,8 +111,7 @@ export class LeadDB {
   // Red dots.
   /** The lord's own entrance. */
   checkEntryRedPoint = () => this.checkLeadOfficialRed() || this.checkLeadFashionRed() || this.checkLeadRewardRed()
-  checkLeadOfficialRed = () =>
-    DB.ins.isOpenFunc(PC.LEADMAIN) && this.checkCond() && !this.checkMax() && !shortOf(this.office?.cost?.slice(0, 1) ?? [])
+  checkLeadOfficialRed = () => DB.ins.isOpenFunc(PC.LEADMAIN) && this.checkCond() && !this.checkMax() && this.checkCostEnough()
   checkLeadRewardRed = () => this.info?.dailyRewardState === 0
   checkLeadFashionRed = (type = 0) =>
     DB.ins.isOpenFunc(PC.LEADFASHION) && this.getFashions().some((row) => (!type || row.type === type) && this.callsFor(row))

@@ -62,6 +62,13 @@ test('dots show what can be had now', () => {
   server.push('LEAD_INFO', { ...info, dailyRewardState: 0, equipId: 2, dressUps: [{ key: 41, value: 0 }] })
   expect(dots()).toEqual([1, 1, 0, 1, 0, 0])
   expect([db.getModel(1), db.getModel(1, 1, 2), db.getModel(2, 9), db.getSkinLockId()]).toEqual(['silk', 'woman', '', 3])
+
+  hold({ 7: 2 })
+  const open = vi.spyOn(mvc, 'open').mockReturnValue()
+  expect([db.checkLeadOfficialRed(), db.checkCostEnough()]).toEqual([false, false])
+  expect(open).not.toHaveBeenCalled()
+  db.checkCostEnough(true)
+  expect(open).toHaveBeenCalledWith('ItemWayWin', 7)
 })
 
 test('what is new is told, and nothing else', () => {

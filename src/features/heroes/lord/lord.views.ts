@@ -143,6 +143,7 @@ export class LeadOfficialUpView extends promotion('official') {
       to: { title: office.name },
       attrs: attrRows(former?.attr ?? [], office.attr),
       rewards: office.reward,
+      rewardTitle: '官职提升奖励',
     }
   }
 }
