@@ -49,7 +49,7 @@ export class TargetLoadModule extends Module {
   getStageReward = () =>
     MsgFun.load_LoadStage(({ stage }) => {
       mvc.open('TargetLoadUpView', stage)
-      this.getLoadInfo() // the next stage and its loadTask
+      this.getLoadInfo() // the next stage and its missions
     })
 }
 ModuleMgr.targetLoadModule = new TargetLoadModule()

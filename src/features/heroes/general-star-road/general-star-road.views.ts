@@ -16,7 +16,7 @@ const GUIDED = [
 ]
 const badgeOf = (look = '') => `targetLoad/${look}.png`
 
-/** The stages, and the loadTask of one of them. */
+/** The stages, and the missions of one of them. */
 export class TargetLoadView extends panel(TargetLoadViewUI) {
   static NAME = 'TargetLoadView'
   static ID = PC.TARGETLOAD
