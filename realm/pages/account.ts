@@ -23,12 +23,12 @@ export const openHost = async (control: string) => {
     /** The start parameters of a player. */
     login: (uid: string) => signIn(uid, control, account),
     /** An order that the client has numbered itself needs the rest too: whom and what it is for, its price and name. */
-    async pay(orderNo: string, extend = '', fen?: number, name = '商品') {
-      tell('pay', { orderNo, extend, fen, name })
-      const price = fen ? `原价 ${fen / 100} 元，0.1折只需支付 ${fen / 10_000} 元。` : '' // newcomers are promised so
-      if (!confirm(`${price}购买“${name}”？`)) return false
-      const amount = fen ?? ''
-      const reply = await post(`${control}/payCallBack`, { orderNo, extend, amount, sign: sign(orderNo, extend, amount) })
+    async pay(orderNo: string, extend = '', amount?: number, product?: string) {
+      tell('pay', { orderNo, extend, amount, product })
+      const { name, rmb } = amount ? { name: product, rmb: amount } : await post(`${control}/order`, { orderNo })
+      // Newcomers are promised a hundredth of the price.
+      if (!confirm(`原价 ${rmb / 100} 元，0.1折只需支付 ${rmb / 10_000} 元。购买“${name}”？`)) return false
+      const reply = await post(`${control}/payCallBack`, { orderNo, extend, amount: rmb, sign: sign(orderNo, extend, rmb) })
       tell('paid', reply)
       return reply.code === 1
     },

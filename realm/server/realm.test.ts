@@ -202,6 +202,7 @@ test('a payment is credited once, for its price, and told before its goods are s
   const pay = (orderNo: string, amount: number, extend = '') =>
     ask('/ostik/payCallBack', { orderNo, amount, extend, sign: md5(orderNo, extend, amount, key) }, 'POST')
   const { orderNo, money } = await ask('/ostik/charge', { subject: '1_60玉币', playerId, channelUID })
+  expect(await ask('/ostik/order', { orderNo })).toEqual({ code: 1, name: '60玉币', rmb: money })
   expect(await pay(orderNo, 1)).toMatchObject({ code: 0 })
   heard.length = 0
   for (let time = 0; time < 2; time++) expect(await pay(orderNo, money)).toEqual({ code: 1 })

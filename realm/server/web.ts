@@ -109,6 +109,13 @@ const ofChannel: Record<string, Answer> = {
     const data = { ...numbers, money: rmb, orderAmount: rmb, feeValue: rmb, amount: rmb, productName: name, displayName: name }
     return { ...data, data }
   },
+  /** What the host asks the player to pay for. */
+  order({ orderNo = '' }) {
+    const known = world.orders[orderNo]
+    if (!known) refuse('订单不存在')
+    const { name, rmb } = charge[known.charge]!
+    return { name, rmb }
+  },
   /** The host's word that an order is paid; it may come twice. Orders that a client numbered itself are known by their extension. */
   payCallBack: ({ orderNo = '', extend = '', amount = '', sign: signature = '' }) => {
     if (!isPageSigned(signature, orderNo, extend, amount)) refuse('签名错误')
