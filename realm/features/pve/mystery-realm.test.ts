@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { BattleType } from '#battle/battle-type'
-import { LAST, linkedFrom } from '#features/pve/mystery-realm/islets'
+import { getRelevance, LAST } from '#features/pve/mystery-realm/islets'
 import { EVENT, PASS, TAKE } from '#features/pve/mystery-realm/rules'
 import mysteryRealm from './mystery-realm'
 import { fighterWith, REFUSED } from './trials.fixture'
@@ -40,7 +40,7 @@ test('the way leads up over linked nodes to the gate, and from there to the next
     REFUSED,
   ])
   for (let at = 0; at !== LAST; at = info().location) {
-    const [next] = linkedFrom(at)
+    const [next] = getRelevance(at)
     const [event] = info().mysteryData.find(({ cellId }) => cellId === next)!.keyValue
     if (event!.key === EVENT.fight || event!.key === EVENT.lord) {
       expect(Number(event!.valueStr), 'who bars the way shows his strength').toBeGreaterThan(0)
@@ -50,7 +50,7 @@ test('the way leads up over linked nodes to the gate, and from there to the next
     } else ask('MYSTERY_TAS_LAYER', next, PASS, 0, 0)
     const [offer] = info().WaitCheckBuff
     if (offer) {
-      expect(ask('MYSTERY_TAS_LAYER', linkedFrom(next!)[0], PASS, 0, 0), 'advice waits').toEqual(REFUSED)
+      expect(ask('MYSTERY_TAS_LAYER', getRelevance(next!)[0], PASS, 0, 0), 'advice waits').toEqual(REFUSED)
       ask('MYSTERY_CHECK_BUFF', offer.key, offer.value)
       expect(info().buff).toContainEqual(offer)
     }
@@ -68,7 +68,7 @@ test('what lies on the way heals, sells and joins; medicine heals everybody once
   const { ask, fight, info, run, give, player } = inRealm(1_004_241, 60)
   const [first, second] = (player.own.heroes as { pid: number }[]).map(({ pid }) => pid) as [number, number]
   const meet = (key: number, ...values: number[]) => {
-    const [node] = linkedFrom(run().at) as [number]
+    const [node] = getRelevance(run().at) as [number]
     run().events[node] = values.map((value) => ({ key, value }))
     return node
   }

@@ -1,5 +1,5 @@
 import { BattleType } from '#battle/battle-type'
-import { CELLS, LAST, layerOf, linkedFrom } from '#features/pve/mystery-realm/islets'
+import { CELLS, getRelevance, LAST, layerOf } from '#features/pve/mystery-realm/islets'
 import { EVENT, FORKS_FROM, isLast, MEDICINE, PASS, prizeAt, SECOND, TAKE, THIRD, ULTIMATE } from '#features/pve/mystery-realm/rules'
 import { AttributeType } from '#state/texts'
 import type { Wounds } from '../../fights/fight'
@@ -128,7 +128,7 @@ const nodeAt = (me: Me, node: number) => {
 /** Only from where he stands, and not while good advice waits. */
 const mayEnter = (me: Me, node: number) => {
   const { at, offers } = run(me)
-  if (offers.length || !linkedFrom(at).includes(node)) refuse(layerOf(node) <= layerOf(at) ? 'taken' : 'early')
+  if (offers.length || !getRelevance(at).includes(node)) refuse(layerOf(node) <= layerOf(at) ? 'taken' : 'early')
 }
 const enter = (me: Me, node: number) => {
   const mine = run(me)

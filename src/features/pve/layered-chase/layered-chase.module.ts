@@ -14,6 +14,7 @@ declare module '#names' {
   interface Notices {
     CHASEDEER_INFO: []
     CHASEDEER_RED: []
+    CHASEDEER_RANK: [list: Reply<'LSZL_GET_RANK_LIST'>['list'], camp: number]
     CHASEDEER_BUFFLIST: [taken: readonly Offer[]]
     CHASEDEER_CHOOSE_BUFF: []
     CHASEDEER_CHECKPOINT_BUFFLIST: [offers: readonly Offer[]]
@@ -103,8 +104,7 @@ export class ChaseDeerModule extends Module {
       mvc.send('CHASEDEER_INFO')
       mvc.send('CHASEDEER_RED')
     })
-  requestRankList = (camp: number, show: (list: Reply<'LSZL_GET_RANK_LIST'>['list']) => void) =>
-    MsgFun.lszl_LszlGetRankList(camp, ({ list }) => show(list))
+  requestRankList = (camp: number) => MsgFun.lszl_LszlGetRankList(camp, ({ list }) => mvc.send('CHASEDEER_RANK', list, camp))
   /** The advice that this hunt follows. */
   requestBuffList = () => MsgFun.lszl_LszlGetLayerBuffList(({ buffList }) => mvc.send('CHASEDEER_BUFFLIST', buffList))
   requestCheckPointBuffList = () =>

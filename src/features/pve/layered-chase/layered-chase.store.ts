@@ -63,6 +63,7 @@ export class ChaseDeerDB {
     }))
   }
   isHaveCanReceive = (camp: number, layer: number) => anyToTake(this.getFirstRewards(camp, layer))
+  isHadAllReceived = (camp: number, layer: number) => this.getFirstRewards(camp, layer).every(({ state }) => state === 'done')
   isCampRed = (camp: number) => !!this.getFirstCampRewardInfo(camp)?.layerList.some(({ checkpoints }) => checkpoints.length)
   /** What a hunt that goes on brings next. */
   getShowNextReward(wave: number) {
@@ -71,11 +72,13 @@ export class ChaseDeerDB {
   }
   /** The layers of a camp: where something can be taken first, what is through with last. */
   getFirstRewardList(camp: number) {
-    const rank = (rewards: ReturnType<typeof this.getFirstRewards>) =>
-      anyToTake(rewards) ? 0 : rewards.every(({ state }) => state === 'done') ? 2 : 1
     return rowsOf(getLszl(camp)?.layer)
-      .map(({ id: layerId }) => ({ layerId, rewards: this.getFirstRewards(camp, layerId) }))
-      .sort((a, b) => rank(a.rewards) - rank(b.rewards) || a.layerId - b.layerId)
+      .map(({ id: layerId }) => ({
+        layerId,
+        rewards: this.getFirstRewards(camp, layerId),
+        order: this.isHaveCanReceive(camp, layerId) ? 0 : this.isHadAllReceived(camp, layerId) ? 2 : 1,
+      }))
+      .sort((a, b) => a.order - b.order || a.layerId - b.layerId)
   }
 
   getMaxWaveNum = () => LAST

@@ -1,6 +1,7 @@
 import { TimeUtils } from '#base'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import type { Reply } from '#net/messages'
 import { countdown } from '#play'
 import { DB, placesText, rowsOf } from '#state'
 import { CommonRank } from '#windows/rank'
@@ -57,13 +58,21 @@ export class ChaseDeerRankView extends ofCamp(ChaseDeerRankViewUI) {
     this.rank = new CommonRank(this.ui.rank)
     this.ui.btnReward.setClickHandler(() => mvc.open('ChaseDeerRankRewardView', this.camp))
   }
+  override onOpen(camp?: number) {
+    mvc.on('CHASEDEER_RANK', this.show, this)
+    super.onOpen(camp)
+  }
+  override onClose() {
+    super.onClose()
+    mvc.off('CHASEDEER_RANK', this.show, this)
+  }
   override turned() {
-    const { camp } = this
-    ModuleMgr.chaseDeerModule.requestRankList(camp, (list) => {
-      if (camp !== this.camp) return // the player has gone on to another
-      this.rank.setData({ list: list.map((one) => ({ ...one, words: scoreWords(one.score) })) })
-      this.rank.showView()
-    })
+    ModuleMgr.chaseDeerModule.requestRankList(this.camp)
+  }
+  private show(list: Reply<'LSZL_GET_RANK_LIST'>['list'], camp: number) {
+    if (camp !== this.camp) return // the player has gone on to another
+    this.rank.setData({ list: list.map((one) => ({ ...one, words: scoreWords(one.score) })) })
+    this.rank.showView()
   }
   override onDestroy() {
     this.rank?.destroy()

@@ -2,7 +2,7 @@ type Point = readonly [x: number, y: number]
 
 export const MAP = { width: 2064, height: 1880 }
 /** Where the figures of the marsh lie, by their position: the upper left corner of each. */
-export const PLACES: Readonly<Record<number, Point>> = {
+export const posMap: Readonly<Record<number, Point>> = {
   1: [839, 612],
   2: [1087, 612],
   3: [1324, 948],

@@ -1,9 +1,9 @@
 import { disc, painters, pictures } from '#framework/pictures'
-import { FEET, PLACES } from './map'
+import { FEET, posMap } from './map'
 
 const tag = (text: string, color: string) => ['nameBoard', 124, 60, { text, color }] as const
 const cloth = (color: string) => ['nameBoard', 176, 68, { color }] as const
-const spots = Object.values(PLACES).map(([x, y]) => [x + FEET[0], y + FEET[1]])
+const spots = Object.values(posMap).map(([x, y]) => [x + FEET[0], y + FEET[1]])
 
 painters({
   marshMap: { ground: 'scene' },

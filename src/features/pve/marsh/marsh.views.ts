@@ -10,7 +10,7 @@ import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { anyToTake, countdown, getFighter } from '#play'
 import { set } from '#set'
 import { ask, DB, GD, tip } from '#state'
-import { ALTAR, MAP, PLACES } from './map'
+import { ALTAR, MAP, posMap } from './map'
 import {
   type Grade as Badge,
   YunMengActViewUI,
@@ -110,10 +110,10 @@ export class YunMengMainView extends panel(YunMengMainViewUI) {
   /** Rows over to whoever of that grade is nearest to the boat. */
   private find(grade: number) {
     const { x, y } = this.map.boatImg
-    const far = ({ pos }: Npc) => Math.hypot(PLACES[pos]![0] - x, PLACES[pos]![1] - y)
+    const far = ({ pos }: Npc) => Math.hypot(posMap[pos]![0] - x, posMap[pos]![1] - y)
     const [found] = db.npcInfo.filter(({ diff }) => diff === grade).sort((a, b) => far(a) - far(b))
     if (!found) return
-    const [left = 0, top = 0] = PLACES[found.pos]!
+    const [left = 0, top = 0] = posMap[found.pos]!
     this.look([left + 112, top + 128])
     sail(this.map.boatImg, [left + 60, top + 250])
   }
@@ -134,7 +134,7 @@ export class YunMengMainView extends panel(YunMengMainViewUI) {
         figures.delete(pos)
       }
     for (const npc of all) {
-      const [x = 0, y = 0] = PLACES[npc.pos] ?? []
+      const [x = 0, y = 0] = posMap[npc.pos] ?? []
       const figure = figures.get(npc.pos) ?? map.npcBox.ac(set(new YunMengMainItem(), { x, y }))
       figures.set(npc.pos, figure)
       figure.setData(npc)

@@ -1,7 +1,6 @@
 import { StringUtils } from '#base'
 import { getMonsterNew } from '#battle/battle.tables'
 import { iconOf } from '#cells/draw-item'
-import type { FighterInfo } from '#features/heroes/roster/fighter-info'
 import type { Advice } from '#features/pve/land/advice.layout'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
@@ -119,13 +118,13 @@ export class MysteryHelpView extends panel(MysteryHelpViewUI)<Node> {
     ModuleMgr.mysteryModule.requestGetHireFightValue(this.guests)
   }
   override draw() {
-    const own = DB.ins.newRoleDB.getSortCards(true)
-    const most = (of: (hero: FighterInfo) => number) => Math.max(1, ...own.map(of))
+    const level = db.getMaxLvlFighterInfo()?.vo.level ?? 1
+    const stars = db.getMaxStarLvlFighterInfo()?.vo.stars ?? 1
     this.ui.btnOK.visible = db.isCanOper()
     this.ui.list.dataSource = this.guests.map((employId) => ({
       tid: getMonsterNew(employId)?.npcId ?? 0,
-      level: most(({ vo }) => vo.level),
-      stars: most(({ vo }) => vo.stars),
+      level,
+      stars,
       power: StringUtils.numberToShortString(db.getHireFigtValue(employId)),
     }))
   }

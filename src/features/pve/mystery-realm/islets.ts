@@ -30,7 +30,7 @@ export const CELLS: readonly (readonly number[])[] = [
 /** 1 to 10; 0: not on the map yet. */
 export const layerOf = (node: number) => 1 + CELLS.findIndex((cells) => cells.includes(node))
 /** To which nodes one can go on from there. */
-export const linkedFrom = (node: number): readonly number[] => {
+export const getRelevance = (node: number): readonly number[] => {
   const layer = layerOf(node)
   const next = CELLS[layer] ?? []
   if (!layer || next.length === 1) return next

@@ -3,7 +3,7 @@ import type { FighterInfo } from '#features/heroes/roster/fighter-info'
 import { withHp } from '#features/pve/land/wounds'
 import type { Reply } from '#net/messages'
 import { DB, defineTable, factorText, type Item } from '#state'
-import { CELLS, LAST, layerOf, linkedFrom } from './islets'
+import { CELLS, getRelevance, LAST, layerOf } from './islets'
 import { EVENT, FORKS_FROM, isLast, type Prize, SECOND, THIRD } from './rules'
 
 export const { getMystery } = defineTable<{ name: string; layer: Record<number, { id: number; cell: number[] }>; box: Item[] }>()('mystery')
@@ -34,6 +34,9 @@ export interface Wounded {
   isGuest: boolean
 }
 
+const best = (by: (hero: FighterInfo) => number) =>
+  DB.ins.newRoleDB.getSortCards(true).reduce<FighterInfo | undefined>((most, one) => (most && by(most) >= by(one) ? most : one), undefined)
+
 /** Maps one above the other: from islet to islet, each with something on it, and what the heroes suffer stays with them. */
 export class MysteryDB {
   info?: Info
@@ -58,7 +61,7 @@ export class MysteryDB {
   /** Whether the player came through there. */
   checkCell = (node: number) => !!this.info?.tasLayer.some(({ key, value }) => key === layerOf(node) && value === node)
   /** Whether the next step may lead there. */
-  isNext = (node: number) => !!this.info && !this.info.WaitCheckBuff.length && linkedFrom(this.info.location).includes(node)
+  isNext = (node: number) => !!this.info && !this.info.WaitCheckBuff.length && getRelevance(this.info.location).includes(node)
   isCanOper = () => !!this.chosen && this.isNext(this.chosen.cellId)
   getTotalLayerNum = () => CELLS.length * THIRD
   get passed() {
@@ -80,10 +83,10 @@ export class MysteryDB {
 
   // ---- Heroes
 
-  private lend({ employId, level, stars, fightValue }: Guest) {
+  private makeHireFightInfo({ employId, level, stars, fightValue }: Guest) {
     return DB.ins.roleDB.lend({ tid: getMonsterNew(employId)?.npcId ?? 0, level, stars, fightValue })
   }
-  getHireFighterInfoList = () => (this.info?.hireFighter ?? []).map((guest) => this.lend(guest))
+  getHireFighterInfoList = () => (this.info?.hireFighter ?? []).map((guest) => this.makeHireFightInfo(guest))
   /** Who can fight here, with what is left of each. */
   getFighters() {
     const { partneredHpMap = [], hireFighter = [] } = this.info ?? {}
@@ -101,6 +104,9 @@ export class MysteryDB {
       const isGuest = hero.vo.pid < 0
       return hpRate < 100 || (all && isGuest) ? [{ hero, hpRate, isGuest }] : []
     })
+  /** Whoever is for hire knows as much as the player's best. */
+  getMaxStarLvlFighterInfo = () => best(({ vo }) => vo.stars)
+  getMaxLvlFighterInfo = () => best(({ vo }) => vo.level)
   getHireFigtValue = (employId: number) => this.fightValues.find(({ key }) => key === employId)?.value ?? 0
   getEnemyName = () => this.enemy || undefined
 }

@@ -13,7 +13,7 @@ import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { countdown, getFighter } from '#play'
 import { DB, GD, PC, tip } from '#state'
-import { BRIDGE, CELLS, ISLETS, LAST, layerOf, linkedFrom } from './islets'
+import { BRIDGE, CELLS, getRelevance, ISLETS, LAST, layerOf } from './islets'
 import { type Foe, MysteryFightViewUI, MysteryMainViewUI, MysteryMapUI, type MysteryStageItemUI } from './mystery-realm.layout'
 import { getMysteryLibSubId, type Node } from './mystery-realm.store'
 import { EVENT, prizeAt, SHOP, THIRD, ULTIMATE } from './rules'
@@ -111,7 +111,7 @@ export class MysteryMainView extends panel(MysteryMainViewUI) {
     const { location = 0 } = db.info ?? {}
     const ahead = layerOf(node) - layerOf(location)
     if (ahead <= 0) return db.checkCell(node) ? 'gone' : 'far'
-    if (ahead === 1) return linkedFrom(location).includes(node) ? 'next' : 'far'
+    if (ahead === 1) return getRelevance(location).includes(node) ? 'next' : 'far'
     return ahead === 2 ? 'seen' : 'far'
   }
   private drawIslet(islet: Islet, node: number) {
@@ -146,7 +146,7 @@ export class MysteryMainView extends panel(MysteryMainViewUI) {
     const { location = 0 } = db.info ?? {}
     const roads: Road[] = []
     for (const node of CELLS.flat().slice(0, -1))
-      for (const to of linkedFrom(node)) {
+      for (const to of getRelevance(node)) {
         if (to === LAST) continue
         const isGone = db.checkCell(node) && db.checkCell(to)
         const isNear = layerOf(node) >= layerOf(location) && layerOf(node) <= layerOf(location) + 1
