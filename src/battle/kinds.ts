@@ -84,6 +84,8 @@ export interface FightKind {
   isKept?: boolean
   /** Tells how it ended, in place of the usual screens, and sends `BATTLE_END` at last. */
   result?: (entry: BattleCacheData) => void
+  /** What tells a victory, where it isn't the usual screen. */
+  success?: 'BattleSuccessTowerView' | 'BattleImmortalPalaceSuccessView'
   news?: (entry: BattleCacheData) => News
   /** `BATTLE_END` comes when a victory shows, not when it closes. */
   endsAtOnce?: boolean

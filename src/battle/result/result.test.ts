@@ -13,7 +13,7 @@ import { DB } from '#state'
 import '#battle/battle.module'
 import type { BattleNewFailView } from './fail'
 import { openResult } from './screens'
-import type { BattleConditionsView, BattleNewSuccessView } from './success'
+import type { BattleImmortalPalaceSuccessView, BattleNewSuccessView } from './success'
 
 const ended: number[] = []
 mvc.on('BATTLE_END', ({ type }) => void ended.push(type), ended)
@@ -23,7 +23,7 @@ const end = (of: FightKind, result = 1) => {
   fights.add(KIND, of)
   openResult(new BattleCacheData(1, report, KIND, { result, param: '1-2' }))
 }
-const screens = ['BattleNewSuccessView', 'BattleConditionsView', 'BattleNewFailView'] as const
+const screens = ['BattleNewSuccessView', 'BattleImmortalPalaceSuccessView', 'BattleNewFailView'] as const
 const open = () => screens.filter((name) => mvc.getView(name)?.isOpen)
 beforeEach(() => {
   DB.ins.playerInfo ??= { level: 1, exp: 0 } as typeof DB.ins.playerInfo
@@ -34,7 +34,14 @@ beforeEach(() => {
 test.each<[string, FightKind, number, (typeof screens)[number], before: number, after: number]>([
   ['a victory', {}, 1, 'BattleNewSuccessView', 0, 1],
   ['one for whose end its feature waits', { endsAtOnce: true }, 1, 'BattleNewSuccessView', 1, 1],
-  ['one that asked for something', { news: () => ({ limits: [{ text: '甲', isMet: true }] }) }, 1, 'BattleConditionsView', 0, 1],
+  [
+    'one that asked for something',
+    { success: 'BattleImmortalPalaceSuccessView', news: () => ({ limits: [{ text: '甲', isMet: true }] }) },
+    1,
+    'BattleImmortalPalaceSuccessView',
+    0,
+    1,
+  ],
   ['a defeat', {}, 0, 'BattleNewFailView', 0, 1],
   ['a fight in which damage alone counts', { news: () => ({ lines: ['造成伤害：5'] }) }, 0, 'BattleNewSuccessView', 0, 1],
 ])('%s tells once that the fight is over, and hears no tap before all of it shows', async (_, of, result, name, before, after) => {
@@ -67,8 +74,12 @@ test('it goes on where its feature says, by itself if it shall; with nobody left
 
 test('results tell what their features say; a screen of its own takes their place', async () => {
   const limits = [{ text: '甲', isMet: false }]
-  end({ title: '战', news: () => ({ limits, attrs: [{ id: 31, num: 5 }], rewards: [{ id: -1, num: 7 }] }) })
-  const { ui } = await shown<BattleConditionsView>('BattleConditionsView')
+  end({
+    title: '战',
+    success: 'BattleImmortalPalaceSuccessView',
+    news: () => ({ limits, attrs: [{ id: 31, num: 5 }], rewards: [{ id: -1, num: 7 }] }),
+  })
+  const { ui } = await shown<BattleImmortalPalaceSuccessView>('BattleImmortalPalaceSuccessView')
   expect([ui.txtName.text, ui.limits.dataSource, ui.rewardBox.dataSource, ui.attrBox.visible, ui.barBox.visible]).toEqual([
     ...['战', limits, [{ id: -1, num: 7 }]],
     ...[true, false],

@@ -1,12 +1,13 @@
 import type { BattleCacheData } from '#battle/entry'
-import { fights, isLost, newsOf } from '#battle/kinds'
+import { fights, isLost } from '#battle/kinds'
 import { mvc } from '#mvc'
 
 declare module '#names' {
   interface Views extends Record<(typeof views)[number], BattleCacheData> {}
 }
-const views = ['BattleNewSuccessView', 'BattleConditionsView', 'BattleNewFailView', 'BattleStatisticsView'] as const
-mvc.later(() => import('./success'), 'BattleNewSuccessView', 'BattleConditionsView')
+const victories = ['BattleNewSuccessView', 'BattleSuccessTowerView', 'BattleImmortalPalaceSuccessView'] as const
+const views = [...victories, 'BattleNewFailView', 'BattleStatisticsView'] as const
+mvc.later(() => import('./success'), ...victories)
 mvc.later(() => import('./fail'), 'BattleNewFailView')
 mvc.later(() => import('./statistics'), 'BattleStatisticsView')
 
@@ -15,8 +16,7 @@ export const goesOn = ({ result }: BattleCacheData) => result > 1
 
 export const openResult = (entry: BattleCacheData) => {
   if (goesOn(entry)) return mvc.send('BATTLE_END', entry) // but nobody was there to go on
-  const { result } = fights.of(entry.type)
+  const { result, success = 'BattleNewSuccessView' } = fights.of(entry.type)
   if (result) return result(entry)
-  if (isLost(entry)) mvc.open('BattleNewFailView', entry)
-  else mvc.open(newsOf(entry).limits ? 'BattleConditionsView' : 'BattleNewSuccessView', entry)
+  mvc.open(isLost(entry) ? 'BattleNewFailView' : success, entry)
 }

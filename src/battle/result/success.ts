@@ -206,7 +206,11 @@ export const victoryView = <UI extends InstanceType<typeof BattleSuccessUI>>(lay
 export class BattleNewSuccessView extends victoryView(BattleSuccessUI) {
   static NAME = 'BattleNewSuccessView'
 }
+/** On a floor of a tower, which may lead on to the next by itself. */
+export class BattleSuccessTowerView extends victoryView(BattleSuccessUI) {
+  static NAME = 'BattleSuccessTowerView'
+}
 /** In a fight that asked for something. */
-export class BattleConditionsView extends victoryView(BattleConditionsUI) {
-  static NAME = 'BattleConditionsView'
+export class BattleImmortalPalaceSuccessView extends victoryView(BattleConditionsUI) {
+  static NAME = 'BattleImmortalPalaceSuccessView'
 }

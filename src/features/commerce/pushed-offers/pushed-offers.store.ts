@@ -19,7 +19,8 @@ const AFTER_REWARDS = 202
 /** No offer interrupts them. */
 const ABSORBING = [
   ...['FirstRecharge', 'NewRoleStarTipsView', 'RecruitOneAlert', 'RecruitPreview', 'RecruitTenAlert', 'StarTowerRewardView'],
-  ...['BattleNewSuccessView', 'BattleNewFailView'], // after a defeat advice comes first
+  ...['BattleNewSuccessView', 'BattleSuccessTowerView', 'BattleImmortalPalaceSuccessView'],
+  'BattleNewFailView', // after a defeat advice comes first
 ]
 const isOpen = (name: string) => !!mvc.getView(name)?.isOpen
 

@@ -20,5 +20,5 @@ fights.add(FIGHT, {
     const limits = limitsOf(isWon ? [...condition, ...extraCondition] : condition, (id) => !!entry.extraInfo?.star.includes(id))
     return { limits, attrs: isWon && limits.every(({ isMet }) => isMet) ? extraAttr : [] }
   },
-  result: (entry) => mvc.open(entry.result === 1 ? 'BattleConditionsView' : 'FighterBiogFailedView', entry),
+  result: (entry) => mvc.open(entry.result === 1 ? 'FighterBiogSuccessView' : 'FighterBiogFailedView', entry),
 })

@@ -26,6 +26,7 @@ declare module '#names' {
     FighterBiogLevelAwardView: undefined
     FighterBiogTotalAttr: undefined
     FighterBiogLevelUpView: undefined
+    FighterBiogSuccessView: BattleCacheData
     FighterBiogFailedView: BattleCacheData
   }
 }
@@ -33,7 +34,7 @@ const screens = ['FighterBiogMainView', 'FighterBiogSecondView', 'FighterBiogIns
 const awards = ['FighterBiogChapterAwardView', 'FighterBiogLevelAwardView', 'FighterBiogTotalAttr'] as const
 mvc.later(() => import('./biography.views'), PC.FIGHTERBIOG, ...screens)
 mvc.later(() => import('./awards.views'), ...awards, 'FighterBiogLevelUpView')
-mvc.later(() => import('./results.views'), 'FighterBiogFailedView')
+mvc.later(() => import('./results.views'), 'FighterBiogSuccessView', 'FighterBiogFailedView')
 spots.add(`icon/${PC.FIGHTERBIOG}`, { func: PC.FIGHTERBIOG, red: FighterBiogRedPoint.checkFighterBiogAllRedPoint })
 
 export class FighterBiogModule extends Module {

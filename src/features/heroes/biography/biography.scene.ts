@@ -1,7 +1,6 @@
 import { BattleType as B } from '#battle/battle-type'
 import { BattleCacheData } from '#battle/entry'
 import type { BattleRecord } from '#battle/events'
-import { BattleConditionsView } from '#battle/result/success'
 import { FighterSkinDB } from '#features/heroes/skins/skins.store'
 import { mvc, type Views } from '#mvc'
 import { server } from '#net/fake'
@@ -25,7 +24,7 @@ import './biography.module'
 import * as screens from './biography.views'
 import * as results from './results.views'
 
-mvc.reg(BattleConditionsView, ...Object.values(awards), ...Object.values(screens), ...Object.values(results))
+mvc.reg(...Object.values(awards), ...Object.values(screens), ...Object.values(results))
 DB.ins.functionIds.push(PC.HEROES_ID, RECRUIT)
 sampleRows({ attrName, battle, defeatCondition, effectnew, factors, monsterNew, npcNew })
 sampleRows({ system })
@@ -66,7 +65,7 @@ const lay = (fightNum: number) => {
 }
 server.answer = () => undefined
 const show =
-  <N extends keyof Views & (`FighterBiog${string}` | 'BattleConditionsView')>(name: N, param?: Views[N], fightNum = 3) =>
+  <N extends keyof Views & `FighterBiog${string}`>(name: N, param?: Views[N], fightNum = 3) =>
   () => {
     lay(fightNum)
     mvc.open(name as 'FighterBiogSecondView', param as Views['FighterBiogSecondView'])
@@ -83,7 +82,7 @@ export const FighterBiogTotalAttr = show('FighterBiogTotalAttr')
 export const FighterBiogLevelUpView = show('FighterBiogLevelUpView')
 
 const { report } = sampleFight('biography')
-const end = (name: 'BattleConditionsView' | 'FighterBiogFailedView', result: number, star: number[]) => {
+const end = (name: 'FighterBiogSuccessView' | 'FighterBiogFailedView', result: number, star: number[]) => {
   const record = {
     result,
     param: `1_201_201_${FIRST}_${FIRST}3`,
@@ -93,5 +92,5 @@ const end = (name: 'BattleConditionsView' | 'FighterBiogFailedView', result: num
   return show(name, new BattleCacheData(1, report, B.MYTH_STORY, record))
 }
 const { condition, extraCondition } = mythIns[FIRST * 10 + 3]!
-export const FighterBiogSuccessView = end('BattleConditionsView', 1, [...condition, ...extraCondition])
+export const FighterBiogSuccessView = end('FighterBiogSuccessView', 1, [...condition, ...extraCondition])
 export const FighterBiogFailedView = end('FighterBiogFailedView', 0, condition)

@@ -1,4 +1,6 @@
 import { BattleNewFailView, type Way } from '#battle/result/fail'
+import { BattleConditionsUI } from '#battle/result/result.layout'
+import { victoryView } from '#battle/result/success'
 import { DB, factorText } from '#state'
 
 const WAYS = 77
@@ -6,6 +8,9 @@ const WAYS = 77
 const FIRST = [1001, 8]
 const rankOf = (func = 0) => (FIRST.includes(func) ? FIRST.indexOf(func) : FIRST.length)
 
+export class FighterBiogSuccessView extends victoryView(BattleConditionsUI) {
+  static NAME = 'FighterBiogSuccessView'
+}
 export class FighterBiogFailedView extends BattleNewFailView {
   static override NAME = 'FighterBiogFailedView'
   /** "function,picture,way;…" */

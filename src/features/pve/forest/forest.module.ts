@@ -74,6 +74,7 @@ fights.add(KIND, {
   func: PC.FOREST,
   tab: TRIALS,
   wounds: true,
+  success: 'BattleSuccessTowerView',
   enemy: () => db.enemyName,
   home: () => mvc.open('ForestMainView'),
 })

@@ -80,6 +80,7 @@ fights.add(KIND, {
   tab: TRIALS,
   editor: () => ({ asks: asksOf(db.stage?.condition ?? []), btnFightFun: begin }),
   enemy: (entry) => nameOf(getLongevityTempleTier(...parts(entry))?.icon),
+  success: 'BattleImmortalPalaceSuccessView',
   news(entry) {
     const { condition = [] } = getLongevityTempleTier(...parts(entry)) ?? {}
     return { limits: limitsOf(condition, (_, i) => !!entry.extraInfo?.star[i]) }

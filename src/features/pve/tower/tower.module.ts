@@ -57,6 +57,7 @@ const maySkip = () => DB.ins.playerInfo.level >= skipLevel()
 fights.add(BattleType.TOWER_FIGHT, {
   title: '试炼塔',
   func: PC.TOWER_ID,
+  success: 'BattleSuccessTowerView',
   endsAtOnce: true,
   skip: maySkip,
   enemy: ({ param }) => nameOf(getTowerNum(...readFloor(param))?.model),
