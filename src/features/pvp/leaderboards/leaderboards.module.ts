@@ -4,7 +4,7 @@ import { Net } from '#net/socket'
 import { addChore, keepFresh, spots } from '#play'
 import { DB, PC, tip } from '#state'
 import './leaderboards.messages'
-import { CAMPS, HEROES, LORDS, RankDB, SORT, type Target } from './leaderboards.store'
+import { CAMPS, HEROES, LORDS, type RankAchiever, RankDB, SORT } from './leaderboards.store'
 
 declare module '#names' {
   interface Notices {
@@ -26,7 +26,7 @@ declare module '#names' {
     RankWin: { type: number; id: number }
     /** The kind of targets. */
     RankAwardWin: number
-    RankAwardFiveWin: Target['data']
+    RankAwardFiveWin: RankAchiever[]
   }
 }
 mvc.later(() => import('./leaderboards.views'), PC.RANK_ID, 'RankView', 'RankWin')

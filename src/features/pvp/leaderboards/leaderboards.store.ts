@@ -5,9 +5,10 @@ import { DB, getMainIns, rowsOf } from '#state'
 import { progress } from '#state/progress'
 import { getRank, getRankSort } from './leaderboards.tables'
 
-export type Board = Reply<'RANK_GET_SPECIFIC_LIST'>
-export type BoardEntry = Board['list'][number]
-export type Target = Reply<'RANKTASK_INFO'>['dataList'][number]
+export type RankListInfo = Reply<'RANK_GET_SPECIFIC_LIST'>
+export type RankEntry = RankListInfo['list'][number]
+export type RankTaskRecord = Reply<'RANKTASK_INFO'>['dataList'][number]
+export type RankAchiever = RankTaskRecord['data'][number]
 /** What the client knows a board of players by. */
 export const LORDS = 1
 export const CAMPS = 2
@@ -29,12 +30,12 @@ const own: Record<number, () => number | undefined> = {
 
 /** Boards by kind and number, likes for their first three, and targets that pay everybody once somebody has reached them. */
 export class RankDB {
-  readonly rankTask = new Map<number, Target[]>()
+  readonly rankTask = new Map<number, RankTaskRecord[]>()
   /** By kind of target: one waits to be claimed. */
   readonly rankRed = new Map<number, boolean>()
   /** By kind of board, who leads each. */
   readonly mains = new Map<number, Reply<'RANK_GET_MAIN_LIST'>>()
-  private readonly boards = new Map<string, Board>()
+  private readonly boards = new Map<string, RankListInfo>()
 
   /** 1: the player has liked everybody whom he can today. */
   get rankLikeFlag() {
@@ -45,7 +46,7 @@ export class RankDB {
     this.mains.set(main.mainType, main)
     mvc.send('RANK_MAIN_INFO')
   }
-  setBoard(board: Board) {
+  setBoard(board: RankListInfo) {
     this.boards.set(`${board.mainType}/${board.sort}`, board)
     mvc.send('RANK_TYPE_INFO')
   }
@@ -77,7 +78,7 @@ export class RankDB {
     const first = tasks.find(({ data, status }) => !data.length || !status)
     this.rankRed.set(type, !!first?.data.length)
   }
-  setTargets(type: number, targets: Target[]) {
+  setTargets(type: number, targets: RankTaskRecord[]) {
     this.rankTask.set(type, targets)
     this.setRankred(type)
     mvc.send('MAIN_RANK_DOT', type)

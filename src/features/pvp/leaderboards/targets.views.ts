@@ -3,14 +3,14 @@ import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { DB, tip } from '#state'
 import { RankAwardFiveWinUI, RankAwardWinUI } from './leaderboards.layout'
-import type { Target } from './leaderboards.store'
+import type { RankAchiever, RankTaskRecord } from './leaderboards.store'
 import { getRankRewardTaskId } from './leaderboards.tables'
 
 const db = DB.ins.rankDB
 const CLAIMED = 1
-const isReady = ({ data, status }: Target) => data.length > 0 && status !== CLAIMED
+const isReady = ({ data, status }: RankTaskRecord) => data.length > 0 && status !== CLAIMED
 /** What can be claimed first, then what nobody has reached, then the rest. */
-const turnOf = (one: Target) => (isReady(one) ? 0 : one.status === CLAIMED ? 2 : 1)
+const turnOf = (one: RankTaskRecord) => (isReady(one) ? 0 : one.status === CLAIMED ? 2 : 1)
 
 /** What a board's targets bring everybody, once somebody has reached them. */
 export class RankAwardWin extends panel(RankAwardWinUI)<number> {
@@ -58,7 +58,7 @@ export class RankAwardWin extends panel(RankAwardWinUI)<number> {
 }
 
 /** Who has reached a target first. */
-export class RankAwardFiveWin extends panel(RankAwardFiveWinUI)<Target['data']> {
+export class RankAwardFiveWin extends panel(RankAwardFiveWinUI)<RankAchiever[]> {
   static NAME = 'RankAwardFiveWin'
   override layer = MvcConst.MAIN_TOP_LAYER
   override isClickBlank = true

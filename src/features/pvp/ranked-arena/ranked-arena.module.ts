@@ -10,7 +10,7 @@ import '#features/recruit/recruit/recruit.messages'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { keepFresh, offer, prepareFight, spots } from '#play'
+import { keepFresh, type Offer, offer, prepareFight, spots } from '#play'
 import { ask, DB, factorText, getFunctionOpen, PC, tip } from '#state'
 import type { PlaceChange } from '#windows/place-change'
 import './ranked-arena.messages'
@@ -33,6 +33,7 @@ declare module '#names' {
     NewArenaMainView: number | undefined
     NewArenaContentView: undefined
     NewArenaReportView: undefined
+    NewArenaBuyView: Offer
     NewArenaChangeWin: PlaceChange
   }
 }
@@ -42,6 +43,7 @@ mvc.later(
   'NewArenaMainView',
   'NewArenaContentView',
   'NewArenaReportView',
+  'NewArenaBuyView',
   'NewArenaChangeWin',
 )
 
@@ -169,12 +171,22 @@ export class NewArenaModule extends Module {
   /** 1: fights are skipped from now on, which takes the same right as skipping one. */
   requestArenaSelfActionFight = (mode: number) =>
     (!mode || maySkip()) && MsgFun.diArena_DiArenaSelfActionFight(mode, ({ type }) => db.setInfo({ selfActionFight: type }))
+  /** Anybody of the ranking; `type` isn't 0 for a robot. The first three are liked as on the leaderboards. */
+  requestArenaLike = (id: number, type: number) => MsgFun.diArena_DiArenaLikeFighter(id, type, ({ playerData }) => db.setLiked(playerData))
   like = (place: number) => ModuleMgr.rankModule.like(LORDS, SORT.arena, place)
   buyTickets = () => {
     const { ticket, ticketPrice, toBuy: left } = db
     const take = (count: number) => MsgFun.recruit_BuyRedRecruitItem(ticket.id, count, () => mvc.send('UPDATE_NEWARENA_INFO'))
     const about = `今日可购买次数：${left}，提高VIP等级可购买更多`
-    offer({ items: [{ id: ticket.id, num: 1 }], left, price: [ticketPrice], many: true, take, about, tips: { done: SOLD_OUT } }).tap()
+    offer({
+      items: [{ id: ticket.id, num: 1 }],
+      left,
+      price: [ticketPrice],
+      many: 'NewArenaBuyView',
+      take,
+      about,
+      tips: { done: SOLD_OUT },
+    }).tap()
   }
 
   challenge(rival: ArenaEntry) {

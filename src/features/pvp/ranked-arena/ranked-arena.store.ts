@@ -59,6 +59,14 @@ export class NewArenaDB {
     mvc.send('UPDATE_NEWARENA_INFO')
   }
 
+  setLiked(entry: ArenaEntry) {
+    const key = this.keyOf(entry)
+    const at = this.rankingDatas?.findIndex((one) => this.keyOf(one) === key) ?? -1
+    if (at < 0) return mvc.send('UPDATE_NEWARENA_INFO')
+    this.rankingDatas![at] = entry
+    this.setInfo({ todayLikeNum: [...this.arenaInfo.todayLikeNum, key] })
+  }
+
   // ---- Places
 
   getMyRank = () => this.player?.rank ?? 0

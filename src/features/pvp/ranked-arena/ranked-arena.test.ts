@@ -57,6 +57,7 @@ server.answer = (sender, [, , place]) => {
   if (sender.endsWith('RankingInfo')) return { player: own, rankingDatas: [robot, own] }
   if (sender.endsWith('MatchInfo')) return { matchs: [robot] }
   if (sender.endsWith('Like')) return { mainType: 1, sort: 5, rank: place, likeState: 1, remainLikeTimes: 2 }
+  if (sender.endsWith('LikeFighter')) return { playerData: { ...robot, playerId: 12, likeNum: 9 } }
   if (sender.endsWith('PlayerInfo')) return info
   return {}
 }
@@ -95,8 +96,8 @@ test('tickets are sold as long as the VIP level allows more of them', async () =
   hold({ 2: 1000 })
   server.push('DI_ARENA_BOUGHT', { times: 2 })
   ModuleMgr.newArenaModule.buyTickets()
-  await shown('BuyWin')
-  mvc.closeView('BuyWin')
+  await shown('NewArenaBuyView')
+  mvc.closeView('NewArenaBuyView')
   server.push('DI_ARENA_BOUGHT', { times: 3 })
   ModuleMgr.newArenaModule.buyTickets()
   expect(said.at(-1)).toBe('今日购买次数已用完，提高VIP等级可购买更多')
@@ -113,4 +114,10 @@ test('a like stays given, a better class of places is told of, and whoever looks
   own.rank = 9
   server.push('DI_ARENA_ATTACKED', {})
   expect(db.getMyRank()).toBe(9)
+})
+
+test('a like for anybody of the ranking changes his entry; a robot is found by its own number', () => {
+  ModuleMgr.newArenaModule.requestArenaRankInfo()
+  ModuleMgr.newArenaModule.requestArenaLike(3, 1)
+  expect([db.rankingDatas!.map(({ likeNum }) => likeNum), db.arenaInfo.todayLikeNum]).toEqual([[9, 0], [3]])
 })

@@ -8,6 +8,7 @@ import { countdown, spots } from '#play'
 import { DB, PC, tip } from '#state'
 import { getItemNew } from '#state/items'
 import { placeText } from '#state/texts'
+import { BuyWin } from '#windows/buy-win'
 import { PlaceChangeWin } from '#windows/place-change'
 import { tabWin } from '#windows/tab-win'
 import * as layouts from './ranked-arena.layout'
@@ -43,7 +44,7 @@ interface Leaf {
 }
 const TITLES = ['挑战', '排行榜', '每日奖励', '赛季奖励']
 
-const rivals = (): Leaf => {
+const NewArenaChallengeView = (): Leaf => {
   const ui = new layouts.NewArenaChallengeViewUI()
   const { ticket } = db
   ui.skipBox.setClickHandler(() => {
@@ -81,7 +82,7 @@ const ownPlace = (isListed = false) => {
 }
 /** The player's own line among the others. */
 const OWN = 0xffe0a0
-const ranking = (): Leaf => {
+const NewArenaRankView = (): Leaf => {
   const ui = new layouts.NewArenaRankViewUI()
   ui.myInfo.bgImg.tint = OWN
   const told = ({ rank, playerId, type, playerName, fightValue, score }: ArenaEntry) => ({
@@ -127,7 +128,9 @@ const prizes = (of: 'dailyReward' | 'breakReward') => (): Leaf => {
   }
   return { ui, draw }
 }
-const LEAVES = [rivals, ranking, prizes('dailyReward'), prizes('breakReward')]
+const NewArenaDailyReward = prizes('dailyReward')
+const NewArenaRankReward = prizes('breakReward')
+const LEAVES = [NewArenaChallengeView, NewArenaRankView, NewArenaDailyReward, NewArenaRankReward]
 
 /** Whom the player may challenge, who stands where, and what that brings. */
 export class NewArenaContentView extends panel(layouts.NewArenaContentViewUI) {
@@ -204,6 +207,11 @@ export class NewArenaReportView extends panel(layouts.NewArenaReportViewUI) {
       }
     })
   }
+}
+
+/** How many tickets? */
+export class NewArenaBuyView extends BuyWin {
+  static override NAME = 'NewArenaBuyView'
 }
 
 /** The player has come up to places that bring more. */

@@ -14,7 +14,7 @@ const TREE = 2
 const FIGHT = 0
 const NAMES_OF_PODIUM = 5
 
-type Champion = NonNullable<typeof db.info>['topThreeList'][number]
+type Champion = NonNullable<typeof db.warArenaInfo>['topThreeList'][number]
 const drawChampion = (ui: InstanceType<typeof HegemonyShowItemUI>, place: (typeof PLACES)[number], champion?: Champion) => {
   ui.visible = !!champion
   if (!champion) return
@@ -45,12 +45,14 @@ export class HegemonyMainView extends page(HegemonyMainViewUI) {
   }
   override draw() {
     const { ui } = this
-    const { info, stageInfo } = db
+    const { warArenaInfo: info, arenaStageInfo } = db
     for (const [i, place] of PLACES.entries()) drawChampion(this.first[i]!, place, info?.topThreeList[i])
-    const [text, end] = db.isRunning() ? [PHASE_NAMES[stageInfo?.timeStage ?? 0] ?? '', stageInfo?.time] : ['开启倒计时:', info?.starTime]
+    const [text, end] = db.checkHegemongTime()
+      ? [PHASE_NAMES[arenaStageInfo?.timeStage ?? 0] ?? '', arenaStageInfo?.time]
+      : ['开启倒计时:', info?.starTime]
     countdown(ui.timeLabel, end ?? 0, (left) => `${text}<font color="#8df0b7">${TimeUtils.format5(left)}</font>`)
-    ui.rankLabel.text = `${db.isRunning() ? '当前' : '上届'}排名：${info?.myRank || '未上榜'}`
+    ui.rankLabel.text = `${db.checkHegemongTime() ? '当前' : '上届'}排名：${info?.myRank || '未上榜'}`
     ui.bestLabel.text = `历史最高：${info?.historyRank || '无'}`
-    ui.tipsLabel.text = db.isRunning() ? `${stageText(stageInfo ?? info!)}正在进行` : db.entrants
+    ui.tipsLabel.text = db.checkHegemongTime() ? `${stageText(arenaStageInfo ?? info!)}正在进行` : db.entrants
   }
 }

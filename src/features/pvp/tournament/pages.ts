@@ -11,7 +11,7 @@ import { DB } from '#state'
 import { oddsOf, PHASE, QUIZ_COIN } from './rules'
 import * as layouts from './tournament.layout'
 import type { Competitor, Match } from './tournament.store'
-import { treePage } from './tree.page'
+import { HegemonyTop32View } from './tree.page'
 
 /** A page of the tournament's screen. */
 export interface Leaf {
@@ -41,14 +41,14 @@ const drawCard = (ui: InstanceType<typeof layouts.HegemonyBattleMyCardUI>, one: 
 }
 const watch = ({ matchId, competitors }: Match) => module.requestWarArenaWatch(matchId, competitors)
 
-const ownFight = (): Leaf => {
+const HegemonyMyBattleView = (): Leaf => {
   const ui = new layouts.HegemonyMyBattleViewUI()
   ui.recordBtn.setClickHandler(() => mvc.open('HegemonyBattleRecordView'))
   const draw = () => {
     const match = db.battleInfo
     const [mine, other] = db.sidesOf(match?.competitors ?? [])
-    ui.fightBox.visible = !!(mine && other)
-    tellNone(ui.noneBox, match && !mine ? (db.isRunning() ? '主公本回合没有对决' : '赛季已结束') : '')
+    ui.fightBox.visible = db.checkIsInBattleFoMe()
+    tellNone(ui.noneBox, match && !mine ? (db.checkHegemongTime() ? '主公本回合没有对决' : '赛季已结束') : '')
     ui.lookBtn.visible = !!mine && !!match?.matchId
     if (!(match && mine && other)) return
     drawCard(ui.myCard, mine, match.winnerId)
@@ -58,7 +58,7 @@ const ownFight = (): Leaf => {
   return { ui, draw, ask: module.requestWarArenaMyFight }
 }
 
-const quiz = (): Leaf => {
+const HegemonyMyQuizView = (): Leaf => {
   const ui = new layouts.HegemonyQuizPageUI()
   const { bets, none } = ui
   bets.costImg.skin = iconOf(QUIZ_COIN)
@@ -68,10 +68,10 @@ const quiz = (): Leaf => {
   ]
   const draw = () => {
     const match = db.matchInfo
-    none.visible = !db.isRunning()
+    none.visible = !db.checkHegemongTime()
     bets.visible = !none.visible && !!match?.competitors.length
     none.descLab.text = db.entrants
-    countdown(none.timeLab, db.info?.starTime ?? 0, (left) => `开启倒计时:${TimeUtils.format5(left)}`)
+    countdown(none.timeLab, db.warArenaInfo?.starTime ?? 0, (left) => `开启倒计时:${TimeUtils.format5(left)}`)
     if (!match || !bets.visible) return
     const { totals, competitors, winnerId } = match
     for (const [i, { card, name, rate, btn }] of sides.entries()) {
@@ -96,7 +96,7 @@ const quiz = (): Leaf => {
   return { ui, draw, ask: module.requestWarArenaMatchInfo }
 }
 
-const ranking = (): Leaf => {
+const HegemonyRankView = (): Leaf => {
   const ui = new layouts.HegemonyMyRankViewUI()
   const draw = () => {
     const { rankList = [], myRank: { rank = 0, score = 0, fightValue = 0 } = {} } = db.rankInfo ?? {}
@@ -123,4 +123,9 @@ const ranking = (): Leaf => {
   return { ui, draw, ask: module.requestWarArenaRankInfo }
 }
 /** In the order of their tabs. `redraw`: of the whole screen, when a tap has changed what it shows. */
-export const PAGES: readonly ((redraw: () => void) => Leaf)[] = [ownFight, quiz, treePage, ranking]
+export const PAGES: readonly ((redraw: () => void) => Leaf)[] = [
+  HegemonyMyBattleView,
+  HegemonyMyQuizView,
+  HegemonyTop32View,
+  HegemonyRankView,
+]

@@ -9,12 +9,11 @@ import { keepFresh, pay, prepareFight, spots } from '#play'
 import { DB, PC, tip } from '#state'
 import { PROMPT } from '#windows/prompt-kinds'
 import { PHASE, QUIZ_COIN, STAGE } from './rules'
-import { HegemonyDB, PHASE_NAMES, stageText } from './tournament.store'
+import { HegemonyDB, type HegemonyNotice, PHASE_NAMES, stageText } from './tournament.store'
 import './tournament.messages'
 
 declare module '#names' {
-  interface Notices {
-    HEGEMONY_UPDATE_INFO: []
+  interface Notices extends Record<HegemonyNotice, []> {
     /** Another phase has begun. */
     HEGEMONY_STAGE_INFO: []
     /** Somebody has said something that flies over the tournament. */
@@ -52,9 +51,14 @@ addBout(2, {
   func,
   open: () => mvc.open('NewArenaMainView', TAB),
   tell: () => {
-    if (!db.info?.state) return { time: '开启倒计时：', end: db.info?.starTime, desc: '群雄待战，即将开擂' }
-    const { stageInfo } = db
-    return { time: PHASE_NAMES[stageInfo?.timeStage ?? 0], end: stageInfo?.time, desc: stageText(stageInfo ?? db.info), isOn: true }
+    if (!db.warArenaInfo?.state) return { time: '开启倒计时：', end: db.warArenaInfo?.starTime, desc: '群雄待战，即将开擂' }
+    const { arenaStageInfo } = db
+    return {
+      time: PHASE_NAMES[arenaStageInfo?.timeStage ?? 0],
+      end: arenaStageInfo?.time,
+      desc: stageText(arenaStageInfo ?? db.warArenaInfo),
+      isOn: true,
+    }
   },
 })
 fights.add(KIND, {
@@ -68,11 +72,11 @@ fights.add(KIND, {
 
 export class HegemonyModule extends Module {
   override init() {
-    Net.cmds.on(MsgConst.S_ARENA_HEGEMONY_GET_INFO, (info: typeof db.info) => db.set({ info }))
-    Net.cmds.on(MsgConst.S_WAR_ARENA_STAGE_INFO, (stageInfo: typeof db.stageInfo) => {
-      const isNew = !!db.stageInfo && !db.isPhase(PHASE.bet)
-      db.set({ stageInfo })
-      const isKnockOut = (db.info?.matchStage ?? 0) > STAGE.selection
+    Net.cmds.on(MsgConst.S_ARENA_HEGEMONY_GET_INFO, (warArenaInfo: typeof db.warArenaInfo) => db.set({ warArenaInfo }))
+    Net.cmds.on(MsgConst.S_WAR_ARENA_STAGE_INFO, (arenaStageInfo: typeof db.arenaStageInfo) => {
+      const isNew = !!db.arenaStageInfo && !db.isPhase(PHASE.bet)
+      db.set({ arenaStageInfo })
+      const isKnockOut = (db.warArenaInfo?.matchStage ?? 0) > STAGE.selection
       if (isNew && isKnockOut && db.isPhase(PHASE.bet) && !mvc.getView('NewArenaMainView')?.isOpen)
         ModuleMgr.popitemModule.showPromptTop(PROMPT.bets)
       mvc.send('HEGEMONY_STAGE_INFO')
@@ -101,14 +105,16 @@ export class HegemonyModule extends Module {
 
   requestWarArenaMyFight = () => MsgFun.warArena_WarArenaMyFight((battleInfo) => db.set({ battleInfo }))
   requestWarArenaMatchInfo = () => MsgFun.warArena_WarArenaMatchInfo((matchInfo) => db.set({ matchInfo }))
-  requestWarArenaRankInfo = () => MsgFun.warArena_WarArenaRankInfo((rankInfo) => db.set({ rankInfo }))
-  requestWarArenaGroupInfo = (groups: number[]) => MsgFun.warArena_WarArenaGroupInfo(groups, ({ dataList }) => db.setGroups(dataList))
-  requestWarArenaRecordInfo = () => MsgFun.warArena_WarArenaRecordInfo(({ list }) => db.set({ records: list }))
-  requestWarArenaBetInfo = () => MsgFun.warArena_WarArenaBetInfo(({ list }) => db.set({ bets: list }))
+  requestWarArenaRankInfo = () => MsgFun.warArena_WarArenaRankInfo((rankInfo) => db.set({ rankInfo }, 'HEGEMONY_RANK_INFO'))
+  requestWarArenaGroupInfo = (groups: number[]) =>
+    MsgFun.warArena_WarArenaGroupInfo(groups, ({ dataList }) => db.set({ groupInfo: dataList }, 'HEGEMONY_GROUP_INFO'))
+  requestWarArenaRecordInfo = () =>
+    MsgFun.warArena_WarArenaRecordInfo(({ list }) => db.set({ records: list }, 'HEGEMONY_BATTLERECORD_INFO'))
+  requestWarArenaBetInfo = () => MsgFun.warArena_WarArenaBetInfo(({ list }) => db.set({ bets: list }, 'HEGEMONY_BET_INFO'))
   /** `again`: said of whoever has been liked today. */
   requestWarArenaLike(playerId: number, again = '今日该玩家已经被点赞') {
     if (db.isLike(playerId)) return tip(again)
-    if (!db.info?.remainNum) return tip('今日点赞次数已用完')
+    if (!db.warArenaInfo?.remainNum) return tip('今日点赞次数已用完')
     MsgFun.warArena_WarArenaLike(playerId, (reply) => db.setLike(reply))
   }
   /** Puts the least that can be bet on a side. */

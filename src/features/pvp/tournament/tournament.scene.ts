@@ -131,7 +131,7 @@ const show =
       if (sender.endsWith('RecordInfo') || sender.endsWith('BetInfo')) return { list: more.list ?? list }
       return { ...decided, totals: [3200, 1910], betList: [{ key: OWN, value: 110 }], ...match }
     }
-    db.set({ info: info as typeof db.info, stageInfo: { matchStage: 1, round: 7, timeStage: phase, time: END } })
+    db.set({ warArenaInfo: info as typeof db.warArenaInfo, arenaStageInfo: { matchStage: 1, round: 7, timeStage: phase, time: END } })
     ;(mvc.open as (name: string, param: unknown) => void)(name, param)
     return mvc.getView(name)!.container!
   }

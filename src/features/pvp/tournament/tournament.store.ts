@@ -11,6 +11,9 @@ export type Group = Reply<'WAR_ARENA_GROUP_INFO'>['dataList'][number]
 export type Past = Reply<'WAR_ARENA_RECORD_INFO'>['list'][number]
 export type PastBet = Reply<'WAR_ARENA_BET_INFO'>['list'][number]
 
+/** What of it is new. */
+export type HegemonyNotice = `HEGEMONY_${'UPDATE' | 'RANK' | 'LIKE' | 'GROUP' | 'BATTLERECORD' | 'BET'}_INFO`
+
 const STAGES = ['', '选拔赛', '32强', '16强', '8强', '4强', '决赛']
 export const GROUP_NAMES = ['A组', 'B组', 'C组', 'D组']
 export const PHASE_NAMES: Record<number, string> = { [PHASE.prepare]: '准备阶段:', [PHASE.bet]: '竞猜阶段:', [PHASE.battle]: '战斗阶段:' }
@@ -22,39 +25,35 @@ export const stageText = ({ matchStage, round }: { matchStage: number; round: nu
 export class HegemonyDB {
   /** Both sides of the fight that is shown again. */
   battleName: readonly [left: string, right: string] = ['', '']
-  info?: Reply<'ARENA_HEGEMONY_GET_INFO'>
-  stageInfo?: Reply<'WAR_ARENA_STAGE_INFO'>
+  warArenaInfo?: Reply<'ARENA_HEGEMONY_GET_INFO'>
+  arenaStageInfo?: Reply<'WAR_ARENA_STAGE_INFO'>
   /** The player's own match of this round; without sides he has none. */
   battleInfo?: Match
   /** That on which everybody bets. */
   matchInfo?: Reply<'WAR_ARENA_MATCH_INFO'>
   rankInfo?: Ranking
-  groups = new Map<number, Group>()
+  groupInfo: readonly Group[] = []
   records?: Past[]
   bets?: PastBet[]
 
   /** Keeps what the server has told, and tells everybody. */
-  set(news: Partial<HegemonyDB>) {
+  set(news: Partial<HegemonyDB>, notice: HegemonyNotice = 'HEGEMONY_UPDATE_INFO') {
     Object.assign(this, news)
-    mvc.send('HEGEMONY_UPDATE_INFO')
-  }
-  setGroups(all: Group[]) {
-    for (const group of all) this.groups.set(group.groupIndex, group)
-    mvc.send('HEGEMONY_UPDATE_INFO')
+    mvc.send(notice)
   }
   /** What is bet on either side now. */
   setBets(bets: Reply<'WAR_ARENA_BET'>) {
     if (this.matchInfo) this.set({ matchInfo: { ...this.matchInfo, ...bets } })
   }
   setLike({ playerId, likeNum, remainNum }: Reply<'WAR_ARENA_LIKE'>) {
-    const { info, rankInfo } = this
+    const { warArenaInfo: info, rankInfo } = this
     if (!info) return
     for (const one of [...info.topThreeList, ...(rankInfo?.rankList ?? [])]) if (one.playerId === playerId) one.likeNum = likeNum
-    this.set({ info: { ...info, remainNum, likeTargets: [...info.likeTargets, playerId] } })
+    this.set({ warArenaInfo: { ...info, remainNum, likeTargets: [...info.likeTargets, playerId] } }, 'HEGEMONY_LIKE_INFO')
   }
 
   get season() {
-    return getArenaHegemony(this.info?.id ?? 0)
+    return getArenaHegemony(this.warArenaInfo?.id ?? 0)
   }
   /** 2: among the best of several servers. */
   get realmType() {
@@ -64,12 +63,25 @@ export class HegemonyDB {
   get entrants() {
     return this.realmType === 1 ? '本周本服无双演武128强玩家自动参加' : '本周本服巅峰争霸32强玩家自动参加'
   }
-  isRunning = () => !!this.info?.state
-  getStageName = () => (this.info?.state ? stageText(this.info) : '')
-  isPhase = (phase: number) => this.isRunning() && this.stageInfo?.timeStage === phase
-  isLike = (playerId: number) => !!this.info?.likeTargets.includes(playerId)
+  /** It takes place now. */
+  checkHegemongTime = () => !!this.warArenaInfo?.state
+  getStageName = () => (this.warArenaInfo?.state ? stageText(this.warArenaInfo) : '')
+  isPhase = (phase: number) => this.checkHegemongTime() && this.arenaStageInfo?.timeStage === phase
+  /** He has a match in this round. */
+  checkIsInBattleFoMe = () => !!this.battleInfo?.competitors.length
+  isLike = (playerId: number) => !!this.warArenaInfo?.likeTargets.includes(playerId)
   getBetData = (playerId: number) => this.matchInfo?.betList.find(({ key }) => key === playerId)?.value ?? 0
   getMaxBetData = () => (this.season ? betCap(this.season) : 0)
+  /** How long bets are taken in each round, in seconds. */
+  getQuizTime = () => this.season?.times[PHASE.bet] ?? 0
+
+  // ---- The tree: groups from 1, the fifth is that of the last four
+
+  getTeamInfo = (group: number) => this.groupInfo.find(({ groupIndex }) => groupIndex === group)
+  /** Its matches. */
+  getGroupInfo = (group: number) => this.getTeamInfo(group)?.matchInfoList
+  getPlayerData = (group: number, id = 0) => this.getTeamInfo(group)?.competitors.find(({ playerId }) => playerId === id)
+
   /** The first side is the player's own, if he is in it. */
   sidesOf<T extends { playerId: number }>(sides: readonly T[]) {
     return sides[1]?.playerId === DB.ins.playerInfo.playerId ? [...sides].reverse() : sides

@@ -81,11 +81,11 @@ export class HegemonyContentView extends panel(layouts.HegemonyContentViewUI)<nu
   }
   override draw() {
     const { ui, now } = this
-    const { stageInfo } = db
-    const isRunning = db.isRunning()
-    ui.topLab.text = isRunning && stageInfo ? stageText(stageInfo) : '赛季已结束'
-    const phase = PHASE_NAMES[stageInfo?.timeStage ?? 0] ?? ''
-    countdown(ui.timeLab, isRunning ? (stageInfo?.time ?? 0) : 0, (left) => phase + TimeUtils.format6(left))
+    const { arenaStageInfo } = db
+    const isRunning = db.checkHegemongTime()
+    ui.topLab.text = isRunning && arenaStageInfo ? stageText(arenaStageInfo) : '赛季已结束'
+    const phase = PHASE_NAMES[arenaStageInfo?.timeStage ?? 0] ?? ''
+    countdown(ui.timeLab, isRunning ? (arenaStageInfo?.time ?? 0) : 0, (left) => phase + TimeUtils.format6(left))
     ui.opBtn.visible = now === FIGHT || now === QUIZ
     ui.ringBox.visible = Setup.hpx > ROOM
     ui.opBtn.label = now === QUIZ ? '我的下注' : '我的布阵'

@@ -7,7 +7,7 @@ import { DB } from '#state'
 import * as layouts from './bracket.layout'
 import type { Leaf } from './pages'
 import { GROUPS, LAST_FOUR } from './rules'
-import { GROUP_NAMES, type Group } from './tournament.store'
+import { GROUP_NAMES } from './tournament.store'
 
 const db = DB.ins.hegemonyDB
 const WIDE = 720
@@ -17,20 +17,20 @@ const SWAPPED: Record<number, number> = { 1: 2, 2: 1 }
 type Head = InstanceType<typeof layouts.HegemonyBattleHeadUI>
 
 /** Fills the places of a tree with those who have come there. Parts are named by match and side: `head01`. */
-const drawTree = (ui: object, group: Group | undefined, isLast: boolean) => {
-  const { matchInfoList = [], competitors = [] } = group ?? {}
+const drawTree = (ui: object, group: number) => {
+  const matches = db.getGroupInfo(group) ?? []
   for (const [name, part] of Object.entries(ui as Record<string, Component>)) {
     const [, kind, of, side] = name.match(/^(head|look)(\d)(\d?)$/) ?? []
-    const match = matchInfoList[kind === 'look' && !isLast ? (SWAPPED[Number(of)] ?? Number(of)) : Number(of)]
+    const match = matches[kind === 'look' && group !== LAST_FOUR ? (SWAPPED[Number(of)] ?? Number(of)) : Number(of)]
     if (kind === 'look') {
       part.visible = !!match?.matchId
-      const sides = [match?.leftId, match?.rightId].flatMap((id) => competitors.find(({ playerId }) => playerId === id) ?? [])
+      const sides = [match?.leftId, match?.rightId].flatMap((id) => db.getPlayerData(group, id) ?? [])
       ;(part as Button).setClickHandler(() => ModuleMgr.hegemonyModule.requestWarArenaWatch(match!.matchId, sides))
     }
     if (kind !== 'head') continue
     const { headItem, noneImg, headBox, lockImg, nameLab } = part as Head
     const id = side === '0' ? match?.leftId : match?.rightId
-    const one = id ? competitors.find(({ playerId }) => playerId === id) : undefined
+    const one = db.getPlayerData(group, id)
     const isLost = !!match?.winnerId && match.winnerId !== id
     headItem.visible = !!one
     noneImg.visible = !one
@@ -45,7 +45,7 @@ const drawTree = (ui: object, group: Group | undefined, isLast: boolean) => {
 }
 
 /** The last 32 in four groups, and their winners. */
-export const treePage = (redraw: () => void): Leaf => {
+export const HegemonyTop32View = (redraw: () => void): Leaf => {
   const ui = new layouts.HegemonyTop32ViewUI()
   const groups = ui.contentBox.ac(new layouts.HegemonyTop32BattleTabUI())
   const last = ui.contentBox.ac(new layouts.HegemonyTop4BattleTabUI())
@@ -61,8 +61,8 @@ export const treePage = (redraw: () => void): Leaf => {
     groups.leftBtn.visible = now > 0
     groups.rightBtn.visible = now < GROUPS - 1
     trees[now] ??= groups.showPanel.addChild(new layouts.HegemonyTop32BattleItemUI())
-    if (isLast) drawTree(last, db.groups.get(LAST_FOUR), true)
-    else drawTree(trees[now]!, db.groups.get(now + 1), false)
+    if (isLast) drawTree(last, LAST_FOUR)
+    else drawTree(trees[now]!, now + 1)
   }
   const turn = (by: number) => {
     const before = trees[now]!
