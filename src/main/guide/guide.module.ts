@@ -212,7 +212,9 @@ export class GuideModule extends Module {
   }
   private onTaskCanComplete() {
     const { cfg } = this.currInfo
-    const next = cfg && cfg.guideType !== STORY && this.getCfg(this.reached + 1)
+    if (cfg && cfg.guideType !== STORY) this.taskComeNextStep(this.getCfg(this.reached + 1))
+  }
+  private taskComeNextStep(next?: GuideStep) {
     if (!next || !AFTER_TASK.includes(next.type) || (next.type === 'TASK_COMPLETE' && DB.ins.otherDB.viewNum)) return
     this.take(this.reached + 1)
   }

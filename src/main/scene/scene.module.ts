@@ -15,7 +15,7 @@ import { getFactors } from '#state/tables'
 import '#main/campaign/campaign.store'
 import { GameScene } from './game-scene'
 import { unpack } from './ground'
-import { IdleFight } from './idle-fight'
+import { SceneFightMgr } from './scene-fight-mgr'
 import { SceneHelp } from './scene-help'
 
 declare module '#names' {
@@ -44,7 +44,7 @@ const LONGEST = 6000
 /** Brings the player onto a map, and keeps the idle fight going there. */
 export class SceneModule extends Module {
   private readonly scene = new GameScene()
-  private readonly fight = new IdleFight(this.scene)
+  private readonly fight = new SceneFightMgr(this.scene)
   private timer = -1
   private landing = 0
   /** The town's ground in four pieces, which come after the first map: then the city opens at once. */
@@ -102,7 +102,7 @@ export class SceneModule extends Module {
     }
     const landing = ++this.landing
     const land = () => landing === this.landing && this.land()
-    fight.clear()
+    fight.clearScene()
     RootContainer.getInstance().sceneLayer.addChild(scene)
     if (Session.getInstance().isEnterGame) SceneHelp.ins().showCloud()
     else SceneHelp.ins().disableOperation(true)
@@ -115,10 +115,10 @@ export class SceneModule extends Module {
     App.timer.clearTimer(this.timer)
     SceneHelp.ins().disableOperation(false)
     SceneHelp.ins().hideCloud()
-    this.fight.land()
+    this.fight.initHeroPos()
     Session.getInstance().isEnterGame = true
     mvc.send('Hero_Added_Stage_Complete')
-    this.fight.start()
+    this.fight.startFight()
     if (!this.mainCityMapResCache && !this.isCityAsked && !page.isIphone) this.loadMainCityMap().catch(console.error) // memory is short there
   }
   private async loadMainCityMap() {

@@ -9,7 +9,7 @@ import { heroes, sampleRows } from '#samples'
 import { set } from '#set'
 import { GD, setRoots } from '#state/constants'
 import { GameScene } from './game-scene'
-import { IdleFight } from './idle-fight'
+import { SceneFightMgr } from './scene-fight-mgr'
 import { getSkillVO } from './walker'
 import './scene.module'
 
@@ -18,9 +18,9 @@ ModuleMgr.sceneModule.sendToEnter = () => {} // a fight won in another scene lea
 
 class Field extends Box {
   readonly scene = this.ac(new GameScene())
-  readonly fight = new IdleFight(this.scene)
+  readonly fight = new SceneFightMgr(this.scene)
   override onDestroy() {
-    this.fight.clear()
+    this.fight.clearScene()
   }
 }
 /** The main lineup sets out. Six seconds later it fights. */
@@ -36,8 +36,8 @@ const field = (id: number) => () => {
     ...soldiers,
   ]
   scene.loadMap(map[id]!).catch(console.error)
-  fight.land()
-  fight.start()
+  fight.initHeroPos()
+  fight.startFight()
   return box
 }
 export const Morning = field(90001)

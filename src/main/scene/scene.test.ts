@@ -16,7 +16,7 @@ import { HeroInfo } from '#state/player'
 import { setTabDatas } from '#state/tables'
 import { getDamage } from './damage'
 import { GameScene } from './game-scene'
-import { IdleFight } from './idle-fight'
+import { SceneFightMgr } from './scene-fight-mgr'
 import { Route } from './route'
 import './scene.module'
 import { getSkillVO, Walker } from './walker'
@@ -43,7 +43,7 @@ DB.ins.playerInfo = set(new HeroInfo(), { level: 30 })
 const scene = new GameScene()
 scene.init()
 scene.tab = { id: 90001, resId: 'M1', insId: 30101, initialPos: [{ posX: 5, posY: 17 }] }
-const fight = new IdleFight(scene)
+const fight = new SceneFightMgr(scene)
 let lineup = [0, 1, 2, 4, 7]
 fight.places = () => lineup.map((slot, i) => ({ slot, id: `hero${slot}`, key: 'zhaoyun', attack: 1234, skill: getSkillVO(i + 1) }))
 const { mainLayer } = RootContainer.getInstance()
@@ -66,8 +66,8 @@ beforeEach(() => {
 
 test('an hour of marches and fights reports every group and leaves nothing behind', () => {
   const before = held()
-  fight.land()
-  fight.start()
+  fight.initHeroPos()
+  fight.startFight()
   let most = 0
   for (let minute = 0; minute < 60; minute++) {
     pass(60_000)
@@ -76,15 +76,15 @@ test('an hour of marches and fights reports every group and leaves nothing behin
   expect(kills()).toBeGreaterThan(200)
   expect(most).toBeLessThan(16)
   while (!scene.effectContainer.numChildren || !scene.topContainer.numChildren) pass(33)
-  fight.clear() // amid the blows
+  fight.clearScene() // amid the blows
   pass(5000)
   expect(held()).toEqual(before)
 })
 
 test('films over all foes follow each other, and the fight goes on beneath them', () => {
   Session.getInstance().currentScene = scene
-  fight.land()
-  fight.start()
+  fight.initHeroPos()
+  fight.startFight()
   while (!scene.getAllMonster().length) pass(33)
   const storm = set(new EffectScreen(), { id: 'storm', effectInfo: { effurl: ['GJ1024_1', 'GJ1028_1'] } })
   scene.addUnit(storm)
@@ -97,12 +97,12 @@ test('films over all foes follow each other, and the fight goes on beneath them'
   expect(films()).toEqual(Array.from({ length: count }, () => 'GJ1028_1'))
   pass(700)
   expect([storm.destroyed, scene.getUnitById('storm')]).toEqual([true, undefined])
-  fight.clear()
+  fight.clearScene()
 })
 
 test('a battle stops it where it is, and it goes on from there; a new lineup joins at once', async () => {
-  fight.land()
-  fight.start()
+  fight.initHeroPos()
+  fight.startFight()
   pass(4000)
   const places = () => scene.unitMap.values().map(({ id, x, y }) => [id, x, y])
   mvc.open('BattleMainView', {} as never)
@@ -117,7 +117,7 @@ test('a battle stops it where it is, and it goes on from there; a new lineup joi
   expect(heroes.map(({ id }) => id)).toEqual(['hero1', 'hero8'])
   pass(60_000)
   expect(kills()).toBeGreaterThan(1)
-  fight.clear()
+  fight.clearScene()
 })
 
 test.each([
@@ -125,11 +125,11 @@ test.each([
   ['no way from the first node', '1:5#17;2:16#9;3:24#4', '2:3;3:2'],
 ])('%s: they fight all the same', (_, nodes, neighbours) => {
   setTabDatas({ factors: { ...factors, 30917: { value: nodes }, 30919: { value: neighbours } } })
-  fight.land()
-  fight.start()
+  fight.initHeroPos()
+  fight.startFight()
   pass(90_000)
   expect(kills()).toBeGreaterThan(3)
-  fight.clear()
+  fight.clearScene()
 })
 
 test('a blow misses, hits or hits hard; heroes are hurt by a tenth of their own strength', () => {

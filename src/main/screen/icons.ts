@@ -37,6 +37,8 @@ export const cityIcons = () => {
   return { top: top!, people: people!, daily: daily!, more: inCity.filter((row) => !shown.has(row)) }
 }
 export const isAnyRed = (rows: IconRow[]) => rows.some(({ id }) => isRed(`icon/${id}`))
+/** Whether anything calls into the city, also what is folded away there. */
+export const allMainBtnRed = () => Object.values(cityIcons()).some(isAnyRed)
 
 /** What the guide does when an icon comes into view, or asks for when it is tapped. */
 const STEPS: Record<number, string> = {

@@ -15,7 +15,7 @@ import { defineTable } from '#state/tables'
 import { getExpLeader } from '#windows/reward'
 import type { MainCityView } from './city.views'
 import { isRed } from './dots'
-import { cityIcons, isAnyRed } from './icons'
+import { allMainBtnRed } from './icons'
 import { MainAttrChangeAlert } from './rise'
 import { CITY, FIELD, LEGION, TABS } from './tabs'
 import { MainTopViewUI } from './top.layout'
@@ -180,7 +180,7 @@ export class MainTopView extends panel(MainTopViewUI) {
       this.ui[name].nameLb.color = i === tab ? '#ffe9b4' : '#d9b878'
     }
     this.drawTabs()
-    this.arrange()
+    this.updateTopAndBottomVis()
   }
 
   // What is open.
@@ -206,7 +206,7 @@ export class MainTopView extends panel(MainTopViewUI) {
   }
   private count() {
     set(DB.ins.otherDB, { viewNum: this.views.length, viewNumInBattle: this.inBattle.size })
-    this.arrange()
+    this.updateTopAndBottomVis()
   }
   /** A tab's own screen gives way to any other full one, and comes back after it. */
   private leadBack(closed: string) {
@@ -217,7 +217,7 @@ export class MainTopView extends panel(MainTopViewUI) {
     if (!isWindowOpen) this.onTabClick(now) // else after the last window, which it would close
   }
   /** The bars stand above the topmost screen and below the windows over it. */
-  private arrange() {
+  private updateTopAndBottomVis() {
     const { ui, container } = this
     const top = this.views.findLastIndex(({ lv, isScreen }) => lv === MvcConst.VIEW_LV_1 || isScreen)
     const screen = this.views[top]
@@ -237,50 +237,68 @@ export class MainTopView extends panel(MainTopViewUI) {
   // What the bars say.
   override draw() {
     this.tellPlaces()
-    this.drawPlayer()
-    this.drawMoney()
+    this.updateLvAndExp()
+    this.updateFightValue()
+    this.changeHeadBack()
+    this.updateVipShow()
+    this.updateTargetLoadIcon()
+    this.updateTopCurrency()
     this.drawChat()
     this.drawTabs()
-    this.follow(DB.ins.playerInfo.fightValue)
+  }
+  private mainCityRedDot() {
+    return TABS[CITY]!.red.some(isRed) || allMainBtnRed()
   }
   private drawTabs() {
     for (const [tab, name] of TAB_BUTTONS.entries()) {
       const { func, red } = TABS[tab]!
       const { redDot, lockImg, iconImg } = this.ui[name]
       const isShut = !!func && !DB.ins.isOpenFunc(func)
-      redDot.visible = !isShut && tab !== this.now && red.some(isRed) // what lies before the player glows itself
+      const isDue = !isShut && tab !== this.now // what lies before the player glows itself
+      redDot.visible = isDue && (tab === CITY ? this.mainCityRedDot() : red.some(isRed))
       iconImg.gray = lockImg.visible = isShut
     }
-    const { top, people, daily, more } = cityIcons()
     const { fBtn4 } = this.ui
-    if (this.now !== CITY && isAnyRed([...top, ...people, ...daily, ...more])) fBtn4.redDot.visible = true
     fBtn4.callImg.visible = this.now === FIELD && fBtn4.redDot.visible // other screens lie still
   }
-  private drawPlayer() {
-    const { ui, head, power } = this
-    const { name, level, exp, head: face, vip, fightValue } = DB.ins.playerInfo
+  private updateLvAndExp() {
+    const { ui } = this
+    const { name, level, exp } = DB.ins.playerInfo
     const need = getExpLeader(level)?.exp ?? 0
     ui.nameLb.text = name
     ui.levelLb.text = `${level}级`
     ui.expBar.width = Math.max(16, 144 * (need < 1 ? 1 : Math.min(1, exp / need)))
-    power.value = fightValue >= 1_000_000 ? `${Math.floor(fightValue / 10_000)}万` : fightValue
-    head.updateInfo2(face, 0.78)
+  }
+  private updateFightValue() {
+    const { fightValue } = DB.ins.playerInfo
+    this.power.value = fightValue >= 1_000_000 ? `${Math.floor(fightValue / 10_000)}万` : fightValue
+    this.checkfightvalue()
+  }
+  private changeHeadBack() {
+    const { ui } = this
+    this.head.updateInfo2(DB.ins.playerInfo.head, 0.78)
     const frame = getDressUp(DB.ins.leadDB?.titleInfo?.wearHeadFrame ?? 0)
     ui.imgFrame.visible = frame?.showType === 1
     if (ui.imgFrame.visible) ui.imgFrame.skin = `title/${frame!.icon}.png`
     film(ui.boxFrameEffect, 'frame', frame?.showType === 2 ? frame.showRes : '')
+    ui.headRed.visible = isRed('top/settings')
+  }
+  private updateVipShow() {
+    const { ui } = this
     ui.imgVipBg.visible = !!spots.get('top/vip') && DB.ins.showActivity()
-    ui.vipLb.text = `贵族${vip}`
+    ui.vipLb.text = `贵族${DB.ins.playerInfo.vip}`
     ui.vipRed.visible = ui.imgVipBg.visible && isRed('top/vip')
+  }
+  private updateTargetLoadIcon() {
+    const { ui } = this
     const road = DB.ins.targetLoadDB?.getShowSelfIcon?.()
     ui.targetLoadBox.visible = !!spots.get('top/road')
     ui.iconTargetLoad.visible = !!road
     if (road) ui.iconTargetLoad.skin = `targetLoad/${road}.png`
     const light = ROAD_LIGHTS.find(([factor]) => road && factorText(factor).split(';').includes(road))?.[1]
     film(ui.roadLight, 'light', light)
-    ui.headRed.visible = isRed('top/settings')
   }
-  private drawMoney() {
+  private updateTopCurrency() {
     const { ui } = this
     const own = this.views.findLast(({ currencyDisplayId }) => currencyDisplayId !== -1)?.currencyDisplayId ?? 0
     const [first = 0, second = 0] = getCurrencyDisplay(own)?.judge ?? []
@@ -309,19 +327,20 @@ export class MainTopView extends panel(MainTopViewUI) {
   }
 
   /** Lets the fight value roll when it has changed, but not before the game has begun. */
-  private follow(value: number) {
+  private checkfightvalue() {
     const { isBattle, playerInfo } = DB.ins
     // What changes as a fight begins is the lineup, whose value the editor has shown: after the last of many fights it would be stale news.
-    if (this.seen < 0 || isBattle) this.seen = value
-    if (playerInfo.level <= 1 || value === this.seen || this.rollTimer >= 0) return
-    this.rollTimer = App.timer.doOnce(Number(factorText(ROLL_PAUSE)) || 300, () => {
-      this.rollTimer = -1
-      const change = DB.ins.playerInfo.fightValue - this.seen
-      this.seen += change
-      if (!change || DB.ins.roleDB?.fighterPid) return // a hero's own screen tells his own value
-      if (change > 0) SoundHelper.getInstance().playTableMusic(ROLL_SOUND, 1)
-      MainAttrChangeAlert.getInstance().show(change)
-    })
+    if (this.seen < 0 || isBattle) this.seen = playerInfo.fightValue
+    if (playerInfo.level <= 1 || playerInfo.fightValue === this.seen || this.rollTimer >= 0) return
+    this.rollTimer = App.timer.doOnce(Number(factorText(ROLL_PAUSE)) || 300, this.showfightvaleuchange, this)
+  }
+  private showfightvaleuchange() {
+    this.rollTimer = -1
+    const change = DB.ins.playerInfo.fightValue - this.seen
+    this.seen += change
+    if (!change || DB.ins.roleDB?.fighterPid) return // a hero's own screen tells his own value
+    if (change > 0) SoundHelper.getInstance().playTableMusic(ROLL_SOUND, 1)
+    MainAttrChangeAlert.getInstance().show(change)
   }
 
   /** Points from the city to the battle field, if the next fight can be fought. */

@@ -74,7 +74,7 @@ type Phase = 'off' | 'form' | 'march' | 'fight' | 'rest'
  * The fight without end under the main screen: the main lineup marches from node to node, meets foes, beats them and tells the server.
  * It has one clock. While a real battle is prepared or fought that clock stands still, and so does everything here.
  */
-export class IdleFight {
+export class SceneFightMgr {
   private readonly heroes = new Map<number, Walker>()
   private readonly foes = new Set<Walker>()
   private phase: Phase = 'off'
@@ -97,22 +97,22 @@ export class IdleFight {
   constructor(private readonly scene: GameScene) {}
 
   /** Puts the heroes where a map begins. */
-  land() {
+  initHeroPos() {
     const { scene, group } = this
-    this.clear()
+    this.clearScene()
     const { resId = '', initialPos } = scene.tab ?? {}
     const { posX: x = 0, posY: y = 0 } = initialPos?.[0] ?? {}
     this.route = new Route(resId)
     set(group, this.pointOf(this.route.begin({ x, y })))
     this.stop = { ...group }
-    this.gather()
+    this.changeEntity()
     scene.dress()
     scene.look(group.x, group.y, 0, true)
     this.phase = 'rest'
     this.timer = App.tick.doLoop(STEP, this.step, this)
   }
   /** Nothing of it is left. */
-  clear() {
+  clearScene() {
     App.tick.clearTimer(this.timer)
     this.phase = 'off'
     this.waits = []
@@ -149,7 +149,7 @@ export class IdleFight {
     this.waits = this.waits.filter((one) => one.due > this.now)
     for (const { go } of due) go()
     if (this.now % SECOND < STEP) {
-      this.gather()
+      this.changeEntity()
       scene.dress()
     }
     if (this.phase === 'form' && [...heroes.values()].every(({ isStanding }) => isStanding)) this.phase = 'march'
@@ -198,7 +198,7 @@ export class IdleFight {
     }))
   }
   /** Follows every change of the lineup, of a skin or of a hero's strength. */
-  private gather() {
+  private changeEntity() {
     const { heroes, scene, group, stop } = this
     const known = new Map([...heroes.values()].map((one) => [one.id, one]))
     heroes.clear()
@@ -223,10 +223,10 @@ export class IdleFight {
   }
 
   // The way to the next foes.
-  start() {
-    if (this.phase === 'rest') this.choose()
+  startFight() {
+    if (this.phase === 'rest') this.readyAutoFight()
   }
-  private choose() {
+  private readyAutoFight() {
     const { route, group } = this
     if (!this.passes) this.passes = route.nodes.length > 1 && Math.random() < TWO_NODES ? 2 : 1
     const node = route.next()
@@ -238,8 +238,8 @@ export class IdleFight {
     const far = Math.hypot(this.born.x - group.x, this.born.y - group.y)
     const share = this.passes ? 1 : Math.max(0, far - GAP) / far
     this.stop = { x: group.x + (this.born.x - group.x) * share, y: group.y + (this.born.y - group.y) * share }
-    if (!this.passes) this.meet()
-    this.form()
+    if (!this.passes) this.createMonster()
+    this.adjustEntityPos()
   }
   /** A node from which no way leads on: they vanish, and go on from another one. */
   private jump() {
@@ -255,11 +255,11 @@ export class IdleFight {
         one.playDoorEffect2()
       }
       scene.look(group.x, group.y, 0, true)
-      this.choose()
+      this.readyAutoFight()
     })
   }
   /** Everybody goes to his place for the new direction; only then the group sets out. */
-  private form() {
+  private adjustEntityPos() {
     const { group, born } = this
     const { playerAdjustSpeed, playerAdjustSpeed2 } = Lib.entity
     for (const [slot, one] of this.heroes) {
@@ -289,15 +289,15 @@ export class IdleFight {
     }
     if (share < 1) return
     const [first] = this.foes
-    if (!first) return this.choose()
+    if (!first) return this.readyAutoFight()
     this.phase = 'fight'
     if (this.isSeen) scene.showSceneWarn(first)
   }
 
   // Their foes.
-  private meet() {
+  private createMonster() {
     const { scene, born, group } = this
-    const row = this.nextEvent()
+    const row = this.updateActionEvt()
     this.talk = row?.talk[0]
     this.hasBegun = false
     const count = row?.fighterNum || 3 + Math.floor(Math.random() * 3)
@@ -321,7 +321,7 @@ export class IdleFight {
     })
   }
   /** Some meetings follow another; else one of the chapter's. */
-  private nextEvent() {
+  private updateActionEvt() {
     const { tab } = this.scene
     const stage = getMainIns(tab?.insId ?? 0) ?? DB.ins.worldMapDB.getCurInsTab()
     const { next } = this.event
@@ -357,21 +357,21 @@ export class IdleFight {
     if (one.skill.isNear && isFar) return one.walkTo(spot.x, spot.y, Lib.entity.playerAdjustSpeed2)
     if (this.now < one.readyAt) return
     one.readyAt = this.now + rest
-    this.strike(one, target)
+    this.useSkill(one, target)
   }
-  private strike(one: Walker, target: Walker) {
+  private useSkill(one: Walker, target: Walker) {
     one.changeActionAndDirection(GD.Atk, SceneUtil.getDirByParam(one.x, one.y, target.x, target.y), 1)
     this.after(SWING, () => {
       if (!one.destroyed && one.isStanding && !one.dieState) one.setAction(GD.Idle)
     })
-    this.after(CONTACT, () => this.hit(one, target))
+    this.after(CONTACT, () => this.toDamage(one, target))
     if (!one.isHero) return
     if (this.isSeen) this.showBlow(one, target)
     target.target ??= one
     if (this.hasBegun) return
     this.hasBegun = true
-    this.say(2)
-    this.after(SECOND, () => this.say(4))
+    this.actionEvt(2)
+    this.after(SECOND, () => this.actionEvt(4))
   }
   private showBlow(one: Walker, target: Walker) {
     const blow = this.scene.effectContainer.addChild(new EffectUtil())
@@ -379,7 +379,7 @@ export class IdleFight {
     blow.effectInfo = { effurl: one.skill.res, skillTab: one.skill }
     blow.setAttackVo({ fromRole: one, toRole: target }, undefined, CONTACT)
   }
-  private hit(one: Walker, target: Walker) {
+  private toDamage(one: Walker, target: Walker) {
     if (target.destroyed || (!target.isHero && !this.foes.has(target))) return
     const [critRate = 0, missRate = 0] = numbersOf(7)
     const hit = getDamage(one, target, { critRate, missRate })
@@ -389,36 +389,38 @@ export class IdleFight {
     if (target.hp > 0) return
     target.die()
     this.after(FALL, () => this.scene.removeUnitById(target.id, true))
-    this.lose(target)
+    this.showDie(target)
   }
   /** One foe less, be he dead or gone. */
-  private lose(foe: Walker) {
+  private showDie(foe: Walker) {
     this.foes.delete(foe)
     if (this.foes.size) return
     this.phase = 'rest'
     MsgFun.fight_KillSingleMonster()
-    if (this.isSeen) this.drop(foe)
-    this.say(3)
-    this.after(PAUSE, () => this.choose())
+    if (this.isSeen) this.addDropItemList(foe)
+    this.actionEvt(3)
+    this.after(PAUSE, () => this.readyAutoFight())
   }
 
-  private say(when: number) {
+  /** Somebody may have something to say at this moment. */
+  private actionEvt(when: number) {
     const { talk, foes, lead } = this
     if (talk?.talkType !== when) return
     if (talk.camp === 1) return lead.showTalk(talk.des)
     const foe = [...foes].find(({ rid }) => rid === talk.id) ?? (talk.id === '0' ? [...foes][0] : undefined)
     foe?.showTalk(talk.des)
-    if (foe && when === 4) this.flee(foe)
+    if (foe && when === 4) this.esc(foe)
   }
-  private flee(foe: Walker) {
+  /** He runs away. */
+  private esc(foe: Walker) {
     const [dx, dy] = [foe.x - this.lead.x, foe.y - this.lead.y]
     const far = Math.hypot(dx, dy) || 1
     foe.walkTo(foe.x + (dx / far) * 1500, foe.y + (dy / far) * 1500, Lib.entity.playerEscSpeed, GD.Esc)
     this.after(FLIGHT, () => this.scene.removeUnitById(foe.id, true))
-    this.lose(foe)
+    this.showDie(foe)
   }
   /** What they leave behind flies to where the main screen counts it. */
-  private drop(at: Walker) {
+  private addDropItemList(at: Walker) {
     const { mainLayer } = RootContainer.getInstance()
     const place = mainLayer.toLocal(at.getGlobalPosition())
     const goal = mainLayer.toLocal(DB.ins.otherDB.goldPos)
