@@ -2,7 +2,7 @@ import '#features/events/activity-control/activity-control.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { keepEvent, spots } from '#play'
+import { keepEvent, type Offer, spots } from '#play'
 import { DB, PC, tip } from '#state'
 import './server-merge.messages'
 import { MergeServerDB } from './server-merge.store'
@@ -11,6 +11,8 @@ import { getMergeServerMSubId } from './server-merge.tables'
 declare module '#names' {
   interface Notices {
     MERGESERVER_MAIN_INFO: []
+    /** The player wants so many of a good. */
+    MERGESERVER_SHOPBUY_UPDATE: [wanted: { id: number; num: number }]
   }
   interface Modules {
     mergeServerModule: MergeServerModule
@@ -22,6 +24,7 @@ declare module '#names' {
     /** The page to begin with; else the first that has something to take. */
     MergeServerMainView: number | undefined
     MergeServerTargetPreView: undefined
+    MergeServerShopWin: Offer
   }
 }
 const db = new MergeServerDB()
@@ -29,6 +32,7 @@ DB.ins.mergeServerDB = db
 mvc.later(() => import('./server-merge.views'), PC.MERGESERVER, 'MergeServerMainView', 'MergeServerTargetPreView')
 
 const pages = () => import('./server-merge.pages')
+mvc.later(pages, 'MergeServerShopWin')
 spots.add('mergeServer/0', { page: async () => (await pages()).MergeServerRewardView, red: db.checkRewardRed })
 spots.add('mergeServer/1', { page: async () => (await pages()).MergeServerSigninView, red: db.checkSigninRed })
 spots.add('mergeServer/2', { page: async () => (await pages()).MergeServerIndulgenceView, red: db.checktIndulgenceFreeRed })
@@ -48,6 +52,7 @@ export class MergeServerModule extends Module {
   })
   override init() {
     Net.cmds.on(MsgConst.S_MERGE_SERVER_SCORE_CHANGED_NOTIFY, this.updateScoreInfo, this)
+    mvc.on('MERGESERVER_SHOPBUY_UPDATE', ({ id, num }) => this.shopBuy(id, num), this)
   }
   private updateScoreInfo({ score }: Reply<'MERGE_SERVER_SCORE_CHANGED_NOTIFY'>) {
     if (db.info) db.info = { ...db.info, score }

@@ -6,6 +6,7 @@ import type { Component, Image } from '#kit'
 import { mvc } from '#mvc'
 import { setButton, tellItem } from '#play'
 import { DB, type Item } from '#state'
+import { BuyWin } from '#windows/buy-win'
 import { drawTimeLeft } from '#windows/prize-win'
 import {
   MergeServerIndulgenceViewUI,
@@ -95,6 +96,10 @@ export class MergeServerTaskView extends mergePage(MergeServerTaskViewUI) {
     super.draw()
     this.ui.list.dataSource = db.getMergeServerMList()
   }
+}
+/** How many of a good? */
+export class MergeServerShopWin extends BuyWin {
+  static override NAME = 'MergeServerShopWin'
 }
 export class MergeServerShopView extends mergePage(MergeServerShopViewUI) {
   override draw() {

@@ -1,5 +1,5 @@
 import { StringUtils } from '#base'
-import { ModuleMgr } from '#mvc'
+import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { anyToTake, goal, inOrder, offer, spots } from '#play'
 import { getItemNew, rowsOf, valueAt } from '#state'
@@ -111,7 +111,7 @@ export class MergeServerDB {
         limit: limitText(left, limit),
         coin: price[0]?.id ?? 0,
         discount: discount > 9 ? discount / 10 : discount,
-        ...offer({ items, left, price, many: true, take: (num) => module().shopBuy(id, num) }),
+        ...offer({ items, left, price, many: 'MergeServerShopWin', take: (num) => mvc.send('MERGESERVER_SHOPBUY_UPDATE', { id, num }) }),
       }
     })
     return inOrder(goods)

@@ -6,10 +6,11 @@ import { spots } from '#play'
 import { charge } from '#realm/tables/charge'
 import * as tables from '#realm/tables/events/mergeServer'
 import { itemNew } from '#realm/tables/itemNew'
-import { said, shown } from '#said'
+import { hold, said, shown } from '#said'
 import { DB, PC, setTabDatas } from '#state'
 import { DAILY, OFFERS } from './server-merge.store'
 import './server-merge.module'
+import type { MergeServerShopWin } from './server-merge.pages'
 import type { MergeServerMainView } from './server-merge.views'
 
 setTabDatas({ ...tables, charge, itemNew, activityControl: { 7: { mainId: 1 } } } as never)
@@ -55,6 +56,12 @@ test('it opens on the first page that has something to take, and claims are told
     ['mergeserver_MergeServerReceiveTaskReward 5', 'mergeserver_MergeServerGetInfo'],
     '合服积分+30',
   ])
+  hold(Object.fromEntries(db.getMergeServerSList().map(({ coin }) => [coin, 1_000_000])))
+  db.getMergeServerSList()[0]!.tap()
+  const { ui } = await shown<MergeServerShopWin>('MergeServerShopWin')
+  ui.addBtn.tap()
+  ui.okBtn.tap()
+  expect(server.asked).toContain('mergeserver_MergeServerShopBuy 1 2')
   server.push('MERGE_SERVER_SCORE_CHANGED_NOTIFY', { score: 45 })
   expect(spots.red('icon/2220')).toBe(false)
 
