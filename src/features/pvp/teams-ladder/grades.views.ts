@@ -8,7 +8,7 @@ import { DB, heaped } from '#state'
 import { celebration } from '#windows/celebration'
 import { CommonRewardRankWin } from '#windows/rank'
 import { TopBattleDanChangeWinUI, TopBattleDanDetailWinUI } from './grades.layout'
-import { getTeamsPvpRank, getTeamsPvpRankReward, teamsPvpRankRows } from './teams-ladder.tables'
+import { getTeamsPvpRank, getTeamsPvpRankReward, getTeamsPvpRankRewardRankLv, teamsPvpRankRows } from './teams-ladder.tables'
 
 const db = DB.ins.topBattleDB
 const pictureOf = (icon = '') => `topBattleIcon_json.${icon}` as const
@@ -94,11 +94,14 @@ export class TopBattleRankWin extends CommonRewardRankWin {
   }
   override setRankData() {
     const { list, tipLb } = this.ui.rewardRank
-    const { rankLv = {} } = getTeamsPvpRankReward(db.topBattleInfo?.seasonId ?? 0) ?? {}
-    const rows = Object.entries(rankLv).map(([grade, { seasonReward: items }]) => ({ rank: getTeamsPvpRank(grade)?.name ?? '', items }))
+    const { seasonId = 0, grade: ownGrade = 0 } = db.topBattleInfo ?? {}
+    const { rankLv = {} } = getTeamsPvpRankReward(seasonId) ?? {}
     tipLb.text = '赛季结束，玩家最后实际段位可获得的奖励，奖励邮件发放'
-    list.dataSource = rows
-    const own = rows[(db.topBattleInfo?.grade ?? 0) - 1]
-    if (own) this.showOwnReward(own)
+    list.dataSource = Object.entries(rankLv).map(([grade, { seasonReward }]) => ({
+      rank: getTeamsPvpRank(grade)?.name ?? '',
+      items: seasonReward,
+    }))
+    const own = getTeamsPvpRankRewardRankLv(seasonId, ownGrade)
+    if (own) this.showOwnReward({ rank: db.gradeRow?.name ?? '', items: own.seasonReward })
   }
 }

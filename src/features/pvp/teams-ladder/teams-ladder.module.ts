@@ -125,8 +125,10 @@ export class TopBattleModule extends Module {
       db.danChange = [grade - settleState, grade]
       mvc.open('TopBattleDanChanWin')
     }
-    MsgFun.teamspvp_TeamsPvpClearSettleState(() => db.patch({ settleState: 0 }))
+    this.setStage()
   }
+  /** The player knows how it has ended. */
+  setStage = () => MsgFun.teamspvp_TeamsPvpClearSettleState(() => db.patch({ settleState: 0 }))
 
   // ---- What the player does
 

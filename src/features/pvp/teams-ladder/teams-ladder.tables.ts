@@ -38,4 +38,7 @@ export interface WinBox {
 }
 export const { teamsPvpWinsRows } = defineTable<WinBox>()('teamsPvpWins')
 /** What each grade brings at the season's end. */
-export const { getTeamsPvpRankReward } = defineTable<{ rankLv: Record<number, { seasonReward: Item[] }> }>()('teamsPvpRankReward')
+export const { getTeamsPvpRankReward, getTeamsPvpRankRewardRankLv } = defineTable<{ rankLv: Record<number, { seasonReward: Item[] }> }>()(
+  'teamsPvpRankReward',
+  'rankLv',
+)

@@ -106,10 +106,20 @@ const noTeam = (): ThreeTeamVO => ({
   isBaoMing: false,
 })
 
+export interface ThreeBattleVO {
+  /** The phase. */
+  battleType: number
+  battleTypeEndTime: number
+  /** Challenges left, and the most that one can hold. */
+  limitActNum: number
+  actAllNum: number
+  /** The second from which the next one counts. */
+  actNumTime: number
+}
+
 /** Players form teams of three, which fight each other. */
 export class ThreeBattleDB {
-  /** `limitActNum`: challenges left, of which `actNumTime` is the second from which the next one counts. */
-  info = { battleType: PHASE.rest, battleTypeEndTime: 0, limitActNum: 0, actAllNum: 0, actNumTime: 0 }
+  info: ThreeBattleVO = { battleType: PHASE.rest, battleTypeEndTime: 0, limitActNum: 0, actAllNum: 0, actNumTime: 0 }
   myTeamInfo = noTeam()
   teamHallList: ThreeTeamVO[] = []
   /** Teams that have invited the player. */

@@ -81,8 +81,8 @@ export class TigerBattleModule extends Module {
       mvc.send('TIGER_BATTLE_CHALLENGE_INFO')
     })
   private sendTop23 = () =>
-    MsgFun.tiger_TigerGetRankTop23(({ list }) => {
-      db.top23List = list
+    MsgFun.tiger_TigerGetRankTop23((best) => {
+      db.updateTop23Info(best)
       mvc.send('TIGER_BATTLE_TOP23_INFO')
     })
   sendDailyReward = () =>
@@ -98,8 +98,8 @@ export class TigerBattleModule extends Module {
       mvc.send('TIGER_BATTLE_RANK_INFO')
     })
   sendRecord = () =>
-    MsgFun.tiger_TigerGetBattleRecords(({ records }) => {
-      db.records = records
+    MsgFun.tiger_TigerGetBattleRecords((told) => {
+      db.updateRecordInfo(told)
       mvc.send('TIGER_BATTLE_RECORD_INFO')
     })
   sendGetAchievedReward = (grade: number) =>

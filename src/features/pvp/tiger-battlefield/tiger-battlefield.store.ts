@@ -1,7 +1,7 @@
 import { PASS } from '#features/commerce/battle-pass/kinds'
 import { mvc } from '#mvc'
 import type { Reply } from '#net/messages'
-import { DB, defineTable, type Item, rowsOf } from '#state'
+import { DB, defineTable, type Item, rowsOf, Session } from '#state'
 import { CARD, CLAIMABLE, HIGHEST, RIGHT } from './rules'
 
 interface Grade {
@@ -60,13 +60,19 @@ export class TigerBattleDB {
           playerId: playerInfo.playerId,
           playerName: playerInfo.name,
           head: playerInfo.head,
-          serverName: '',
+          serverName: Session.getInstance().platform.serverName,
           damage: this.info?.damage ?? 0,
           ...own,
           rank,
           gradeState: this.getGradeStateByRank(rank),
         }
       : undefined
+  }
+  updateTop23Info({ list }: Reply<'TIGER_GET_RANK_TOP23'>) {
+    this.top23List = list
+  }
+  updateRecordInfo({ records }: Reply<'TIGER_GET_BATTLE_RECORDS'>) {
+    this.records = records
   }
   updateChallengeInfo(told: Reply<'TIGER_GET_DAILY_CHALLENGE_INFO'>) {
     this.challenge = { ...told }
