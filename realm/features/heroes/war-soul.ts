@@ -1,4 +1,12 @@
-import { choicesOf, demandsOf, FROM, opensAt, PLACES, skillAt, soulAttributes } from '#features/heroes/war-soul/rules'
+import {
+  demandsOf,
+  FROM,
+  getNeedStarByBranchAndSlot,
+  getSkillIdListBySlot,
+  PLACES,
+  skillAt,
+  soulAttributes,
+} from '#features/heroes/war-soul/rules'
 import type { SoulStar } from '#features/heroes/war-soul/war-soul.tables'
 import type { Item } from '#state/items'
 import { answers, type Me, own, refuse } from '../../server/play'
@@ -14,7 +22,7 @@ const starsOf = (branch: number): Readonly<Record<number, SoulStar>> => (fightso
 const skillsOf = (me: { player: Player }, hero: Hero) => {
   const { branch, star } = soulOf(hero)
   return PLACES.map((place) => {
-    const choice = branch ? choicesOf(starsOf(branch), place)[(chosen(me)[hero.pid]?.[branch]?.[place - 1] ?? 0) - 1] : undefined
+    const choice = branch ? getSkillIdListBySlot(starsOf(branch), place)[(chosen(me)[hero.pid]?.[branch]?.[place - 1] ?? 0) - 1] : undefined
     return choice ? skillAt(choice, star) : 0
   })
 }
@@ -83,9 +91,9 @@ export default answers({
     const { branch, star } = soulOf(hero)
     const stars = starsOf(branch)
     const place = PLACES[at] ?? refuse('unknown')
-    const choice = choicesOf(stars, place).findIndex((one) => skillAt(one, star) === skillId)
+    const choice = getSkillIdListBySlot(stars, place).findIndex((one) => skillAt(one, star) === skillId)
     const before = skillsOf(me, hero)[at]
-    if (star < opensAt(stars, place) || choice < 0 || before === skillId) refuse('unknown')
+    if (star < getNeedStarByBranchAndSlot(stars, place) || choice < 0 || before === skillId) refuse('unknown')
     if (before) me.take(stars[star]!.consumeSkill.slice(0, 1))
     const all = chosen(me)
     all[pid] ??= {}

@@ -46,7 +46,7 @@ export const XiaoBingMainPageUI = layout(
 )
 
 /** A training or a pack: what it brings, and what it costs. */
-export const TrainingLine = cell(
+export const XiaoBingXunLianItem = cell(
   layout(
     WIDE,
     row({ skin: 'common_json.row' }, [

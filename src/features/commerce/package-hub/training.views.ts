@@ -2,7 +2,7 @@ import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst } from '#mvc'
 import { DB, tip } from '#state'
 import { prizeWin } from '#windows/prize-win'
-import { TrainingLine, XiaoBingSelectFighterViewUI } from './training.layout'
+import { XiaoBingSelectFighterViewUI, XiaoBingXunLianItem } from './training.layout'
 
 const db = DB.ins.levelPackageDB
 
@@ -39,12 +39,12 @@ export class XiaoBingSelectView extends panel(XiaoBingSelectFighterViewUI) {
   }
 }
 
-const note = () => '每日限购其中一种'
-export class XiaoBingXunLianView extends prizeWin(TrainingLine, { title: '训练', h: 494, note, lines: () => db.getTrainings() }) {
+const note = () => '以下训练每天只能购买其中一种'
+export class XiaoBingXunLianView extends prizeWin(XiaoBingXunLianItem, { title: '训练', h: 494, note, lines: () => db.getTrainings() }) {
   static NAME = 'XiaoBingXunLianView'
   override layer = MvcConst.TIP_LAYER
 }
-export class XiaoBingGiftView extends prizeWin(TrainingLine, {
+export class XiaoBingGiftView extends prizeWin(XiaoBingXunLianItem, {
   title: '资质礼包',
   h: 400,
   end: () => db.xbEndTime,

@@ -2,17 +2,18 @@ import { writeName } from '#cells/draw-item'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { wearOrder } from '#play'
-import { DB, getTreasureQuality, getTreasureSkill, PreciousDataVo, tip, treasureSkillRows } from '#state'
+import { DB, getTreasureQuality, getTreasureSkill, PreciousDataVo, tip } from '#state'
 import type { ChangeEquipInfo } from '#state/item-info'
 import { SkillTipWin } from '#windows/help'
 import { type Wearable, wearWin } from '#windows/wear'
 import { gemAt, gemLock, gemPlaceOf } from './gems'
 import { gemLine } from './gems.layout'
-import { GRADES, PreciousAttrPreViewUI, PreciousInfoVewUI, PreciousSkillPreViewUI } from './pendants.layout'
+import { GRADES, PreciousAttrPreViewUI, PreciousInfoVewUI } from './pendants.layout'
 import { CUSTOM, FORGE, REFINE } from './pendants.module'
 import { attrOf, drawPendant, isCustomisable, isRecastable } from './pendants.store'
 import { getTreasureRefine } from './pendants.tables'
 import { CLASH, checkSameTreasureSkill, getPreciousSkillUrl } from './skills'
+import { gradeOf, SkillsWin } from './skills-win'
 import { wordsOf } from './words'
 
 const ON_HERO = 3
@@ -20,7 +21,6 @@ const IN_BAG = 2
 const PLACES_BEFORE = 4
 const GEM_SHOP = 3124
 const LENT_HELP = 307_001
-const gradeOf = ({ type }: { type: number }) => Math.min(GRADES.length, Math.max(1, type))
 const pendantOf = ({ itemInfo }: ChangeEquipInfo) =>
   itemInfo && (itemInfo instanceof PreciousDataVo ? itemInfo : new PreciousDataVo(itemInfo.itemId))
 /** What was shown may have become another since. */
@@ -155,23 +155,8 @@ export class PreciousAttrPreView extends panel(PreciousAttrPreViewUI)<number> {
   }
 }
 
-export class PreciousSkillPreView extends panel(PreciousSkillPreViewUI) {
+export class PreciousSkillPreView extends SkillsWin {
   static NAME = 'PreciousSkillPreView'
-  override layer = MvcConst.TOP_LAYER
-  override lv = MvcConst.VIEW_LV_3
-  override init() {
-    super.init()
-    this.ui.tabBtn.selectHandler = () => this.draw()
-  }
-  override onOpen() {
-    this.ui.tabBtn.selectedIndex = 0
-    super.onOpen()
-  }
-  override draw() {
-    const { tabBtn, list } = this.ui
-    const grade = tabBtn.selectedIndex + 1
-    list.dataSource = treasureSkillRows().flatMap((row) => (gradeOf(row) === grade ? { skill: row.id } : []))
-  }
 }
 
 /** One skill of a pendant, or a tactic. */

@@ -99,7 +99,7 @@ export const FighterAttachItem = cell(
   (ui, { bond, members, tap }: BondLine) => {
     const { fighterAttachDB } = DB.ins
     drawBond(ui.skillItem, bond)
-    ui.skillItem.imgRed.visible = fighterAttachDB.canRise(bond)
+    ui.skillItem.imgRed.visible = fighterAttachDB.checkAttachIsSatisfy(bond)
     ui.skillItem.setClickHandler(tap)
     ui.desLb.text = `${fighterAttachDB.gradeOf(bond.id)}阶`
     ui.imgName.skin = pictureOf(bond.name[0])
@@ -160,7 +160,7 @@ export const fighterAttachSkillViewUI = layout(
   ]),
 )
 
-const AttrCell = cell(
+const FighterAttachAttrItem = cell(
   layout(300, 40, [{ attrName: text('', { x: 20, w: 130, align: 'left' }), attrLb: price('', { right: 20, w: 130, align: 'right' }) }]),
   (ui, { id, num }: Item) => {
     ui.attrName.text = getAttrName(id)?.name ?? ''
@@ -176,7 +176,7 @@ export const fighterAttachGradeViewUI = layout(
       ]),
     ]),
     { gradeLb: hint('', { w: 300, align: 'center' }) },
-    { attrList: list(AttrCell, { w: 620, h: 84, gap: 2 }) },
+    { attrList: list(FighterAttachAttrItem, { w: 620, h: 84, gap: 2 }) },
     rule(),
     { levels: grades() },
     rule(),
@@ -187,7 +187,7 @@ export const fighterAttachGradeViewUI = layout(
 
 export const fighterAttachDetailViewUI = layout(
   sheet({ title: '武将属性加成' }, [
-    { attrList: list(AttrCell, { w: 620, h: 200 }), noneLb: hint('暂无属性加成', { w: 400, align: 'center' }) },
+    { attrList: list(FighterAttachAttrItem, { w: 620, h: 200 }), noneLb: hint('暂无属性加成', { w: 400, align: 'center' }) },
     hint('技能属性作用在每位武将身上'),
   ]),
 )

@@ -28,7 +28,7 @@ export class FighterAttachDB {
 
   /** Whether all of its heroes have come so far. */
   isReady = ({ relevance }: Bond, level: number) => relevance.length > 0 && relevance.every((tid) => this.heroGrade(tid) >= level)
-  canRise(bond: Bond) {
+  checkAttachIsSatisfy(bond: Bond) {
     const next = this.gradeOf(bond.id) + 1
     const row = getRelationLv(bond.id, next)
     return !!row && this.isReady(bond, next) && !shortOf(row.cost)
@@ -43,7 +43,8 @@ export class FighterAttachDB {
     return !!next && !!this.getRoleGradeInfoByKey(tid) && this.timesWon(tid) >= next.need
   }
   /** The bond itself can rise, or one of its heroes join. */
-  checkSkillRed = (bond: Bond) => this.canRise(bond) || bond.relevance.some((tid) => this.heroGrade(tid) === 0 && this.checkRoleCanUp(tid))
+  checkSkillRed = (bond: Bond) =>
+    this.checkAttachIsSatisfy(bond) || bond.relevance.some((tid) => this.heroGrade(tid) === 0 && this.checkRoleCanUp(tid))
 
   isShown = ({ show }: Bond) => show <= DB.ins.serverTimeDB.getNowDayTime()
   get bonds() {

@@ -56,7 +56,7 @@ test('the client offers what the server grants', () => {
     for (const bond of Object.values(relation)) {
       refresh()
       const granted = asked((me) => bonds.RELATION_FETTER_ACTIVATE!(me, bond.id, fighterAttachDB.gradeOf(bond.id) + 1))
-      expect(!!granted, `bond ${bond.id}`).toBe(fighterAttachDB.canRise(bond))
+      expect(!!granted, `bond ${bond.id}`).toBe(fighterAttachDB.checkAttachIsSatisfy(bond))
       risen += Number(!!granted)
     }
   }

@@ -1,6 +1,6 @@
 import type { MovesItemVo } from '#cells/moves-cell'
 import { DB, tip } from '#state'
-import { expOf, levelAt, type Move, topLevelOf, worthOf } from './moves.store'
+import { expOf, getStrongLv, type Move, topLevelOf, worthOf } from './moves.store'
 import { MATERIALS } from './rules'
 
 /** Something that teaches: a book with so many chosen of those at hand, or another move. */
@@ -50,7 +50,7 @@ export class Learning {
   get reached() {
     const { exp = 0, star = 0 } = this.move ?? {}
     const total = this.chosen.reduce((sum, { chosen, worth }) => sum + chosen * worth, exp)
-    return { exp: total, level: levelAt(star, total) }
+    return { exp: total, level: getStrongLv(star, total) }
   }
   get isFull() {
     const { move } = this

@@ -51,9 +51,9 @@ const aboutUI = (w: number) =>
       skill(w),
     ]),
   )
-const AboutUI = aboutUI(WIDE)
+const NewRoleMovesInfoBoxUI = aboutUI(WIDE)
 const NarrowAboutUI = aboutUI(306)
-export const drawAbout = (ui: InstanceType<typeof AboutUI>, vo: MovesItemVo) => {
+export const drawAbout = (ui: InstanceType<typeof NewRoleMovesInfoBoxUI>, vo: MovesItemVo) => {
   const { movesDB, roleDB } = DB.ins
   const own = movesDB.movesListInfo.get(vo.id)
   const { main, lesser, waking } = own ? attrLines(own) : bookLines(vo)
@@ -71,7 +71,7 @@ export const drawAbout = (ui: InstanceType<typeof AboutUI>, vo: MovesItemVo) => 
   ui.jueXingbtn.setClickHandler(() => mvc.open('NewMovesCheckAttrView1', [vo, 2]))
 }
 export const drawSuitSkill = (
-  ui: Pick<InstanceType<typeof AboutUI>, 'skillIcon' | 'skillLb'>,
+  ui: Pick<InstanceType<typeof NewRoleMovesInfoBoxUI>, 'skillIcon' | 'skillLb'>,
   { id: skillId, icon, text, isOn }: ReturnType<typeof suitWords>['skill'],
 ) => {
   ui.skillIcon.skin = icon
@@ -96,7 +96,7 @@ export const NewRoleMovesViewUI = layout(720, PAGE, [
 
 export const NewRoleMovesInfoViewUI = layout(
   sheet({ title: '招 式', gap: 12 }, [
-    { about: use(AboutUI) },
+    { about: use(NewRoleMovesInfoBoxUI) },
     line(
       { w: 620, h: 64, gap: 12 },
       {
@@ -160,16 +160,19 @@ export const NewRoleMovesSuccessUI = layout(
   ]),
 )
 
-const EntryUI = layout(118, 152, { item: use(NewRoleMovesMainItemUI, { y: 0 }), ownLb: hint('', { y: 116, h: 34, align: 'center' }) })
+const NewMovesIllustraItem1UI = layout(118, 152, {
+  item: use(NewRoleMovesMainItemUI, { y: 0 }),
+  ownLb: hint('', { y: 116, h: 34, align: 'center' }),
+})
 /** A suit with its four moves, and how many of each the player has. */
-const SuitRow = cell(
+const NewMovesIllustraItem = cell(
   layout(
     626,
     column({ skin: 'common_json.row', gap: 4 }, [
       { suitName: name('', { w: 560 }) },
       row(
         { w: 560, gap: 16 },
-        series('entry', [1, 2, 3, 4], () => use(EntryUI)),
+        series('entry', [1, 2, 3, 4], () => use(NewMovesIllustraItem1UI)),
       ),
     ]),
   ),
@@ -190,7 +193,7 @@ const SuitRow = cell(
 export const NewMovesIllustraViewUI = layout(
   sheet({ title: '招式图鉴' }, [
     { tab: tab('3星,4星,5星,觉醒', 'common_json.tab_12', { w: 620 }) },
-    { list: list(SuitRow, { w: 626, h: 760 }) },
+    { list: list(NewMovesIllustraItem, { w: 626, h: 760 }) },
   ]),
 )
 
@@ -212,7 +215,7 @@ export const NewMovesCheckAttrViewUI = layout(
   ]),
 )
 
-const AttrRow = cell(
+const NewMovesCheckAttrItem1 = cell(
   layout(460, 40, [
     {
       img: image('common_json.common_bottom', { w: 460, h: 40 }),
@@ -227,7 +230,7 @@ const AttrRow = cell(
 )
 export const NewMovesCheckAttrView1UI = layout(
   tip({}, [
-    { list: list(AttrRow, { w: 460, h: 440, gap: 4 }) },
+    { list: list(NewMovesCheckAttrItem1, { w: 460, h: 440, gap: 4 }) },
     { lbBox: hint('不同星级副属性数量、数值上限不同，副属性在属性库中随机一条', { w: 460, lines: 2 }) },
   ]),
 )

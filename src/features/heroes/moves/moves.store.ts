@@ -21,7 +21,7 @@ const levelsOf = (star: number) => getMovesLv(star)?.lv ?? {}
 export const topLevelOf = ({ star }: MovesItemVo) => topOf(levelsOf(star))
 /** Experience from the first level on that reaches this one. */
 export const expOf = (star: number, level: number) => levelsOf(star)[level]?.exp ?? 0
-export const levelAt = (star: number, exp: number) => levelOf(levelsOf(star), exp)
+export const getStrongLv = (star: number, exp: number) => levelOf(levelsOf(star), exp)
 /** What it gives at a level, attributes of one kind added up. */
 export const attrsAt = (move: Move, level = move.strongLv): Item[] =>
   AttributeUtils.mergeAttrs(gainsOf(move, level, getMovesAttrSid)).map(({ id, num }) => ({ id, num }))
@@ -34,7 +34,7 @@ const look = (tableId: number, exp = 0): Omit<MovesItemVo, 'id'> => {
     tableId,
     star,
     pos,
-    strongLv: levelAt(star, exp),
+    strongLv: getStrongLv(star, exp),
     icon: `item/big/${getItemNew(tableId)?.icon ?? ''}.png`,
     diImg: `share_json.newRoleMoves_qua${star}_${pos}`,
     itemQuaImg: `common_json.quality${gradeOf(tableId) - 1}`,

@@ -19,7 +19,7 @@ import {
   NewRoleMovesSuccessUI,
 } from './moves.layout'
 import { OFF } from './moves.module'
-import { attrsAt, levelAt, type Move, PLACES, topLevelOf } from './moves.store'
+import { attrsAt, getStrongLv, type Move, PLACES, topLevelOf } from './moves.store'
 import { getMoves, getMovesAttr, getMovesAttrSid, getMovesH, getMovesWake, movesHRows } from './moves.tables'
 import { AWAKENS, grown } from './rules'
 import { attrLines, suitWords } from './words'
@@ -142,7 +142,7 @@ export class NewRoleMovesJuexView extends panel(NewRoleMovesJuexViewUI)<number> 
     drawRaise(this.ui.raise, {
       of: this,
       now: attrsAt(move),
-      next: attrsAt({ ...move, mainArr: { ...move.mainArr, key } }, levelAt(star, move.exp)),
+      next: attrsAt({ ...move, mainArr: { ...move.mainArr, key } }, getStrongLv(star, move.exp)),
       cost,
       label: '觉 醒',
       send: () => ModuleMgr.newRoleMovesModule.wake(move.id),

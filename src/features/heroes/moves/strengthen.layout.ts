@@ -10,7 +10,7 @@ import { box, button, cell, column, hint, image, layout, line, list, name, row, 
 import { ItemInfo } from '#state'
 import type { Teacher } from './learning'
 
-export const TeacherCell = cell(
+export const NewRoleMovesStrongItem = cell(
   layout(118, 154, [
     { itemCell: use(ItemCellUI, { y: 0 }), checkBox: image('common_json.gou', { right: 0, y: 0, visible: false }) },
     { itemNum: hint('', { y: 116, h: 34, align: 'center' }) },
@@ -37,7 +37,7 @@ export const NewRoleMovesStrongViewUI = layout(
       { w: 620, h: 64, gap: 20 },
       { selectBtn: button('品 质', 'common_json.btn_15'), oneKeyBtn: button('一键添加', 'common_json.btn_15') },
     ),
-    box({ w: 628, h: 320 }, { list: list(TeacherCell, { w: 628, h: 320, gap: 6 }), noneLb: nothing('暂无可用于强化的材料') }),
+    box({ w: 628, h: 320 }, { list: list(NewRoleMovesStrongItem, { w: 628, h: 320, gap: 6 }), noneLb: nothing('暂无可用于强化的材料') }),
   ]),
 )
 

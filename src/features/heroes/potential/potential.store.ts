@@ -24,7 +24,7 @@ export class PotentialDB {
     const row = this.rowOf(hero)
     return !!row && isFull(hero.vo.potentialData, row)
   }
-  topRow = ({ vo }: Hero) => Object.values(getPotential(vo.potentialData.id)?.star ?? {}).at(-1)
+  getMaxStarTab = ({ vo }: Hero) => Object.values(getPotential(vo.potentialData.id)?.star ?? {}).at(-1)
   /** The star from which a skill can be chosen, or a place is open. */
   starOf = ({ vo }: Hero, has: (row: { skill: number[]; hole: number }) => boolean) =>
     Number(Object.entries(getPotential(vo.potentialData.id)?.star ?? {}).find(([, row]) => has(row))?.[0] ?? 0)

@@ -93,7 +93,7 @@ export class PotentialView extends panel(PotentialViewUI)<Hero> {
   private drawPlaces(hero: Hero) {
     const { potentialDB } = DB.ins
     const { skills } = hero.vo.potentialData
-    const places = Array.from({ length: potentialDB.topRow(hero)?.hole ?? 0 }, (_, i) => i + 1)
+    const places = Array.from({ length: potentialDB.getMaxStarTab(hero)?.hole ?? 0 }, (_, i) => i + 1)
     const open = potentialDB.rowOf(hero)?.hole ?? 0
     this.ui.list.dataSource = places.map((place) => {
       const skill = skills.find(({ key }) => key === place)?.value ?? 0
@@ -167,7 +167,7 @@ export class PotentialSelSkillView extends panel(PotentialSelSkillViewUI)<Hero> 
     if (!hero) return this.close()
     const most = potentialDB.rowOf(hero)?.hole ?? 0
     this.ui.txtNum.text = `可选择个数：${this.chosen.length}/${most}`
-    this.ui.list.dataSource = [...new Set(potentialDB.topRow(hero)?.skill)].map((id) => {
+    this.ui.list.dataSource = [...new Set(potentialDB.getMaxStarTab(hero)?.skill)].map((id) => {
       const [name = '', icon = ''] = getPotentialS(id)?.res ?? []
       const star = potentialDB.starOf(hero, ({ skill }) => skill.includes(id))
       const isShut = hero.vo.potentialData.star < star

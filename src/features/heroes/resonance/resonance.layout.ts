@@ -33,7 +33,7 @@ export const drawRaised = (
   film(light, 'lent', isLent ? 'UI1072_2' : '', { scale: 0.76 })
 }
 
-const LenderCell = cell(layout(128, 144, { item: use(NewRoleBagCellUI, { y: 0, scale: 0.98 }) }), (ui, hero: FighterInfo) =>
+const ResonanceItem = cell(layout(128, 144, { item: use(NewRoleBagCellUI, { y: 0, scale: 0.98 }) }), (ui, hero: FighterInfo) =>
   drawMan(ui.item, hero),
 )
 
@@ -80,7 +80,7 @@ export const ResonanceMainViewUI = layout(
       image('crystal_json.rock', { y: 286 }),
       air('spark', { y: 80 }),
       column({ bottom: 14, w: 706, gap: 4, skin: 'common/bg/itembg.png' }, [
-        { lenders: list(LenderCell, { w: 646, h: 144, gap: 1, across: true }) },
+        { lenders: list(ResonanceItem, { w: 646, h: 144, gap: 1, across: true }) },
         { lentLb: hint('', { w: 620, align: 'center' }) },
       ]),
     ],

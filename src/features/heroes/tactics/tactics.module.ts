@@ -22,6 +22,8 @@ declare module '#names' {
     ZhanFaUpView: Slot
     ZhanFaResetView: Slot
     ZhanFaForgetView: Slot
+    /** All that can be studied. */
+    ZhanFaSkillPreView: undefined
   }
 }
 mvc.later(
@@ -32,6 +34,7 @@ mvc.later(
   'ZhanFaUpView',
   'ZhanFaResetView',
   'ZhanFaForgetView',
+  'ZhanFaSkillPreView',
 )
 const TAB = 3
 const LEAST_STARS = 5

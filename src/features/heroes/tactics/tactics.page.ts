@@ -15,7 +15,7 @@ export class ZhanFaView extends page(ZhanFaViewUI) {
   override init() {
     super.init()
     const { btnSkill, btnHelp, btnShop } = this.ui
-    btnSkill.setClickHandler(() => mvc.open('PreciousSkillPreView'))
+    btnSkill.setClickHandler(() => mvc.open('ZhanFaSkillPreView'))
     btnHelp.setClickHandler(() => mvc.open('TipsShow', HELP))
     btnShop.visible = mvc.knows('ShopMainView')
     btnShop.setClickHandler(() => mvc.open('ShopMainView', SHOP))

@@ -1,6 +1,7 @@
 import { CostItem2 } from '#cells/costs'
 import { SkillWon } from '#features/gear/pendants/skill-won'
 import { drawPendantSkill } from '#features/gear/pendants/skills'
+import { SkillsWin } from '#features/gear/pendants/skills-win'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { pay, shortOf } from '#play'
@@ -53,6 +54,9 @@ export class ZhanFaStudyView extends panel(ZhanFaStudyViewUI)<Slot> {
   }
 }
 
+export class ZhanFaSkillPreView extends SkillsWin {
+  static NAME = 'ZhanFaSkillPreView'
+}
 export class ZhanFaActiveView extends SkillWon {
   static NAME = 'ZhanFaActiveView'
 }

@@ -98,7 +98,7 @@ export interface Talent {
   selected?: boolean
   tap?: () => void
 }
-const TalentRow = cell(
+const TalentUnlockItem = cell(
   layout(600, 182, [
     { bg: image('common_json.row', { w: 600, h: 182 }), selImg: image('common_json.chosen', { w: 600, h: 182 }) },
     row({ w: 570, gap: 16 }, [
@@ -119,7 +119,7 @@ const step = (title: string, words: string, label: string, rows: number) =>
   layout(
     sheet({ title }, [
       { lvLabel: hint(words) },
-      { list: list(TalentRow, { w: 620, h: 190 * rows, gap: 8 }) },
+      { list: list(TalentUnlockItem, { w: 620, h: 190 * rows, gap: 8 }) },
       { costBox: use(CostItem2UI) },
       line({ gap: 40 }, { preViewBtn: button('满级预览', 'common_json.btn_15'), btnOk: button(label) }),
     ]),
@@ -128,4 +128,4 @@ export const TalentUnlockViewUI = step('天赋解锁', '激活后可以选择以
 export const TalentActiveViewUI = step('天赋激活', '', '激 活', 1)
 export const TalentLevelupViewUI = step('天赋升级', '', '升 级', 2)
 export const TalentChangeViewUI = step('天赋切换', '', '切 换', 1)
-export const TalentTipsViewUI = layout(sheet({ title: '天赋详情' }, [{ list: list(TalentRow, { w: 620, h: 640, gap: 8 }) }]))
+export const TalentTipsViewUI = layout(sheet({ title: '天赋详情' }, [{ list: list(TalentUnlockItem, { w: 620, h: 640, gap: 8 }) }]))

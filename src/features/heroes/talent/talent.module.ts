@@ -43,7 +43,7 @@ export class TalentModule extends Module {
     this.step(
       (back, refused) => MsgFun.partnergeneral_PartnerGeneraMiFaActive(pid, star, back, this, refused),
       (reply: Reply<'PARTNER_GENERA_MI_FA_ACTIVE'>) => {
-        this.apply(reply, '天赋解锁成功')
+        this.updateTalent(reply, '天赋解锁成功')
         mvc.send('TALENT_UNLOCK')
       },
     )
@@ -59,12 +59,12 @@ export class TalentModule extends Module {
     this.step(
       (back, refused) => MsgFun.partnergeneral_PartnerGeneraMiFaLvUp(pid, star, back, this, refused),
       (reply: Reply<'PARTNER_GENERA_MI_FA_LV_UP'>) => {
-        this.apply(reply, '天赋升级成功')
+        this.updateTalent(reply, '天赋升级成功')
         mvc.send('TALENT_LEVELUP')
       },
     )
   sendReset = (pid: number) => this.step((back, refused) => MsgFun.partnergeneral_PartnerGeneraMiFaReset(pid, back, this, refused))
-  private apply({ pid, data }: Reply<'PARTNER_GENERA_MI_FA_ACTIVE'>, text: string) {
+  private updateTalent({ pid, data }: Reply<'PARTNER_GENERA_MI_FA_ACTIVE'>, text: string) {
     const hero = DB.ins.roleDB.getFighterInfo(pid)
     if (!hero) return
     hero.vo.mifa = data

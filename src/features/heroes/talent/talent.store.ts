@@ -34,7 +34,7 @@ export const stateOf = ({ vo }: Hero, { star, ids }: Tier): { state: State; id: 
   return { state: vo.mifa?.some(({ key }) => key === star) ? 'open' : 'shut', id: 0, level }
 }
 /** Tiers open from below. */
-export const canUnlock = (hero: Hero, star: number) =>
+export const getTalentCanUnlock = (hero: Hero, star: number) =>
   tiersOf(hero)
     .filter((tier) => tier.star < star)
     .every((tier) => !['few stars', 'shut'].includes(stateOf(hero, tier).state))
@@ -51,7 +51,7 @@ export class TalentDB {
     tiersOf(hero).some((tier) => {
       const { state, id, level } = stateOf(hero, tier)
       if (state === 'chosen') return this.canRise(id, level)
-      return state === 'shut' && canUnlock(hero, tier.star) && tier.ids.some((one) => !shortOf(priceOf(one)))
+      return state === 'shut' && getTalentCanUnlock(hero, tier.star) && tier.ids.some((one) => !shortOf(priceOf(one)))
     })
   checkUpRed(hero: Hero, star: number) {
     const tier = tiersOf(hero).find((one) => one.star === star)

@@ -16,7 +16,7 @@ import {
   TalentUnlockViewUI,
   type TierRow,
 } from './talent.layout'
-import { canUnlock, priceOf, resetPrice, stateOf, type Tier, tiersOf } from './talent.store'
+import { getTalentCanUnlock, priceOf, resetPrice, stateOf, type Tier, tiersOf } from './talent.store'
 import { getFighterMifa, getFighterMifaLv } from './talent.tables'
 
 interface Step {
@@ -94,7 +94,7 @@ export class TalentMainView extends panel(TalentMainViewUI)<Hero> {
       }[state],
       price: state === 'shut' ? priceOf(ids[0]!)[0] : undefined,
       button: state === 'shut' ? '解 锁' : next ? '升 级' : '满 级',
-      red: state === 'shut' && !hero.vo.failureTime && canUnlock(hero, star) && ids.some((id) => !shortOf(priceOf(id))),
+      red: state === 'shut' && !hero.vo.failureTime && getTalentCanUnlock(hero, star) && ids.some((id) => !shortOf(priceOf(id))),
       tap: state === 'shut' ? unlock : state === 'chosen' ? levelUp : undefined,
     }
   }
@@ -142,7 +142,7 @@ export class TalentUnlockView extends stepWin<{ info: Hero; ids: number[]; index
       },
     }))
     this.show(talents, [cost!], id, () => {
-      if (!canUnlock(hero, star)) return tip('请先解锁上一层天赋')
+      if (!getTalentCanUnlock(hero, star)) return tip('请先解锁上一层天赋')
       pay([cost!], () => ModuleMgr.talentModule.sendUnlock(info.vo.pid, star), {
         ask: `是否消耗${cost!.num}个${getItemNew(cost!.id)?.name}解锁天赋?`,
       })

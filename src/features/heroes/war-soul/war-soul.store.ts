@@ -1,6 +1,6 @@
 import type { Hero } from '#play'
 import { DB } from '#state'
-import { choicesOf, FROM, opensAt, skillAt } from './rules'
+import { FROM, getNeedStarByBranchAndSlot, getSkillIdListBySlot, skillAt } from './rules'
 import { fightsoulConsumeRows, fightsoulUpRows, getFightsoulConsume, getFightsoulConsumeLv } from './war-soul.tables'
 
 declare module '#names' {
@@ -34,9 +34,9 @@ export class FighterSoulDB {
   placeOf(hero: Hero, place: number) {
     const { soulStar = 0, soulBranch, pid } = hero.vo
     const stars = this.starsOf(hero)
-    const opens = opensAt(stars, place)
+    const opens = getNeedStarByBranchAndSlot(stars, place)
     const isOpen = this.nextOf(hero) !== 'few stars' && soulBranch > 0 && soulStar >= opens
-    const choices = choicesOf(stars, place).filter((choice) => skillAt(choice, soulStar))
+    const choices = getSkillIdListBySlot(stars, place).filter((choice) => skillAt(choice, soulStar))
     const skills = this.skills.get(pid)
     const id = skills?.[place - 1] ?? 0
     const chosen = choices.find((choice) => skillAt(choice, soulStar) === id)

@@ -10,7 +10,7 @@ import { type Hero, pay, shortOf } from '#play'
 import { DB, tip } from '#state'
 import { HeroPickWin } from '#windows/hero-pick'
 import { FightSoulRedPoint } from './red-points'
-import { type Choice, choicesOf, demandsOf, FROM, levelAt, PLACES, skillAt, soulAttributes } from './rules'
+import { type Choice, demandsOf, FROM, getSkillIdListBySlot, getSkillLvl, PLACES, skillAt, soulAttributes } from './rules'
 import {
   FighterSoulMainViewUI,
   FighterSoulSelectViewUI,
@@ -85,7 +85,7 @@ export class FighterSoulMainView extends panel(FighterSoulMainViewUI)<Hero> {
     drawSkill(star ? 0 : id, ui.imgHead)
     ui.imgLock.visible = star > 0
     ui.imgPlus.visible = isEmpty
-    const level = chosen ? `Lv.${levelAt(chosen, hero.vo.soulStar)}` : ''
+    const level = chosen ? `Lv.${getSkillLvl(chosen, hero.vo.soulStar)}` : ''
     ui.txtName.text = star ? `战魂${star}星解锁` : isEmpty ? '已解锁' : `${skillOf(id).name}${level}`
     ui.redImg.visible = FightSoulRedPoint.checkSingleSkillSoulRedPoint(hero, place)
     ui.setClickHandler(() => {
@@ -169,7 +169,7 @@ export class FighterSoulSelectView extends panel(FighterSoulSelectViewUI)<Hero> 
     })
     ui.attrList.dataSource = lv[star]?.attr ?? []
     ui.skillList.dataSource = PLACES.flatMap((place) =>
-      choicesOf(lv, place).map((choice) => ({
+      getSkillIdListBySlot(lv, place).map((choice) => ({
         ...skillOf(skillAt(choice, star) || choice.steps[0]!.id),
         tap: () => mvc.open('FighterSoulSkillTip', { info: hero, choice }),
       })),
