@@ -1,3 +1,4 @@
+import type { LegionMaterialVo } from '#features/legion/home/home.store'
 import { forMembers } from '#features/legion/membership/for-members'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
@@ -26,11 +27,10 @@ spots.add('legion/512', {
   red: () => DB.ins.legionMainDB.checkMaterialRed(),
 })
 
-type Told = Reply<'GROUP_GET_DONATION_INFO'>
 /** What a member gives to his legion each day, and the chests that open for all of them together. */
 export class LegionMaterialModule extends Module {
   override init() {
-    Net.cmds.on(MsgConst.S_GROUP_GET_DONATION_INFO, (info: Told) => this.keep(info), this)
+    Net.cmds.on(MsgConst.S_GROUP_GET_DONATION_INFO, (info: LegionMaterialVo) => this.keep(info), this)
   }
   override takeServer = keepFresh({
     func: DEPOT,
@@ -41,7 +41,7 @@ export class LegionMaterialModule extends Module {
     },
     views: ['LegionMaterialView'],
   })
-  private keep(change: Partial<Told>) {
+  private keep(change: Partial<LegionMaterialVo>) {
     const { legionMainDB: db } = DB.ins
     db.legionMaterialVo = { position: 0, donationPoint: 0, receivedrewards: [], ...db.legionMaterialVo, ...change }
     mvc.send('LEGION_MATERIAL_UPDATE_INFO')

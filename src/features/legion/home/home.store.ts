@@ -5,6 +5,10 @@ import { DB } from '#state'
 
 const NOTICE = 'legionNotice'
 const READERS = 'legionNoticePid'
+export type LegionMaterialVo = Reply<'GROUP_GET_DONATION_INFO'>
+export type LegionRedPackVo = Reply<'GROUP_GET_RED_PACKET_LIST'>['redPackets'][number]
+export type LegionRedPackRankVo = Reply<'GROUP_GET_RED_PACKET_RANK_LIST'>['rankList'][number]
+
 /** Where the tab of the main screen looks for what waits. The practice ground has its dot in the camp alone. */
 const CALLS = [509, 510, '511/bandits', '511/war', 512, 518, 565, 580].map((place) => `legion/${place}`)
 
@@ -18,9 +22,9 @@ export class LegionMainDB {
   likeNum = 0
   likeState = 0
   /** What he has donated today; nothing until the server has told it. */
-  legionMaterialVo?: Reply<'GROUP_GET_DONATION_INFO'>
-  packData: Reply<'GROUP_GET_RED_PACKET_LIST'>['redPackets'] = []
-  packRankData: Reply<'GROUP_GET_RED_PACKET_RANK_LIST'>['rankList'] = []
+  legionMaterialVo?: LegionMaterialVo
+  packData: LegionRedPackVo[] = []
+  packRankData: LegionRedPackRankVo[] = []
   /** How many red packets of each kind he has given today. */
   timesList: Reply<'GROUP_GET_RED_PACKET_TIMES'>['timesList'] = []
 

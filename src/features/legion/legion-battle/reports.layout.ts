@@ -26,7 +26,7 @@ export const legionBattleAchieveUI = layout(
 )
 
 /** What has happened, as a sentence. */
-const LogCell = cell(
+const LegionBattleLogCell = cell(
   layout(628, 126, [
     image('common_json.row', { x: 0, y: 0, w: 628, h: 126 }),
     {
@@ -42,7 +42,7 @@ const LogCell = cell(
 export const legionBattleLogUI = layout(
   sheet({ title: '日志', gap: 10 }, [
     { tabs: tab('战场日志,我的日志') },
-    box({ w: 628, h: 720 }, [{ list: list(LogCell, { w: 628, gap: 4 }), noneBox: use(ShowNoneViewUI, { visible: false }) }]),
+    box({ w: 628, h: 720 }, [{ list: list(LegionBattleLogCell, { w: 628, gap: 4 }), noneBox: use(ShowNoneViewUI, { visible: false }) }]),
   ]),
 )
 
@@ -59,7 +59,7 @@ export interface Assault {
   /** Fights of old can't be seen again. */
   replay?: () => void
 }
-const AssaultCell = cell(
+const LegionBattleRecordCell = cell(
   layout(628, 232, [
     image('common_json.row', { x: 0, y: 0, w: 628, h: 232 }),
     {
@@ -85,7 +85,7 @@ export const legionBattleRecordViewUI = layout(
     row({ w: 624 }, [name('据点防守阵容', { w: 300 }), { powerLb: price('', { w: 300, align: 'right' }) }]),
     { defList: list(legionBattleRoleHead, { w: 624, h: 118, across: true, gap: 0, align: 'left' }) },
     name('挑战记录'),
-    box({ w: 628, h: 560 }, [{ list: list(AssaultCell, { w: 628, gap: 6 }), noneBox: use(ShowNoneViewUI, { visible: false }) }]),
+    box({ w: 628, h: 560 }, [{ list: list(LegionBattleRecordCell, { w: 628, gap: 6 }), noneBox: use(ShowNoneViewUI, { visible: false }) }]),
   ]),
 )
 

@@ -16,6 +16,8 @@ declare module '#names' {
     /** The legions that he has asked, and those that he no longer asks. */
     ARMY_APPLY: [ids: number[]]
     ARMY_APPLY_CANCEL: [ids: number[]]
+    /** Somebody who would like to join has his answer. */
+    ARMY_APPLY_DEAL: [playerId: number]
     /** The list of legions has been scrolled to the end of a page. */
     ARMY_TURN_PAGE: []
     /** The name or the announcement has changed. */
@@ -73,6 +75,7 @@ export class ArmyModule extends Module {
   /** Of one applicant (1) or all of them (2, with 0 for the player): 1 accepts, 2 refuses. They leave the list at once, and come back if the server says no. */
   doApplyAsk(scope: 1 | 2, playerId: number, answer: 1 | 2) {
     db.applyList = scope === 1 ? db.applyList.filter((one) => one.playerId !== playerId) : []
+    if (scope === 1) mvc.send('ARMY_APPLY_DEAL', playerId)
     if (!db.applyList.length) mvc.send('ARMY_HAD_APPLY')
     const again = () => this.askApplicants()
     MsgFun.group_GroupApplyAnswer(scope, playerId, answer, again, undefined, again)

@@ -113,7 +113,7 @@ export const JuxianPrayItemUI = layout(148, 204, [
   { txtName: name('', { y: 124, w: 140, h: 34, size: 24 }), txtCount: hint('', { y: 160, w: 140, align: 'center', size: 21 }) },
   { imgGou: image('common_json.gou', { right: 6, y: 6 }) },
 ])
-const PrayItem = cell(JuxianPrayItemUI, (ui, { id, name, level, pieces, isKnown, isChosen, tap }: Choice) => {
+const JuxianPrayItem = cell(JuxianPrayItemUI, (ui, { id, name, level, pieces, isKnown, isChosen, tap }: Choice) => {
   drawItem(ui.cell, { id, num: 1 })
   ui.cell.gray = !isKnown
   ui.txtLvl.text = level
@@ -125,7 +125,7 @@ const PrayItem = cell(JuxianPrayItemUI, (ui, { id, name, level, pieces, isKnown,
 export const JuxianPrayViewUI = layout(
   sheet({ title: '选择祈愿武将', gap: 12 }, [
     { siftBox: box({ w: 620, h: 66 }, []) },
-    { list: list(PrayItem, { w: 620, h: 640, gap: 8 }) },
+    { list: list(JuxianPrayItem, { w: 620, h: 640, gap: 8 }) },
     hint('只能选择祈愿已经拥有的武将', { w: 600, align: 'center' }),
     { btnOK: button('确 认') },
   ]),

@@ -90,7 +90,7 @@ export const LegionPracticeGiveItemUI = layout(628, 106, [
   { nameLb: name('', { x: 112, y: 14, w: 240, align: 'left', size: 25 }), fightLb: hint('', { x: 112, y: 56, w: 240, align: 'left' }) },
   { timesLb: text('', { x: 358, w: 100, align: 'center' }), btnGive: button('赠 送', 'common_json.btn_17', { right: 12, w: 140 }) },
 ])
-const GiveItem = cell(LegionPracticeGiveItemUI, (ui, friend: Friend) => {
+const LegionPracticeGiveItem = cell(LegionPracticeGiveItemUI, (ui, friend: Friend) => {
   headOf(ui.headItem).setDateByHead(friend.head, friend.playerId)
   ui.levelLb.text = friend.level
   ui.nameLb.text = friend.playerName
@@ -102,7 +102,7 @@ const GiveItem = cell(LegionPracticeGiveItemUI, (ui, friend: Friend) => {
 export const LegionPracticeGiveViewUI = layout(
   sheet({ title: '赠送', gap: 8 }, [
     box({ w: 628, h: 36 }, [hint('主公', { x: 30, w: 90 }), hint('信息', { x: 112, w: 200 }), hint('受赠次数', { x: 350, w: 120 })]),
-    { list: list(GiveItem, { w: 628, h: 640, gap: 1 }) },
+    { list: list(LegionPracticeGiveItem, { w: 628, h: 640, gap: 1 }) },
     line({ gap: 40 }, { leftLb: text('今日剩余赠送次数：99'), linkLb: button('赠送记录', 'common_json.btn_16') }),
   ]),
 )

@@ -85,7 +85,7 @@ export const LegionRedPackRankItemUI = layout(WIDE, 90, [
     countLb: hint('', { x: 330, y: 48, w: 286, align: 'left', size: 22 }),
   },
 ])
-const RankItem = cell(LegionRedPackRankItemUI, (ui, { rank, playerName, value, count }: Giver) => {
+const LegionRedPackRankItem = cell(LegionRedPackRankItemUI, (ui, { rank, playerName, value, count }: Giver) => {
   ui.imgRank.visible = rank < 4
   if (rank < 4) ui.imgRank.skin = `rank_json.rank_imgRank${rank}`
   ui.rankLb.visible = rank > 3
@@ -101,5 +101,5 @@ export const LegionRedPackTab3UI = layout(WIDE, HIGH, [
     { nameLb: count('', { y: 184, w: 300, align: 'center', size: 27 }) },
     { btnLook: button('查看玩家', 'common_json.btn_16', { right: 18, bottom: 16, w: 140 }) },
   ]),
-  { list: list(RankItem, { y: 262, w: WIDE, h: HIGH - 262, gap: 12 }) },
+  { list: list(LegionRedPackRankItem, { y: 262, w: WIDE, h: HIGH - 262, gap: 12 }) },
 ])
