@@ -17,6 +17,10 @@ declare module '#names' {
   interface Notices {
     /** One of the event's dots may have changed. */
     FIGHTERACT_ACT_DOT: []
+    // Something is new about the days, the packs, the exchange.
+    FIGHTERACT_ZENGLIINFO_UPDATE: []
+    FIGHTERACT_ZUHESHOP_UPDATE: []
+    FIGHTERACT_ZHIHUANINFO_UPDATE: []
   }
   interface Modules {
     fighterActStarModule: FighterActStarModule
@@ -34,7 +38,7 @@ declare module '#names' {
   }
 }
 /** The pages of the event. */
-export const PAGE = { trial: 1, wish: 2, battle: 3, shop: 4, stars: 5, pass: 6, login: 7 }
+export const FighterZuHeType = { trial: 1, wish: 2, battle: 3, shop: 4, stars: 5, pass: 6, login: 7 }
 const windows = ['FighterActZhiHuanGiftView', 'FighterWuSunZhiHuanView', 'FighterZhiHuanMuBiaoView'] as const
 mvc.later(() => import('./hero-event.views'), PC.FIGHTERACT_STAR, 'FighterActStarMainView')
 mvc.later(() => import('./exchange.views'), ...windows)
@@ -42,7 +46,7 @@ mvc.later(() => import('./exchange.views'), ...windows)
 const KIND = BattleType.FIGHTERACTSTAR_AKT
 const db = new FighterActStarDB()
 DB.ins.fighterActStarDB = db
-tellTrial(KIND, PC.FIGHTERACT_STAR, db, () => mvc.open('FighterActStarMainView', PAGE.battle))
+tellTrial(KIND, PC.FIGHTERACT_STAR, db, () => mvc.open('FighterActStarMainView', FighterZuHeType.battle))
 
 const pages = () => import('./hero-event.pages')
 /** Asks for the state of the event about one hero, and sends what the player does on its pages. */
@@ -61,36 +65,36 @@ export class FighterActStarModule extends Module {
   override takeServer = keepEvent(PC.FIGHTERACT_STAR, db, {
     at: {
       'icon/3070': { red: () => spots.red('hero-event'), end: () => db.info?.endTime },
-      [`hero-event/${PAGE.trial}`]: {
+      [`hero-event/${FighterZuHeType.trial}`]: {
         shown: () => !!db.tryRow,
         red: db.updateTryRed,
         page: async () => (await pages()).FighterZuHeTryPage,
       },
-      [`hero-event/${PAGE.wish}`]: {
+      [`hero-event/${FighterZuHeType.wish}`]: {
         shown: () => !!db.event?.fighterActivityR,
         red: db.wish.checkRed,
         page: async () => (await pages()).FighterActZhaoMuPage,
       },
-      [`hero-event/${PAGE.battle}`]: {
+      [`hero-event/${FighterZuHeType.battle}`]: {
         shown: () => !!db.row,
         red: () => db.checkRed() || db.checkTaskRed(),
         page: async () => (await pages()).FighterNewActPage,
       },
-      [`hero-event/${PAGE.shop}`]: {
+      [`hero-event/${FighterZuHeType.shop}`]: {
         shown: () => !!db.event?.fighterShop && DB.ins.showActivity(),
         page: async () => (await pages()).FighterActZuheShopPage,
       },
-      [`hero-event/${PAGE.stars}`]: {
+      [`hero-event/${FighterZuHeType.stars}`]: {
         shown: () => DB.ins.starGiftDB.isRunning(db.starGift),
         red: () => DB.ins.starGiftDB.checkStarGiftPoint(db.starGift),
         page: async () => (await pages()).FighterStarGiftPage,
       },
-      [`hero-event/${PAGE.pass}`]: {
+      [`hero-event/${FighterZuHeType.pass}`]: {
         shown: () => !!db.event?.battlePass && DB.ins.showActivity(),
         red: () => DB.ins.battlePassDB.checkBattlePassRed(PC.FIGHTERACT_STAR),
         page: async () => (await pages()).FighterPassPage,
       },
-      [`hero-event/${PAGE.login}`]: {
+      [`hero-event/${FighterZuHeType.login}`]: {
         shown: () => !!db.event?.login,
         red: db.updateZengLiRed,
         page: async () => (await pages()).FighterActStarZengLiPage,
@@ -110,11 +114,11 @@ export class FighterActStarModule extends Module {
     fights: [KIND],
   })
 
-  getZengLiInfo = () => MsgFun.fighteractivity_FighterActivityLoginInfo((loginInfo) => db.know({ loginInfo }))
+  getZengLiInfo = () => MsgFun.fighteractivity_FighterActivityLoginInfo((login) => db.setZengLi(login))
   zengLiGetReward = (day: number) => MsgFun.fighteractivity_FighterActivityLoginReward(day, this.getZengLiInfo)
-  private readonly shopBack = (shopInfo: Reply<'FIGHTER_ACTIVITY_SHOP_INFO'>) => db.know({ shopInfo })
+  private readonly shopBack = (shop: Reply<'FIGHTER_ACTIVITY_SHOP_INFO'>) => db.setShop(shop)
   getShopInfo = () => MsgFun.fighteractivity_FighterActivityShopInfo(this.shopBack)
-  getZhiHuanInfo = () => MsgFun.fighteractivity_FighterActivityDisplaceInfo((exchanged) => db.know({ exchanged }))
+  getZhiHuanInfo = () => MsgFun.fighteractivity_FighterActivityDisplaceInfo((exchanged) => db.setZhiHuan(exchanged))
   private readonly step = oneByOne()
   /** One of the player's heroes becomes another one. */
   zhiHuan = (pid: number, tid: number) =>
@@ -122,7 +126,7 @@ export class FighterActStarModule extends Module {
       (back, refused) => MsgFun.fighteractivity_FighterActivityDisplace(pid, tid, back, this, refused),
       (exchanged) => {
         tip('置换成功')
-        db.know({ exchanged })
+        db.setZhiHuan(exchanged)
       },
     )
 }

@@ -84,7 +84,7 @@ export class FighterActZuheShopPage extends page(FighterActZuHeShopPageUI) {
   }
   override draw() {
     const { ui } = this
-    const packs = db.getPacks()
+    const packs = db.shopInfo
     ui.list1.dataSource = packs.map(({ name }) => name)
     if (ui.list1.selectedIndex < 0) ui.list1.selectedIndex = 0
     const pack = packs[ui.list1.selectedIndex]
@@ -145,7 +145,7 @@ export class FighterActStarZengLiPage extends page(FighterActStarZengLiPageUI) {
     module.getZengLiInfo()
   }
   override draw() {
-    const days = db.getDays()
+    const days = db.zengLiInfo
     for (const n of DAYS) {
       const day = days[n - 1]
       this.ui[`item${n}`].visible = !!day

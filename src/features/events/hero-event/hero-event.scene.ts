@@ -21,7 +21,7 @@ import { DB, PC } from '#state'
 import './hero-event.module'
 import '#features/heroes/hero-info/hero-info.module'
 import * as exchange from './exchange.views'
-import { PAGE } from './hero-event.module'
+import { FighterZuHeType } from './hero-event.module'
 import './hero-event.pages'
 import { FighterActStarMainView } from './hero-event.views'
 
@@ -92,24 +92,26 @@ const open = <N extends keyof Views>(name: N, param: Views[N]) => {
   set(db.wish, { id: 2, info: wish })
   DB.ins.activityNewDB.starGiftInfo.set(STARS, stars())
   DB.ins.battlePassDB.infoMap.set(PC.FIGHTERACT_STAR, pass)
-  db.know({ loginInfo: { receivedDays: [1, 2], day: 3 }, shopInfo: { giftIds: [1] }, exchanged: { tryBuyTimes: 1, displaceTimes: 1 } })
+  db.setZengLi({ receivedDays: [1, 2], day: 3 })
+  db.setShop({ giftIds: [1] })
+  db.setZhiHuan({ tryBuyTimes: 1, displaceTimes: 1 })
   mvc.open(name as 'FighterActStarMainView', param as number)
   return mvc.getView(name)!
 }
 const show = (page: number) => () => open('FighterActStarMainView', page).container!
-export const HeroTrial = show(PAGE.trial)
-export const HeroWishes = show(PAGE.wish)
-export const HeroBattle = show(PAGE.battle)
-export const HeroPacks = show(PAGE.shop)
-export const HeroStars = show(PAGE.stars)
+export const HeroTrial = show(FighterZuHeType.trial)
+export const HeroWishes = show(FighterZuHeType.wish)
+export const HeroBattle = show(FighterZuHeType.battle)
+export const HeroPacks = show(FighterZuHeType.shop)
+export const HeroStars = show(FighterZuHeType.stars)
 export const HeroStarsOpen = () => {
   chosen = 0
-  const { container } = open('FighterActStarMainView', PAGE.stars)
+  const { container } = open('FighterActStarMainView', FighterZuHeType.stars)
   chosen = 201
   return container!
 }
-export const HeroPass = show(PAGE.pass)
-export const LoginPresents = show(PAGE.login)
+export const HeroPass = show(FighterZuHeType.pass)
+export const LoginPresents = show(FighterZuHeType.login)
 
 const owned = heroes.map(({ tid, stars }, pid) => ({ camp: 1, vo: { pid, tid, level: 99, stars } }) as FighterInfo)
 export const Exchange = () => {

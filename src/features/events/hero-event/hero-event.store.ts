@@ -1,6 +1,6 @@
 import { getStarGift } from '#features/commerce/star-gift/star-gift.tables'
+import { NewFighterActDB } from '#features/events/new-hero/new-hero.store'
 import { TRIAL } from '#features/events/new-hero/trial'
-import { TrialBattle } from '#features/events/new-hero/trial-battle'
 import type { FighterInfo } from '#features/heroes/roster/fighter-info'
 import { FixedBonusDB } from '#features/recruit/directed-wish/directed-wish.store'
 import { ModuleMgr, mvc } from '#mvc'
@@ -11,27 +11,36 @@ import { getFighterActivityLogin, getFighterActivityShop, getFighterActivityTry 
 
 const module = () => ModuleMgr.fighterActStarModule
 
+const tell = (notice: 'FIGHTERACT_ZENGLIINFO_UPDATE' | 'FIGHTERACT_ZUHESHOP_UPDATE' | 'FIGHTERACT_ZHIHUANINFO_UPDATE') => {
+  mvc.send(notice)
+  mvc.send('FIGHTERACT_ACT_DOT')
+}
+
 /** All that one hero's event has, page by page. The trial by fight is that of new heroes. */
-export class FighterActStarDB extends TrialBattle {
+export class FighterActStarDB extends NewFighterActDB {
   readonly wish = new FixedBonusDB(() => module().wishes)
-  private loginInfo?: Reply<'FIGHTER_ACTIVITY_LOGIN_INFO'>
-  private shopInfo?: Reply<'FIGHTER_ACTIVITY_SHOP_INFO'>
-  exchanged?: Reply<'FIGHTER_ACTIVITY_DISPLACE_INFO'>
+  private login?: Reply<'FIGHTER_ACTIVITY_LOGIN_INFO'>
+  private shop?: Reply<'FIGHTER_ACTIVITY_SHOP_INFO'>
+  private exchanged?: Reply<'FIGHTER_ACTIVITY_DISPLACE_INFO'>
   constructor() {
     super(TRIAL.heroEvent)
   }
   override drop() {
     super.drop()
-    this.loginInfo = this.shopInfo = this.exchanged = this.wish.info = undefined
+    this.login = this.shop = this.exchanged = this.wish.info = undefined
   }
-  /** Takes what is new of it. */
-  know(news: {
-    loginInfo?: Reply<'FIGHTER_ACTIVITY_LOGIN_INFO'>
-    shopInfo?: Reply<'FIGHTER_ACTIVITY_SHOP_INFO'>
-    exchanged?: Reply<'FIGHTER_ACTIVITY_DISPLACE_INFO'>
-  }) {
-    Object.assign(this, news)
-    mvc.send('FIGHTERACT_ACT_DOT')
+  // Each takes what is new of a page.
+  setZengLi(login: Reply<'FIGHTER_ACTIVITY_LOGIN_INFO'>) {
+    this.login = login
+    tell('FIGHTERACT_ZENGLIINFO_UPDATE')
+  }
+  setShop(shop: Reply<'FIGHTER_ACTIVITY_SHOP_INFO'>) {
+    this.shop = shop
+    tell('FIGHTERACT_ZUHESHOP_UPDATE')
+  }
+  setZhiHuan(exchanged: Reply<'FIGHTER_ACTIVITY_DISPLACE_INFO'>) {
+    this.exchanged = exchanged
+    tell('FIGHTERACT_ZHIHUANINFO_UPDATE')
   }
 
   /** The function by which its gifts for stars run; 0: it has none. */
@@ -45,8 +54,12 @@ export class FighterActStarDB extends TrialBattle {
     return getFighterActivityTry(this.event?.fighterTry ?? 0)
   }
   updateTryRed = () => !!this.tryRow && !DB.ins.fighterTrialDB.checkHasFighterTrial(this.tryRow.fighterId)
+  /** How many have been exchanged. */
+  get zhiHuanNum() {
+    return this.exchanged?.displaceTimes ?? 0
+  }
   get exchangesLeft() {
-    return Math.max(0, (this.tryRow?.limit ?? 0) - (this.exchanged?.displaceTimes ?? 0))
+    return Math.max(0, (this.tryRow?.limit ?? 0) - this.zhiHuanNum)
   }
   /** Who may be given. Nobody can give away what is lent, and whoever was raised keeps his stars. */
   getExchangeable = (camp = 0) => {
@@ -80,14 +93,16 @@ export class FighterActStarDB extends TrialBattle {
 
   // ---- Packs, and what each day brings
 
-  getPacks = () =>
-    rowsOf(getFighterActivityShop(this.event?.fighterShop ?? 0)?.subId).map(({ reward, chargeId, ...pack }) => {
-      const left = this.shopInfo?.giftIds.includes(pack.id) ? 0 : 1
+  get shopInfo() {
+    return rowsOf(getFighterActivityShop(this.event?.fighterShop ?? 0)?.subId).map(({ reward, chargeId, ...pack }) => {
+      const left = this.shop?.giftIds.includes(pack.id) ? 0 : 1
       return { ...pack, ...offer({ items: reward, left, price: chargeId, labels: { open: `¥${yuanOf(chargeId)}购买` } }) }
     })
-  getDays = () =>
-    rowsOf(getFighterActivityLogin(this.event?.login ?? 0)?.days).map(({ id: days, award }) => {
-      const { day = 0, receivedDays = [] } = this.loginInfo ?? {}
+  }
+  /** What each day brings. */
+  get zengLiInfo() {
+    return rowsOf(getFighterActivityLogin(this.event?.login ?? 0)?.days).map(({ id: days, award }) => {
+      const { day = 0, receivedDays = [] } = this.login ?? {}
       const row = goal({
         items: award.slice(0, 1),
         value: day,
@@ -97,5 +112,6 @@ export class FighterActStarDB extends TrialBattle {
       })
       return { days, ...row }
     })
-  updateZengLiRed = () => anyToTake(this.getDays())
+  }
+  updateZengLiRed = () => anyToTake(this.zengLiInfo)
 }

@@ -7,7 +7,7 @@ import { spots } from '#play'
 import { shown } from '#said'
 import { DB, PC, setTabDatas } from '#state'
 import './hero-event.module'
-import { PAGE } from './hero-event.module'
+import { FighterZuHeType } from './hero-event.module'
 
 const camp = { displace: [101, 102], targetCamp: [1] }
 setTabDatas({
@@ -36,15 +36,15 @@ test('the event has the pages that its row names; the next one has others, and n
   DB.ins.functionIds.push(PC.FIGHTERACT_STAR)
   ModuleMgr.fighterActStarModule.takeServer()
   pass(300)
-  expect(spots.row('hero-event')).toEqual([PAGE.wish, PAGE.login])
-  expect([db.getDays().map(({ state }) => state), spots.red('icon/3070')]).toEqual([['done', 'take', 'take', 'shut'], true])
+  expect(spots.row('hero-event')).toEqual([FighterZuHeType.wish, FighterZuHeType.login])
+  expect([db.zengLiInfo.map(({ state }) => state), spots.red('icon/3070')]).toEqual([['done', 'take', 'take', 'shut'], true])
   mvc.open('NewFighterActGiftView', db)
   const packs = await shown<View>('NewFighterActGiftView')
   expect(packs.isOpen).toBe(true)
   event = 8
   mvc.send('ACTIVE_INFO')
   pass(300)
-  expect([spots.row('hero-event'), db.getDays(), packs.isOpen]).toEqual([[PAGE.trial], [], false])
+  expect([spots.row('hero-event'), db.zengLiInfo, packs.isOpen]).toEqual([[FighterZuHeType.trial], [], false])
 })
 
 test('who can be exchanged: as he came, on no loan, and never for himself', () => {

@@ -3,14 +3,14 @@ import { DB, PC } from '#state'
 import { drawTimeLeft } from '#windows/prize-win'
 import { tabWin } from '#windows/tab-win'
 import { FighterActStarMainViewUI } from './hero-event.layout'
-import { PAGE } from './hero-event.module'
+import { FighterZuHeType } from './hero-event.module'
 
 const db = DB.ins.fighterActStarDB
 const HELP = 3_070_010
 /** They have a head of their own. */
-const HEADED = [PAGE.wish, PAGE.pass]
+const HEADED = [FighterZuHeType.wish, FighterZuHeType.pass]
 /** Nothing needs to be said of them. */
-const PLAIN = [PAGE.login, PAGE.shop]
+const PLAIN = [FighterZuHeType.login, FighterZuHeType.shop]
 
 /** All pages of the event about one hero. */
 export class FighterActStarMainView extends tabWin(FighterActStarMainViewUI, 'hero-event') {
@@ -18,10 +18,10 @@ export class FighterActStarMainView extends tabWin(FighterActStarMainViewUI, 'he
   static ID = PC.FIGHTERACT_STAR
   override lv = MvcConst.VIEW_LV_1
   /** Else it would begin before a bare wall. */
-  override initialize(page = PAGE.trial) {
+  override initialize(page = FighterZuHeType.trial) {
     const { event, tryRow } = db
     if (event) this.setUIRes(`fighterActStar_json.title_${event.activityName}`)
-    if (!tryRow || page !== PAGE.trial) return
+    if (!tryRow || page !== FighterZuHeType.trial) return
     for (const name of ['fighterActStar_bg10.jpg', `role_${tryRow.rid}.png`, `name_${tryRow.name}.png`])
       this.setUIRes(`fighterActStar/bg/${name}`)
   }
@@ -31,7 +31,7 @@ export class FighterActStarMainView extends tabWin(FighterActStarMainViewUI, 'he
   }
   override turnTo(type: number) {
     const { mc, stageBox, headBox, tips } = this.ui
-    const isStage = type === PAGE.wish
+    const isStage = type === FighterZuHeType.wish
     stageBox.visible = isStage
     mc.ground = isStage ? 'scene' : 'lacquer'
     super.turnTo(type)

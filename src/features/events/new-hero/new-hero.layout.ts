@@ -117,7 +117,7 @@ export const NewFighterActMainViewUI = layout([
 ])
 
 /** A level of damage, from where on it is reached, and what it brings each day. */
-const LevelLine = cell(
+const NewFighterActRewardItem = cell(
   layout(
     600,
     row({ skin: 'common_json.row', gap: 10 }, [
@@ -134,10 +134,13 @@ const LevelLine = cell(
 /** What each level of damage brings, and beneath it what the player's own does. */
 export const NewFightActRewardViewUI = layout(
   sheet({ title: '奖励预览' }, [
-    { list: list(LevelLine, { w: 600, h: 560, gap: 10 }) },
+    { list: list(NewFighterActRewardItem, { w: 600, h: 560, gap: 10 }) },
     text('我的奖励', { w: 600 }),
     box({ w: 600, h: 116 }, [
-      { myItem: list(LevelLine, { w: 600, h: 116 }), noneLb: hint('挑战伤害达成等级可获得每日奖励', { w: 600, align: 'center' }) },
+      {
+        myItem: list(NewFighterActRewardItem, { w: 600, h: 116 }),
+        noneLb: hint('挑战伤害达成等级可获得每日奖励', { w: 600, align: 'center' }),
+      },
     ]),
     hint('每天21点通过邮件发放', { w: 600, align: 'center' }),
   ]),

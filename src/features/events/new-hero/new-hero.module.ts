@@ -8,24 +8,26 @@ import { keepEvent, prepareFight } from '#play'
 import { getFighter } from '#play/players'
 import { DB, PC } from '#state'
 import './new-hero.messages'
+import { NewFighterActDB } from './new-hero.store'
 import { TRIAL } from './trial'
-import { TrialBattle } from './trial-battle'
 
 declare module '#names' {
   interface Notices {
     NEWFIGHTERACT_INFO_UPDATE: []
     NEWFIGHTERACT_TASKINFO_UPDATE: []
+    /** Which present was won. */
+    NEWFIGHTERACT_SERVERINFO_UPDATE: [id: number]
   }
   interface Modules {
     newFighterActModule: NewFighterActModule
   }
   interface Stores {
-    newFighterActDB: TrialBattle
+    newFighterActDB: NewFighterActDB
   }
-  interface Views extends Record<(typeof windows)[number], TrialBattle> {
+  interface Views extends Record<(typeof windows)[number], NewFighterActDB> {
     NewFighterActMainView: undefined
     /** The page to begin with: places, or what they bring. */
-    NewFighterActRankWin: { trial: TrialBattle; page?: number }
+    NewFighterActRankWin: { trial: NewFighterActDB; page?: number }
   }
 }
 const windows = ['NewFighterActServerView', 'NewFighterActGiftView', 'NewFighterActTaskView', 'NewFighterActRewardView'] as const
@@ -35,11 +37,11 @@ const views = ['NewFighterActMainView', ...trialWindows] as const
 mvc.later(() => import('./new-hero.views'), PC.NEWFIGHTER_ACT, ...views)
 
 const { NEWFIGHTER_BAttle: NEW_HERO, FIGHTERACTSTAR_AKT: HERO_EVENT } = BattleType
-const db = new TrialBattle(TRIAL.newHero)
+const db = new NewFighterActDB(TRIAL.newHero)
 DB.ins.newFighterActDB = db
 
 /** What fights of one trial tell: the level that the damage reaches, and how far it is to the next. */
-export const tellTrial = (kind: number, func: number, trial: TrialBattle, home: () => void) =>
+export const tellTrial = (kind: number, func: number, trial: NewFighterActDB, home: () => void) =>
   fights.add(kind, {
     title: '武将试炼',
     func,
@@ -72,21 +74,21 @@ export class NewFighterActModule extends Module {
     on: ['TASK_INFO_UPDATE'],
     fights: [NEW_HERO],
   })
-  getMainInfo(trial: TrialBattle) {
-    MsgFun.newFighterActivity_NewFighterActivityGetInfo(trial.type, (info) => trial.setInfo(info))
+  getMainInfo(trial: NewFighterActDB) {
+    MsgFun.newFighterActivity_NewFighterActivityGetInfo(trial.functionType, (info) => trial.setInfo(info))
     this.getTaskInfo(trial)
   }
-  getTaskInfo = (trial: TrialBattle) =>
-    MsgFun.newFighterActivity_NewFighterActivityGetTaskList(trial.type, ({ task }) => trial.setTasks(task))
-  getTaskReward = (trial: TrialBattle, task: number) =>
-    MsgFun.newFighterActivity_NewFighterActivityTaskReward(trial.type, task, ({ taskId }) => trial.take(taskId))
-  drawInfo = ({ type, opened }: TrialBattle) =>
-    opened.ask(() => MsgFun.newFighterActivity_NewFighterActivityDraw(type, opened.reply, undefined, opened.refused))
-  getRankList(trial: TrialBattle, show: (list: Reply<'NEW_FIGHTER_ACTIVITY_GET_RANK'>['rank']) => void) {
+  getTaskInfo = (trial: NewFighterActDB) =>
+    MsgFun.newFighterActivity_NewFighterActivityGetTaskList(trial.functionType, ({ task }) => trial.setTasks(task))
+  getTaskReward = (trial: NewFighterActDB, task: number) =>
+    MsgFun.newFighterActivity_NewFighterActivityTaskReward(trial.functionType, task, ({ taskId }) => trial.take(taskId))
+  drawInfo = ({ functionType, opened }: NewFighterActDB) =>
+    opened.ask(() => MsgFun.newFighterActivity_NewFighterActivityDraw(functionType, opened.reply, undefined, opened.refused))
+  getRankList(trial: NewFighterActDB, show: (list: Reply<'NEW_FIGHTER_ACTIVITY_GET_RANK'>['rank']) => void) {
     const back = ({ rank }: Reply<'NEW_FIGHTER_ACTIVITY_GET_RANK'>) => show(rank)
-    if (trial.type === TRIAL.newHero) MsgFun.newFighterActivity_NewFighterActivityGetRank(back)
+    if (trial.functionType === TRIAL.newHero) MsgFun.newFighterActivity_NewFighterActivityGetRank(back)
     else MsgFun.fighteractivity_FighterActivityTrialGetRank(back)
   }
-  toFight = ({ type }: TrialBattle) => prepareFight(KINDS[type]!)
+  toFight = ({ functionType }: NewFighterActDB) => prepareFight(KINDS[functionType]!)
 }
 ModuleMgr.newFighterActModule = new NewFighterActModule()

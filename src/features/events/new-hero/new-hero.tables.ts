@@ -33,14 +33,15 @@ export const { getNewFighterActivityRank } = defineTable<{ subId: Record<number,
   'newFighterActivityRank',
 )
 /** What lies on the board; the last one is the hero. `pic`: its lettering. */
-export const { getNewFighterActivityPresent } = defineTable<{ pic: string; subId: Record<number, { reward: Item[] }> }>()(
-  'newFighterActivityPresent',
-)
+export const { getNewFighterActivityPresent, getNewFighterActivityPresentSubId } = defineTable<{
+  pic: string
+  subId: Record<number, { reward: Item[] }>
+}>()('newFighterActivityPresent', 'subId')
 /** `tag`: a word that praises a pack. */
 export const { getNewFighterActivityGift } = defineTable<{
   subId: Record<number, { name: string; chargeId: number; reward: Item[]; tag?: string }>
 }>()('newFighterActivityGift')
 /** `sce`: "招募{1}次". */
-export const { getNewFighterActivityTask } = defineTable<{ subId: Record<number, { sce: string; num: number; reward: Item[] }> }>()(
-  'newFighterActivityTask',
-)
+export const { getNewFighterActivityTask, getNewFighterActivityTaskSubId } = defineTable<{
+  subId: Record<number, { sce: string; num: number; reward: Item[] }>
+}>()('newFighterActivityTask', 'subId')

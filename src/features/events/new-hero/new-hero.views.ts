@@ -10,8 +10,8 @@ import { drawTimeLeft, GiftLine, prizeWin, TaskLine } from '#windows/prize-win'
 import { damageRankWin } from '#windows/rank'
 import { Lotus, type PETALS } from './lotus'
 import { drawPetal, NewFightActRewardViewUI, NewFighterActMainViewUI, NewFighterActServerViewUI } from './new-hero.layout'
+import { HERO_PLACE, type NewFighterActDB } from './new-hero.store'
 import { drawRing, readyRing } from './ring'
-import { HERO_PLACE, type TrialBattle } from './trial-battle'
 
 const HELP = 1_120_001
 const db = DB.ins.newFighterActDB
@@ -40,7 +40,7 @@ export class NewFighterActMainView extends panel(NewFighterActMainViewUI) {
 }
 
 /** The lotus: a light wanders over what is still closed, and rests on what the player has won. */
-export class NewFighterActServerView extends panel(NewFighterActServerViewUI)<TrialBattle> {
+export class NewFighterActServerView extends panel(NewFighterActServerViewUI)<NewFighterActDB> {
   static NAME = 'NewFighterActServerView'
   override isClickBlank = true
   override isBare = true // the currencies would tell what the light is still looking for
@@ -54,10 +54,10 @@ export class NewFighterActServerView extends panel(NewFighterActServerViewUI)<Tr
     ui.itemClick.setClickHandler(() => this.param.price && mvc.open('ItemWayWin', this.param.price.id))
     ui.tipsBtn.setClickHandler(() => mvc.open('TipsShow', HELP))
   }
-  override onOpen(trial: TrialBattle) {
+  override onOpen(trial: NewFighterActDB) {
     super.onOpen(trial)
     trial.opened.play = ({ id }, end) => {
-      const closed = trial.getSlots().flatMap((slot) => (slot.isGet ? [] : slot.id))
+      const closed = trial.serverInfo.flatMap((slot) => (slot.isGet ? [] : slot.id))
       if (closed.length < 2 || !closed.includes(id)) {
         end()
         return () => {}
@@ -96,7 +96,7 @@ export class NewFighterActServerView extends panel(NewFighterActServerViewUI)<Tr
     ui.needNum.text = String(price?.num ?? 0)
     ui.red.visible = trial.checkRed()
     if (this.isRunning) return
-    for (const { id, item, isGet } of trial.getSlots()) {
+    for (const { id, item, isGet } of trial.serverInfo) {
       if (id === HERO_PLACE) ui.tenGetImg.visible = isGet
       else drawPetal(ui[`item${id as (typeof PETALS)[number]}`], item, isGet)
       const place = id === HERO_PLACE ? ui.heartBox : ui[`item${id as (typeof PETALS)[number]}`]
@@ -109,19 +109,19 @@ export class NewFighterActServerView extends panel(NewFighterActServerViewUI)<Tr
 export class NewFighterActGiftView extends prizeWin(GiftLine, {
   title: '活动礼包',
   note: () => '礼包购买后立即发放',
-  lines: (trial: TrialBattle) => trial.getGiftList(),
+  lines: (trial: NewFighterActDB) => trial.giftInfo,
 }) {
   static NAME = 'NewFighterActGiftView'
 }
 export class NewFighterActTaskView extends prizeWin(TaskLine, {
   title: '每日任务',
   note: () => '每天0点重置任务',
-  lines: (trial: TrialBattle) => trial.getTaskList(),
+  lines: (trial: NewFighterActDB) => trial.taskInfo,
   asks: (trial) => module.getTaskInfo(trial),
 }) {
   static NAME = 'NewFighterActTaskView'
 }
-export class NewFighterActRankWin extends damageRankWin<{ trial: TrialBattle; page?: number }>({
+export class NewFighterActRankWin extends damageRankWin<{ trial: NewFighterActDB; page?: number }>({
   ask: (show, { trial }) => module.getRankList(trial, show),
   best: ({ trial }) => trial.maxDamage,
   places: ({ trial }) => trial.getPlaces(),
@@ -131,7 +131,7 @@ export class NewFighterActRankWin extends damageRankWin<{ trial: TrialBattle; pa
 }
 
 /** What each level of damage brings, day after day. */
-export class NewFighterActRewardView extends panel(NewFightActRewardViewUI)<TrialBattle> {
+export class NewFighterActRewardView extends panel(NewFightActRewardViewUI)<NewFighterActDB> {
   static NAME = 'NewFighterActRewardView'
   override draw() {
     const { ui, param: trial } = this
@@ -139,7 +139,7 @@ export class NewFighterActRewardView extends panel(NewFightActRewardViewUI)<Tria
     const short = (damage: number) => StringUtils.numberToShortString(damage)
     ui.list.dataSource = levels.map(({ harmLv: level, need, reward: items }) => ({ level, items, text: `需求伤害：${short(need)}` }))
     ui.noneLb.visible = !daily
-    const { level } = trial.reachedBy(maxDamage)
+    const level = trial.getLvByMax(maxDamage)
     ui.myItem.dataSource = daily ? [{ level, items: daily, text: `我的伤害：${short(maxDamage)}` }] : []
   }
 }

@@ -4,16 +4,17 @@ import { greet } from '#features/recruit/card-table/host'
 import { ModuleMgr, mvc } from '#mvc'
 import { getFighter } from '#play/players'
 import type { FighterNewActPageUI } from './new-hero.layout'
-import type { TrialBattle } from './trial-battle'
+import type { NewFighterActDB } from './new-hero.store'
 
 const short = (damage: number) => StringUtils.numberToShortString(damage)
 type Ring = Pick<
   InstanceType<typeof FighterNewActPageUI>,
   'stage' | 'sides' | 'levelLb' | 'bestLb' | 'rateImg' | 'rateLb' | 'rewardList' | 'noneLb' | 'btnFight'
 >
-export const readyRing = (ui: Ring, trial: TrialBattle) => ui.btnFight.setClickHandler(() => ModuleMgr.newFighterActModule.toFight(trial))
+export const readyRing = (ui: Ring, trial: NewFighterActDB) =>
+  ui.btnFight.setClickHandler(() => ModuleMgr.newFighterActModule.toFight(trial))
 /** The hero of the event, the player's best fight against him, and what else goes with it. */
-export const drawRing = (ui: Ring, trial: TrialBattle) => {
+export const drawRing = (ui: Ring, trial: NewFighterActDB) => {
   const { maxDamage, daily } = trial
   const { level, at } = trial.reachedBy(maxDamage)
   greet(ui.stage, getFighter(trial.hero)?.modelId)

@@ -7,9 +7,10 @@ import {
   getNewFighterActivity,
   getNewFighterActivityGift,
   getNewFighterActivityPresent,
+  getNewFighterActivityPresentSubId,
   getNewFighterActivityRank,
   getNewFighterActivityReward,
-  getNewFighterActivityTask,
+  getNewFighterActivityTaskSubId,
 } from './new-hero.tables'
 
 /** The hero himself lies in the last place of the board. */
@@ -25,17 +26,19 @@ export interface Reached {
 }
 
 /** A trial by fight against a hero: the damage done counts, and a board of presents, packs, tasks and a ranking go with it. */
-export class TrialBattle {
+export class NewFighterActDB {
   /** The event's row. */
   id = 0
   info?: Reply<'NEW_FIGHTER_ACTIVITY_GET_INFO'>
   private tasks: Reply<'NEW_FIGHTER_ACTIVITY_GET_TASK_LIST'>['task'] = []
   /** An opening of the board: the open window lets a light wander first. */
   readonly opened = new Draw<Reply<'NEW_FIGHTER_ACTIVITY_DRAW'>>(({ id, rewards }) => {
-    if (this.info && !this.info.present.includes(id)) this.setInfo({ ...this.info, present: [...this.info.present, id] })
+    if (this.info && !this.info.present.includes(id)) this.info = { ...this.info, present: [...this.info.present, id] }
+    mvc.send('NEWFIGHTERACT_SERVERINFO_UPDATE', id)
     GlobalFuc.showReward2(rewards)
   })
-  constructor(readonly type: number) {}
+  /** `functionType`: whose trial it is, see `TRIAL`. */
+  constructor(readonly functionType: number) {}
 
   drop() {
     this.tasks = []
@@ -65,15 +68,15 @@ export class TrialBattle {
   get levels() {
     return rowsOf(getNewFighterActivityReward(this.row?.dailyRewardId ?? 0)?.harm).map(({ id: need, ...row }) => ({ need, ...row }))
   }
+  getLvByMax = (damage: number) => this.levels.findLast(({ need }) => need <= damage)?.harmLv ?? 0
   reachedBy(damage: number): Reached {
     const { levels } = this
-    const now = levels.findLast(({ need }) => need <= damage)
     const next = levels.find(({ need }) => need > damage)
-    return { level: now?.harmLv ?? 0, at: next?.need ?? now?.need ?? 0, next: next?.harmLv }
+    return { level: this.getLvByMax(damage), at: next?.need ?? levels.at(-1)?.need ?? 0, next: next?.harmLv }
   }
   /** What the player's own level brings each day. */
   get daily() {
-    const { level } = this.reachedBy(this.maxDamage)
+    const level = this.getLvByMax(this.maxDamage)
     return this.levels.find(({ harmLv }) => harmLv === level)?.reward
   }
 
@@ -82,19 +85,24 @@ export class TrialBattle {
   get board() {
     return getNewFighterActivityPresent(this.row?.presentId ?? 0)
   }
-  getSlots = () =>
-    rowsOf(this.board?.subId).flatMap(({ id, reward: [item] }) => (item ? { id, item, isGet: !!this.info?.present.includes(id) } : []))
+  /** What lies on it. */
+  get serverInfo() {
+    return rowsOf(this.board?.subId).flatMap(({ id, reward: [item] }) =>
+      item ? { id, item, isGet: !!this.info?.present.includes(id) } : [],
+    )
+  }
   /** Whom the event is about. */
   get hero() {
-    return this.board?.subId[HERO_PLACE]?.reward[0]?.id ?? 0
+    return getNewFighterActivityPresentSubId(this.row?.presentId ?? 0, HERO_PLACE)?.reward[0]?.id ?? 0
   }
+  isCanClickBtn = () => this.serverInfo.some(({ isGet }) => !isGet)
+  /** Which of the prices is due. */
+  getCurDrawIndex = () => Math.min(this.serverInfo.filter(({ isGet }) => isGet).length, (this.row?.presentCost.length ?? 1) - 1)
   /** What the next opening costs: the first one nothing. None is left to be opened without a price. */
   get price() {
-    const slots = this.getSlots()
-    const taken = slots.filter(({ isGet }) => isGet).length
-    const costs = this.row?.presentCost ?? []
-    const price = taken < slots.length ? costs[Math.min(taken, costs.length - 1)] : undefined
-    return price && !taken ? { ...price, num: 0 } : price
+    const next = this.getCurDrawIndex()
+    const price = this.isCanClickBtn() ? this.row?.presentCost[next] : undefined
+    return price && !next ? { ...price, num: 0 } : price
   }
   checkRed = () => {
     const { info, price } = this
@@ -107,22 +115,24 @@ export class TrialBattle {
   private get isClosing() {
     return DB.ins.serverTimeDB.nowServerSecond >= (this.info?.endTime ?? 0) - DAY
   }
-  getGiftList = () =>
-    rowsOf(getNewFighterActivityGift(this.row?.giftId ?? 0)?.subId).map(({ id, name, reward, chargeId, tag }) => {
+  get giftInfo() {
+    return rowsOf(getNewFighterActivityGift(this.row?.giftId ?? 0)?.subId).map(({ id, name, reward, chargeId, tag }) => {
       const isBought = !!this.info?.buyGift.includes(id)
       const refuse = this.isClosing ? '活动已结束' : undefined
       return { name, tag, limit: '活动限购1次', ...offer({ items: reward, left: isBought ? 0 : 1, price: chargeId, refuse }) }
     })
-  getTaskList = () =>
-    inOrder(
+  }
+  get taskInfo() {
+    return inOrder(
       this.tasks.flatMap(({ taskId, status, nowNum }) => {
-        const { sce, num: target, reward: items } = getNewFighterActivityTask(this.row?.taskId ?? 0)?.subId[taskId] ?? {}
+        const { sce, num: target, reward: items } = getNewFighterActivityTaskSubId(this.row?.taskId ?? 0, taskId) ?? {}
         if (!sce || !target || !items) return []
         const claim = () => module().getTaskReward(this, taskId)
         const row = goal({ items, value: nowNum, target, claimed: status > 0, claim })
         return { des: sce.replace('{1}', String(target)), value: Math.min(nowNum, target), target, ...row }
       }),
     )
-  checkTaskRed = () => anyToTake(this.getTaskList())
+  }
+  checkTaskRed = () => anyToTake(this.taskInfo)
   getPlaces = () => rowsOf(getNewFighterActivityRank(this.row?.rankId ?? 0)?.subId)
 }

@@ -59,16 +59,13 @@ test.each([
 })
 
 test('tasks pay once; a pack is sold once, and no longer on the last day', () => {
-  expect([db.getTaskList().map(({ des, state }) => `${des} ${state}`), spots.red('icon/1120')]).toEqual([
-    ['招募3次 take', '登录1天 done'],
-    true,
-  ])
-  db.getTaskList()[0]!.tap()
-  expect([db.checkTaskRed(), db.getGiftList()[0]!.state]).toEqual([false, 'open'])
+  expect([db.taskInfo.map(({ des, state }) => `${des} ${state}`), spots.red('icon/1120')]).toEqual([['招募3次 take', '登录1天 done'], true])
+  db.taskInfo[0]!.tap()
+  expect([db.checkTaskRed(), db.giftInfo[0]!.state]).toEqual([false, 'open'])
   db.setInfo({ ...info, buyGift: [1] })
-  expect(db.getGiftList()[0]!.state).toBe('done')
+  expect(db.giftInfo[0]!.state).toBe('done')
   db.setInfo({ ...info, endTime: now + DAY })
-  db.getGiftList()[0]!.tap()
+  db.giftInfo[0]!.tap()
   expect(said.at(-1)).toBe('活动已结束')
 })
 
@@ -81,15 +78,15 @@ test('the board: the first opening is free, a light goes before what is won, and
   ui.btn.tap()
   pass(600)
   ui.btn.tap()
-  expect([draws(), ui.lightImg.visible, db.getSlots()[1]!.isGet]).toEqual([1, true, false])
+  expect([draws(), ui.lightImg.visible, db.serverInfo[1]!.isGet]).toEqual([1, true, false])
   pass(5000)
-  expect([ui.lightImg.visible, db.getSlots()[1]!.isGet, ui.needNum.text]).toEqual([false, true, '2'])
+  expect([ui.lightImg.visible, db.serverInfo[1]!.isGet, ui.needNum.text]).toEqual([false, true, '2'])
 
   won = 1
   ui.btn.tap()
   pass(300)
   mvc.closeView('NewFighterActServerView')
-  expect([draws(), db.getSlots().map(({ isGet }) => isGet)]).toEqual([2, [true, true, false]])
+  expect([draws(), db.serverInfo.map(({ isGet }) => isGet)]).toEqual([2, [true, true, false]])
   hold({ [SEED]: 1 })
   expect(db.checkRed()).toBe(false)
 })
