@@ -10,7 +10,12 @@ import './divination.store'
 
 declare module '#names' {
   interface Notices {
+    /** The wheel's state has come, or there are more draws; the others tell of one part of it. */
     GOSSIP_INFO: []
+    GOSSIP_MAX_REWARD: []
+    GOSSIP_DRAW_BOX: []
+    GOSSIP_GIFT_BUY: []
+    GOSSIP_SCORE_SWAP: []
   }
   interface Modules {
     gossipModule: GossipModule
@@ -20,7 +25,7 @@ declare module '#names' {
   }
   interface Views extends Record<(typeof views)[number], undefined> {}
 }
-const views = ['GossipMainView', 'GossipGiftView', 'GossipScoreView', 'GossipRankWin', 'GossipRewardView'] as const
+const views = ['GossipMainView', 'GossipSelView', 'GossipGiftView', 'GossipScoreView', 'GossipRankWin', 'GossipRewardView'] as const
 mvc.later(() => import('./divination.views'), PC.GOSSIP, ...views)
 
 const db = DB.ins.gossipDB
@@ -58,7 +63,8 @@ export class GossipModule extends Module {
         this.drawn.refused,
       )
     })
-  requestMaxReward = (choice: number) => MsgFun.gossip_GossipCheckMaxReward(choice, ({ index }) => db.setInfo({ primaryMaxReward: index }))
+  requestMaxReward = (choice: number) =>
+    MsgFun.gossip_GossipCheckMaxReward(choice, ({ index }) => db.setInfo({ primaryMaxReward: index }, 'GOSSIP_MAX_REWARD'))
   requestDrawBox = (times: number) => MsgFun.gossip_GossipDrawBox(times, ({ num }) => db.countBox(num))
   requestScoreSwap = (cost: number) =>
     this.take<Reply<'GOSSIP_SCORE_SWAP'>>(

@@ -66,6 +66,7 @@ const show =
   }
 export const GossipMainView = show('GossipMainView')
 export const GossipMainViewNew = show('GossipMainView', 0)
+export const GossipSelView = show('GossipSelView')
 export const GossipGiftView = show('GossipGiftView')
 export const GossipScoreView = show('GossipScoreView')
 export const GossipRewardView = show('GossipRewardView')

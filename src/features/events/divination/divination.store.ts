@@ -1,7 +1,7 @@
 import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { anyToTake, goal, inOrder, offer, shortOf, yuanOf } from '#play'
-import { DB, GD, type Item, rowsOf, valueAt } from '#state'
+import { DB, GD, type Item, placesText, rowsOf } from '#state'
 import { getGossip } from './divination.tables'
 import { FOR_JADE, GRAND } from './rules'
 
@@ -28,9 +28,13 @@ export class GossipDB {
   get tab() {
     return getGossip(this.id)
   }
-  setInfo(change: Partial<Info>) {
+  /** Takes what is new, and tells which part of it that is. */
+  setInfo(
+    change: Partial<Info>,
+    notice: 'GOSSIP_INFO' | 'GOSSIP_MAX_REWARD' | 'GOSSIP_DRAW_BOX' | 'GOSSIP_GIFT_BUY' | 'GOSSIP_SCORE_SWAP' = 'GOSSIP_INFO',
+  ) {
     this.info = { ...this.info, ...change } as Info
-    mvc.send('GOSSIP_INFO')
+    mvc.send(notice)
   }
   countDraws(type: number) {
     const { num = 0, allNum = 0 } = this.info ?? {}
@@ -39,16 +43,18 @@ export class GossipDB {
   }
   countBox(times: number) {
     const { boxRewards = [] } = this.info ?? {}
-    this.setInfo({ boxRewards: boxRewards.includes(times) ? boxRewards : [...boxRewards, times] })
+    this.setInfo({ boxRewards: boxRewards.includes(times) ? boxRewards : [...boxRewards, times] }, 'GOSSIP_DRAW_BOX')
   }
-  countGift = (pair: Pair) => this.setInfo({ giftBuy: withPair(this.info?.giftBuy, pair) })
-  countExchange = (pair: Pair) => this.setInfo({ scoreConv: withPair(this.info?.scoreConv, pair) })
+  countGift = (pair: Pair) => this.setInfo({ giftBuy: withPair(this.info?.giftBuy, pair) }, 'GOSSIP_GIFT_BUY')
+  countExchange = (pair: Pair) => this.setInfo({ scoreConv: withPair(this.info?.scoreConv, pair) }, 'GOSSIP_SCORE_SWAP')
 
-  /** Of one draw or ten: the wheel's coin, then jade. */
-  getCost = (kind: 1 | 10) => (kind === 1 ? this.tab?.cost1 : this.tab?.cost10) ?? []
+  // Of one draw, of ten: the wheel's coin, then jade.
+  getCost1 = () => this.tab?.cost1 ?? []
+  getCost10 = () => this.tab?.cost10 ?? []
+  private costOf = (kind: 1 | 10) => (kind === 1 ? this.getCost1() : this.getCost10())
   /** Of the next one: coins, or jade once they have run out. */
   getPrice = (kind: 1 | 10) => {
-    const [coin, jade] = this.getCost(kind)
+    const [coin, jade] = this.costOf(kind)
     const isJade = !this.hasCoins(kind)
     return { cost: isJade ? jade : coin, isJade }
   }
@@ -85,9 +91,11 @@ export class GossipDB {
       }),
     }))
   }
+  /** How many of a pack were bought. */
+  getGiftBuyInfo = (id: number) => this.info?.giftBuy.find(({ key }) => key === id)
   getGiftList = () => {
     const gifts = rowsOf(this.tab?.gifts).map(({ id, giftName, reward, times, type, chargeId }) => {
-      const left = Math.max(0, times - valueAt(this.info?.giftBuy, id))
+      const left = Math.max(0, times - (this.getGiftBuyInfo(id)?.value ?? 0))
       const isForJade = type === FOR_JADE && chargeId > 0
       return {
         name: giftName,
@@ -104,9 +112,11 @@ export class GossipDB {
     })
     return inOrder(gifts)
   }
+  /** How often the thing of that price was exchanged. */
+  getScoreTimes = (cost: number) => this.info?.scoreConv.find(({ key }) => key === cost)?.value ?? 0
   getShowIntegralList = () =>
     rowsOf(this.tab?.goods).map(({ id: cost, reward, times }) => {
-      const left = Math.max(0, times - valueAt(this.info?.scoreConv, cost))
+      const left = Math.max(0, times - this.getScoreTimes(cost))
       const price = { id: GD.Value_Luopan, num: cost }
       return {
         price,
@@ -121,11 +131,17 @@ export class GossipDB {
       }
     })
 
-  canExchange = () => this.getShowIntegralList().some(({ state, price }) => state === 'open' && !shortOf([price]))
+  /** What the places of the ranking bring. */
+  getRankRewardList = () =>
+    (this.tab?.ranks ?? []).map(({ ranking: [range], reward }) => ({ rank: placesText(range?.min ?? 0, range?.max ?? 0), items: reward }))
+
+  canExchangeScore = (cost: number, { times }: { times: number }) =>
+    this.getScoreTimes(cost) < times && !shortOf([{ id: GD.Value_Luopan, num: cost }])
+  canExchange = () => rowsOf(this.tab?.goods).some((good) => this.canExchangeScore(good.id, good))
   hasGift = () => anyToTake(this.getGiftList())
   /** Whether there are coins for so many draws. */
   hasCoins = (kind: 1 | 10) => {
-    const [coin] = this.getCost(kind)
+    const [coin] = this.costOf(kind)
     return !!coin && !shortOf([coin])
   }
   getShowRed = () => this.hasCoins(1) || this.hasGift() || this.canExchange() || anyToTake(this.getBoxes())

@@ -9,8 +9,9 @@ import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { askForJade, pay, tellItem } from '#play'
 import { getFighter } from '#play/players'
-import { DB, GD, getItemNew, type Item, PC, placesText, tip } from '#state'
+import { DB, GD, getItemNew, type Item, PC, tip } from '#state'
 import { plain } from '#state/texts'
+import { ItemSelectedView } from '#windows/choice'
 import { poolWin } from '#windows/pool-win'
 import { drawTimeLeft, GoodCard, NamedPack, prizeWin } from '#windows/prize-win'
 import { CommonRewardRankWin } from '#windows/rank'
@@ -67,18 +68,7 @@ export class GossipMainView extends panel(GossipMainViewUI) {
   /** The greatest prize. Not while one is drawn, or another would be told than has come. */
   private choose() {
     if (module.drawn.skip() || module.drawn.isBusy) return
-    const now = db.info?.primaryMaxReward ?? 0
-    const take = (chosen: number) => {
-      if (chosen + 1 !== now) module.requestMaxReward(chosen + 1)
-    }
-    mvc.open('ItemSelectedView', {
-      list: db.getMaxReward(),
-      selectIndex: now,
-      titleName: '心愿大奖',
-      okName: '确 定',
-      useSelParm: true,
-      callBack: new CallBack(take),
-    })
+    mvc.open('GossipSelView')
   }
   /** Line by line, over and over, what others have won. */
   private report() {
@@ -123,7 +113,7 @@ export class GossipMainView extends panel(GossipMainViewUI) {
     ui.txtProgress.text = `${info.allNum}/${boxes.at(-1)?.need ?? 0}`
 
     const { bagDB } = DB.ins
-    const [coin] = db.getCost(1)
+    const [coin] = db.getCost1()
     ui.iconSinan.skin = iconOf(coin?.id)
     ui.txtSinanCount.text = StringUtils.numberToShortString(bagDB.getItemNumById(coin?.id ?? 0))
     ui.iconLuopan.skin = iconOf(GD.Value_Luopan)
@@ -148,6 +138,24 @@ export class GossipMainView extends panel(GossipMainViewUI) {
   }
 }
 
+/** Which hero is the greatest prize. */
+export class GossipSelView extends ItemSelectedView {
+  static override NAME = 'GossipSelView'
+  override onOpen() {
+    const now = db.info?.primaryMaxReward ?? 0
+    const take = (chosen: number) => {
+      if (chosen + 1 !== now) module.requestMaxReward(chosen + 1)
+    }
+    super.onOpen({
+      list: db.getMaxReward(),
+      selectIndex: now,
+      titleName: '心愿大奖',
+      okName: '确 定',
+      useSelParm: true,
+      callBack: new CallBack(take),
+    })
+  }
+}
 export class GossipGiftView extends prizeWin(NamedPack, { title: '推演礼包', end, coin: () => GD.Value_CCY, lines: db.getGiftList }) {
   static NAME = 'GossipGiftView'
 }
@@ -183,9 +191,6 @@ export class GossipRankWin extends CommonRewardRankWin {
   override setRankData() {
     const { list, tipLb } = this.ui.rewardRank
     tipLb.text = '活动结束后，根据最终排名，通过邮件发放奖励'
-    list.dataSource = (db.tab?.ranks ?? []).map(({ ranking: [range], reward }) => ({
-      rank: placesText(range?.min ?? 0, range?.max ?? 0),
-      items: reward,
-    }))
+    list.dataSource = db.getRankRewardList()
   }
 }

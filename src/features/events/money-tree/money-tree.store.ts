@@ -21,29 +21,37 @@ export class LuckGoldDB {
     this.info = { ...this.info, ...change } as Reply<'MONEY_TREE_GET_INFO'>
     mvc.send('LUCKGOLD_INFO')
   }
-  setReward = (chest: number) => this.setInfo({ openedChests: [...(this.info?.openedChests ?? []), chest] })
-  checkOpen = () => !!this.info?.id
+  setReward = (chest: number) => this.setInfo({ openedChests: [...this.getReward(), chest] })
+  getId = () => this.info?.id ?? 0
+  checkOpen = () => this.getId() > 0
+  /** How often it was shaken today. */
+  getUseNum = () => this.info?.useTimes ?? 0
+  /** The coins that it has dropped, and how many of them the noble rank has added. */
+  getTotalGold = () => this.info?.totalGold ?? 0
+  getVipGold = () => this.info?.vipGold ?? 0
+  getFreeNum = () => this.info?.freeTimes ?? 0
+  /** Chests that were opened. */
+  getReward = () => this.info?.openedChests ?? []
   get free() {
     return numberOf(FREE)
   }
   get freeLeft() {
-    return this.info ? Math.max(0, this.free - this.info.freeTimes) : 0
+    return this.info ? Math.max(0, this.free - this.getFreeNum()) : 0
   }
   /** Further shakes that there may be today. */
   get left() {
-    const { useTimes = 0 } = this.info ?? {}
-    return Math.max(0, this.free + numberOf(MOST) - useTimes)
+    return Math.max(0, this.free + numberOf(MOST) - this.getUseNum())
   }
   costOf = (times: number): Item => ({ id: GD.Value_CCY, num: Math.max(0, times - this.freeLeft) * numberOf(PRICE) })
   getChests = () =>
-    Object.entries(getGoldAward(this.info?.id ?? 0)?.id ?? {}).map(([id, { condition: need, reward: items }]) => ({
+    Object.entries(getGoldAward(this.getId())?.id ?? {}).map(([id, { condition: need, reward: items }]) => ({
       need,
       tips: `今日摇动${need}次可获得`,
       ...goal({
         items,
-        value: this.info?.useTimes ?? 0,
+        value: this.getUseNum(),
         target: need,
-        claimed: !!this.info?.openedChests.includes(Number(id)),
+        claimed: this.getReward().includes(Number(id)),
         claim: () => ModuleMgr.luckGoldModule.getRewardBox(Number(id)),
       }),
     }))

@@ -39,13 +39,12 @@ export class LuckGoldView extends panel(LuckGoldViewUI) {
   }
   override draw() {
     const { ui } = this
-    const { useTimes = 0, totalGold = 0, vipGold = 0 } = db.info ?? {}
     const short = StringUtils.numberToShortString
-    ui.totalLb.text = `已得 ${short(totalGold)}`
-    ui.vipLb.text = `贵族加成 ${short(vipGold)}`
-    ui.useLb.text = `${useTimes}次`
+    ui.totalLb.text = `已得 ${short(db.getTotalGold())}`
+    ui.vipLb.text = `贵族加成 ${short(db.getVipGold())}`
+    ui.useLb.text = `${db.getUseNum()}次`
     ui.freeLb.text = `免费 ${db.freeLeft}/${db.free}`
-    drawChests(ui, useTimes, db.getChests())
+    drawChests(ui, db.getUseNum(), db.getChests())
     const tag = (times: number) => priceTag(db.costOf(times), !db.costOf(times).num)
     drawPrices(ui, tag(ONCE), tag(OFTEN))
     ui.oneBtn.gray = db.left < ONCE

@@ -30,6 +30,9 @@ export class SubjectActDB {
   /** The theme that runs, with the rows of its tabs. */
   getCurTab = () => tables.getSubjectActivity(this.id)
 
+  /** How long it still lasts, in seconds. */
+  getActResTime = () => Math.max(0, DB.ins.activityNewDB.endOf(PC.SUBJECT_ACT) - DB.ins.serverTimeDB.nowServerSecond)
+
   // ---- Lucky bags
 
   private get bags() {
@@ -126,10 +129,12 @@ export class SubjectActDB {
 
   // ---- Tasks: of group 2 are those of each day
 
+  /** How far a task has come. */
+  getTaskInfo = (id: number) => this.info?.taskSchedule.find(({ key }) => key === id)
   getTaskTabs = (group: number) => {
     const tasks = rowsOf(tables.getSubjectActivityTask(this.getCurTab()?.subId4 ?? 0)?.subId).filter((one) => one.group === group)
     const rows = tasks.map(({ id, taskType, need, award }) => {
-      const value = valueAt(this.info?.taskSchedule, id)
+      const value = this.getTaskInfo(id)?.value ?? 0
       const { str: name, cfg } = DB.ins.taskDB.getTaskState(taskType, value, need)
       const claimed = !!this.info?.taskReward.includes(id)
       const claim = () => module().requestReceiveTaskReward(id)
@@ -143,10 +148,14 @@ export class SubjectActDB {
 
   // ---- Packs
 
+  private get packs() {
+    return tables.getSubjectActivityGift(this.getCurTab()?.subId5 ?? 0)?.subId
+  }
+  /** How often a pack can still be bought. */
+  getShopResBuyTimes = (id: number) => Math.max(0, (this.packs?.[id]?.times ?? 0) - valueAt(this.info?.buyGiftTimes, id))
   getShopTabs = () => {
-    const packs = rowsOf(tables.getSubjectActivityGift(this.getCurTab()?.subId5 ?? 0)?.subId)
-    const rows = packs.map(({ id, reward, chargeId, currency: [price], type, times }) => {
-      const left = Math.max(0, times - valueAt(this.info?.buyGiftTimes, id))
+    const rows = rowsOf(this.packs).map(({ id, reward, chargeId, currency: [price], type, times }) => {
+      const left = this.getShopResBuyTimes(id)
       const row = offer({
         items: reward,
         left: type ? left : undefined,
