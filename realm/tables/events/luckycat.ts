@@ -1,4 +1,4 @@
-import type { getLuckycat } from '#features/events/lucky-cat/lucky-cat.tables'
+import type { getLuckyCat } from '#features/events/lucky-cat/lucky-cat.tables'
 import { PC } from '#state/function-ids'
 import { addEvent, rounds } from '../event'
 import { TOP } from '../functionIcon'
@@ -17,7 +17,7 @@ addEvent(PC.LUCKYCAT, {
 })
 
 const tier = (charge: number, cost: number, max: number) => ({ charge, cost: [{ id: JADE, num: cost }], rewardInfo: [{ id: JADE, max }] })
-export const luckycat = table<typeof getLuckycat>()({
+export const luckycat = table<typeof getLuckyCat>()({
   1: {
     times: {
       1: tier(6, 100, 380),

@@ -87,7 +87,7 @@ export const SecretTreasureRewardItemUI = layout(92, 92, [
   { item: use(ItemCellUI, { scale: 0.8, touch: 'none' }) },
   { replace: image('secretTreasure_json.change', { right: -2, bottom: -2 }), addImg: image('common_json.plus') },
 ])
-const ChoiceCell = cell(SecretTreasureRewardItemUI, (ui, { item, isChoice = false, tap }: DigChoice) => {
+const SecretTreasureRewardItem = cell(SecretTreasureRewardItemUI, (ui, { item, isChoice = false, tap }: DigChoice) => {
   drawItem(ui.item, item)
   ui.replace.visible = isChoice && !!item
   ui.addImg.visible = isChoice && !item
@@ -107,13 +107,13 @@ export const SecretTreasureRewardCellUI = layout(620, 158, [
     titleLabel: name('通过秘境寻宝99层', { x: 18, y: 10, w: 280, align: 'left' }),
     scheduleLabel: hint('(每日限购99/99次)', { x: 300, y: 12, w: 290, align: 'right' }),
   },
-  { list: list(ChoiceCell, { x: 16, bottom: 12, w: 400, h: 92, across: true, align: 'left', gap: 8, showHint: true }) },
+  { list: list(SecretTreasureRewardItem, { x: 16, bottom: 12, w: 400, h: 92, across: true, align: 'left', gap: 8, showHint: true }) },
   {
     getBtn: button('领 取', 'common_json.btn_15', { right: 16, bottom: 26 }),
     iconCost: icon(34, { right: 132, bottom: 44, touch: 'none' }),
   },
 ])
-const PrizeLine = cell(SecretTreasureRewardCellUI, (ui, row: DigPrize) => {
+const SecretTreasureRewardCell = cell(SecretTreasureRewardCellUI, (ui, row: DigPrize) => {
   ui.titleLabel.text = row.title
   ui.scheduleLabel.text = row.note
   ui.list.dataSource = row.choices
@@ -124,7 +124,7 @@ const PrizeLine = cell(SecretTreasureRewardCellUI, (ui, row: DigPrize) => {
 export const SecretTreasureRewardUI = layout(
   sheet({ title: '秘境礼包', gap: 14 }, [
     { titleImg: image('secretTreasure/bg/secretT_bannerGift.png') },
-    { goodsList: list(PrizeLine, { w: 620, h: 660, gap: 8 }) },
+    { goodsList: list(SecretTreasureRewardCell, { w: 620, h: 660, gap: 8 }) },
   ]),
 )
 

@@ -4,7 +4,7 @@ import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { goal, offer, shortOf, tellItem } from '#play'
 import { DB, type Item, PC, rowsOf, tip, valueAt } from '#state'
-import { getSecretTreasure, getSecretTreasureExcavate } from './layered-dig.tables'
+import { getSecretTreasure, getSecretTreasureExcavate, getSecretTreasureExcavateSubId } from './layered-dig.tables'
 import { findsAt, grown, isCleared, lastLayer, passedLayers, TREASURE } from './rules'
 
 export interface DigCell {
@@ -49,9 +49,8 @@ export class SecretTreasureDB {
 
   /** What a find consists of, by its row and its number there. */
   findOf(id: number, sub: number) {
-    const { type, subId } = getSecretTreasureExcavate(id) ?? {}
-    const one = subId?.[sub]
-    return one && { type, reward: grown(one.reward, this.getRewardAddPec()), bomb: one.bomb }
+    const one = getSecretTreasureExcavateSubId(id, sub)
+    return one && { type: getSecretTreasureExcavate(id)?.type, reward: grown(one.reward, this.getRewardAddPec()), bomb: one.bomb }
   }
   /** The cells of this layer. Those that are still shut have nothing but their place. */
   get layaersList(): DigCell[] {

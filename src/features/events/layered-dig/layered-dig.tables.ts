@@ -30,4 +30,4 @@ interface ExcavateRow {
   subId: Record<number, { reward: Item[]; bomb: number; weight: number }>
 }
 export const { getSecretTreasure } = defineTable<SecretTreasureRow>()('secretTreasure')
-export const { getSecretTreasureExcavate } = defineTable<ExcavateRow>()('secretTreasureExcavate')
+export const { getSecretTreasureExcavate, getSecretTreasureExcavateSubId } = defineTable<ExcavateRow>()('secretTreasureExcavate', 'subId')

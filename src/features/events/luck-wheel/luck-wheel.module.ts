@@ -4,12 +4,12 @@ import { Draw, GlobalFuc, keepFresh, spots } from '#play'
 import { DB, PC } from '#state'
 import './luck-wheel.messages'
 import type { LuckWheelDB } from './luck-wheel.store'
-import { getLuckyTurntableN } from './luck-wheel.tables'
 import './luck-wheel.store'
 
 declare module '#names' {
   interface Notices {
     LUCKWHEEL_INFO_UPDATE: []
+    LUCKWHEEL_REWARDID: []
   }
   interface Modules {
     luckWheelModule: LuckWheelModule
@@ -29,7 +29,9 @@ spots.add('icon/3230', { func: PC.LUCKWHEEL, shown: () => !!db.info, red: db.che
 export class LuckWheelModule extends Module {
   /** The open screen spins its wheel before the result. */
   readonly drawn = new Draw<Reply<'LUCKY_TURNTABLE_NEW_ROLL'>>(({ id }) => {
-    GlobalFuc.showReward2(getLuckyTurntableN(id)?.reward)
+    db.luckWheelRewardId = id
+    mvc.send('LUCKWHEEL_REWARDID')
+    GlobalFuc.showReward2(db.luckWheelRewards)
     this.getInfo()
   })
   override takeServer = keepFresh({ func: PC.LUCKWHEEL, ask: () => this.getInfo(), on: ['RECHARGE'] })

@@ -1,7 +1,7 @@
 import { mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { DB } from '#state'
-import { getLuckycat, getLuckycatTimes } from './lucky-cat.tables'
+import { getLuckyCat, getLuckyCatTimes } from './lucky-cat.tables'
 
 /** Draws are earned by recharging, tier by tier; each brings an amount by luck. */
 export class LuckyCatDB {
@@ -13,25 +13,31 @@ export class LuckyCatDB {
     this.info = info
     mvc.send('LUCKY_CAT_INFO')
   }
-  get tiers() {
-    return Object.keys(getLuckycat(this.id)?.times ?? {}).length
-  }
+  getUseTimes = () => this.info?.useTimes ?? 0
+  /** How many draws were earned. */
+  getAddTimes = () => this.info?.addTimes ?? 0
+  /** In fen. */
+  getCharge = () => this.info?.charge ?? 0
+  getrecordList = () => this.info?.records ?? []
+  getInfo = () => getLuckyCat(this.id)
+  /** How many tiers there are. */
+  getInfoTimes = () => Object.keys(this.getInfo()?.times ?? {}).length
   /** Of the next draw; once all are made, of the last one. */
   get tier() {
-    return Math.min((this.info?.useTimes ?? 0) + 1, this.tiers)
+    return Math.min(this.getUseTimes() + 1, this.getInfoTimes())
   }
-  getInfoValue = () => getLuckycatTimes(this.id, this.tier)
-  getLuckyReward = () => getLuckycat(this.id)?.luckyReward[0]
+  getInfoValue = () => getLuckyCatTimes(this.id, this.tier)
+  getLuckyReward = () => this.getInfo()?.luckyReward[0]
   /** The most that the next draw may bring. */
   getBestReward = () => [...(this.getInfoValue()?.rewardInfo ?? [])].sort((a, b) => b.max - a.max)[0]
   /** Draws earned and not yet made. */
   get left() {
-    return this.info ? this.info.addTimes - this.info.useTimes : 0
+    return this.getAddTimes() - this.getUseTimes()
   }
   /** Yuan until the next draw is earned; 0: all are. */
   getNextNeedMoney() {
-    const paid = (this.info?.charge ?? 0) / 100
-    const next = Object.values(getLuckycat(this.id)?.times ?? {}).find(({ charge }) => charge > paid)
+    const paid = this.getCharge() / 100
+    const next = Object.values(this.getInfo()?.times ?? {}).find(({ charge }) => charge > paid)
     return next ? next.charge - paid : 0
   }
   calcDrawRed = () => this.left > 0

@@ -54,7 +54,7 @@ export class LuckyCatView extends panel(LuckyCatViewUI) {
   private onDraw() {
     if (module.drawn.isBusy) return
     if (db.left > 0) pay(db.getInfoValue()?.cost ?? [], module.LuckyCatDraw)
-    else tip(db.info && db.info.useTimes >= db.tiers ? '招财次数已用完!' : '去充值获得招财次数吧!')
+    else tip(db.info && db.getUseTimes() >= db.getInfoTimes() ? '招财次数已用完!' : '去充值获得招财次数吧!')
   }
   private write(amount: number) {
     const digits = [...String(amount).padStart(5, '0')].reverse()
@@ -90,8 +90,9 @@ export class LuckyCatView extends panel(LuckyCatViewUI) {
     }
   }
   override draw() {
-    const { info, tiers, tier, left } = db
+    const { info, tier, left } = db
     if (!info) return
+    const tiers = db.getInfoTimes()
     const { ui } = this
     drawTimeLeft(ui.txtTime, info.endTime)
 
@@ -118,7 +119,8 @@ export class LuckyCatView extends panel(LuckyCatViewUI) {
     ui.btnOK.gray = left <= 0
     ui.btnOK.showPoint = left > 0
     ui.txtTimes.text = `拥有的招财次数：${left}次`
-    ui.contentList.dataSource = info.records
+    ui.contentList.dataSource = db
+      .getrecordList()
       .map(({ playerName, id, num }) => `${plain(playerName)}招财获得${gold(`${num}${nameOf(id)}`)}`)
       .reverse()
   }

@@ -55,7 +55,7 @@ export const LuckEveryDayViewUI = layout(
   ]),
 )
 /** A card that pays every day of the event. */
-export const LuckWeekCardUI = layout(
+export const LuckRewardWeekCellUI = layout(
   346,
   box({ skin: 'common/bg/itembg.png', w: 346, h: 720 }, [
     column({ gap: 12 }, [
@@ -68,10 +68,10 @@ export const LuckWeekCardUI = layout(
     ]),
   ]),
 )
-export const LuckWeekViewUI = layout(
+export const LuckRewardWeekViewUI = layout(
   whole([
     image('luckReward_json.weekTitle', { x: 8, y: 6 }),
-    line({ bottom: FOOT + 104, w: 716, h: 724, gap: 12 }, { week: use(LuckWeekCardUI), superWeek: use(LuckWeekCardUI) }),
+    line({ bottom: FOOT + 104, w: 716, h: 724, gap: 12 }, { week: use(LuckRewardWeekCellUI), superWeek: use(LuckRewardWeekCellUI) }),
     { btnBoth: button('¥188全部购买', 'common_json.btn_9', { bottom: FOOT + 14, w: 320, h: 84 }) },
   ]),
 )

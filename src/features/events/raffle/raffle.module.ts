@@ -9,9 +9,6 @@ import type { LuckRewardDB } from './raffle.store'
 import './raffle.store'
 
 declare module '#names' {
-  interface Notices {
-    LUCKREWARD_DRAW_UPDATE: []
-  }
   interface Modules {
     luckRewardModule: LuckRewardModule
   }
@@ -52,7 +49,7 @@ export class LuckRewardModule extends Module {
   })
   getInfo = () => MsgFun.raffle_RaffleGetInfo((info) => db.setInfo(info))
   /** What lies in the pot, to which everybody adds. */
-  getRewardPool = () => MsgFun.raffle_RaffleGetJackpot(({ jackpot }) => db.setInfo({ jackpot }))
+  getRewardPool = () => MsgFun.raffle_RaffleGetJackpot(({ jackpot }) => db.setInfo({ jackpot }, 'LUCKREWARD_AWDPOOL_UPDATE'))
   draw = (count: 1 | 10) =>
     this.drawn.ask(() =>
       MsgFun.raffle_RaffleRaffle(

@@ -6,7 +6,7 @@ import { ModuleMgr, mvc } from '#mvc'
 import { countdown, setButton, tellItem } from '#play'
 import { DB, tip } from '#state'
 import { Drum, SLOTS } from './drum'
-import { drawDay, LuckEveryDayViewUI, LuckRewardOnLineViewUI, LuckWeekViewUI } from './pages.layout'
+import { drawDay, LuckEveryDayViewUI, LuckRewardOnLineViewUI, LuckRewardWeekViewUI } from './pages.layout'
 import { drawSlot, LuckRewardTab1UI } from './raffle.layout'
 import { recordLine } from './records'
 
@@ -117,7 +117,7 @@ export class LuckRewardTab3 extends page(LuckEveryDayViewUI) {
   }
 }
 
-export class LuckRewardTab4 extends page(LuckWeekViewUI) {
+export class LuckRewardTab4 extends page(LuckRewardWeekViewUI) {
   override draw() {
     const { ui } = this
     const cards = db.getWeeks()

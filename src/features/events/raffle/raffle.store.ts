@@ -4,6 +4,15 @@ import { anyToTake, goal, offer, type Row, yuanOf } from '#play'
 import { countUp, DB, GD, type Item, rowsOf, valueAt } from '#state'
 import { getRaffle, getRaffleGift, getRaffleLib, getRaffleLonon, getRaffleWeeklyCard } from './raffle.tables'
 
+declare module '#names' {
+  interface Notices extends Record<RaffleNotice, []> {}
+}
+type RaffleNotice =
+  | 'LUCKREWARD_DRAW_UPDATE'
+  | 'LUCKREWARD_AWDPOOL_UPDATE'
+  | 'LUCKREWARD_ONLINE_UPDATE'
+  | 'LUCKREWARD_EVERYDAY_UPDATE'
+  | 'LUCKREWARD_WEEK_UPDATE'
 type Info = Reply<'RAFFLE_GET_INFO'>
 /** What has come, and the slot in which it lay as `extra`. */
 type Won = Reply<'RAFFLE_RAFFLE'>['rewards']
@@ -25,9 +34,10 @@ export class LuckRewardDB {
   get tab() {
     return getRaffle(this.id)
   }
-  setInfo(change: Partial<Info>) {
+  /** Takes what is new, and tells which page it is about. */
+  setInfo(change: Partial<Info>, notice: RaffleNotice = 'LUCKREWARD_DRAW_UPDATE') {
     this.info = { ...this.info, ...change } as Info
-    mvc.send('LUCKREWARD_DRAW_UPDATE')
+    mvc.send(notice)
   }
   getSlots = () => rowsOf(getRaffleLib(this.tab?.id ?? 0)?.subId)
   /** Where the light rests: at the rarest of what has come. */
@@ -112,9 +122,10 @@ export class LuckRewardDB {
     return isOffered ? offer({ items: [], price: bind, labels: { open: `¥${yuanOf(bind)}全部购买` } }) : undefined
   }
 
-  countGift = (id: number) => this.setInfo({ giftBuyTimes: countUp(this.info?.giftBuyTimes, id) })
-  countWeek = (type: number) => this.setInfo({ weekRewardDay: countUp(this.info?.weekRewardDay, type) })
-  countDays = (days: readonly number[]) => this.setInfo({ loginRewards: [...new Set([...(this.info?.loginRewards ?? []), ...days])] })
+  countGift = (id: number) => this.setInfo({ giftBuyTimes: countUp(this.info?.giftBuyTimes, id) }, 'LUCKREWARD_EVERYDAY_UPDATE')
+  countWeek = (type: number) => this.setInfo({ weekRewardDay: countUp(this.info?.weekRewardDay, type) }, 'LUCKREWARD_WEEK_UPDATE')
+  countDays = (days: readonly number[]) =>
+    this.setInfo({ loginRewards: [...new Set([...(this.info?.loginRewards ?? []), ...days])] }, 'LUCKREWARD_ONLINE_UPDATE')
 
   drawRed = () => DB.ins.bagDB.getItemNumById(this.ticket) > 0
   onLineRed = () => this.getDue().length > 0

@@ -40,7 +40,7 @@ export const ScratchTicketItemUI = layout(140, 148, [
   { boxImg: image('scratchTicket_json.boxNormal', { y: 10 }), imgSelect: image('scratchTicket_json.boxSelect') },
   { imgTag: image('scratchTicket_json.boxTag', { x: 4, y: 4 }), dayTxt: name('第一天', { bottom: 10, w: 130, align: 'center' }) },
 ])
-const DayCell = cell(ScratchTicketItemUI, (ui, { name, isToday }: TicketDay) => {
+const ScratchTicketItem = cell(ScratchTicketItemUI, (ui, { name, isToday }: TicketDay) => {
   ui.dayTxt.text = name
   ui.imgTag.visible = isToday
   ui.imgSelect.visible = ui.selected
@@ -54,7 +54,7 @@ export const ScratchTicketGiftItemUI = layout(200, 262, [
   { goBtn: button('', 'common_json.btn_17', { bottom: 6, w: 176 }) },
   { costBox: line({ bottom: 20, w: 160, h: 40, gap: 6, visible: false, touch: 'none' }, { costImg: icon(30), costNum: price() }) },
 ])
-const GiftCell = cell(ScratchTicketGiftItemUI, (ui, gift: TicketGift) => {
+const ScratchTicketGiftItem = cell(ScratchTicketGiftItemUI, (ui, gift: TicketGift) => {
   ui.rewardList.dataSource = gift.items
   setButton(ui.goBtn, gift)
 })
@@ -78,13 +78,13 @@ export const ScratchTicketMainViewUI = layout(
     ]),
     strip({ bottom: FOOT + 446, w: 640, h: 44 }, { dayLb: count('', { w: 620, size: 23, align: 'center' }) }),
     box({ bottom: FOOT + 284, w: 720, h: 156, touch: 'through' }, [
-      { itemList: list(DayCell, { w: 570, h: 148, across: true, gap: 3 }) },
+      { itemList: list(ScratchTicketItem, { w: 570, h: 148, across: true, gap: 3 }) },
       {
         btnLeft: button('', 'common_json.btn_common_arrow1', { x: 8 }),
         btnRight: button('', 'common_json.btn_common_arrow2', { right: 8 }),
       },
     ]),
-    { rewardList: list(GiftCell, { bottom: FOOT + 10, w: 660, h: 262, across: true, gap: 28 }) },
+    { rewardList: list(ScratchTicketGiftItem, { bottom: FOOT + 10, w: 660, h: 262, across: true, gap: 28 }) },
     foot([]),
     { discs: footDiscs(2) },
   ]),

@@ -1,7 +1,7 @@
 import '#features/events/activity-control/activity-control.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
-import { Draw, GlobalFuc, keepEvent, oneByOne, spots } from '#play'
+import { Draw, GlobalFuc, keepEvent, type Offer, oneByOne, spots } from '#play'
 import { DB, type Item, PC } from '#state'
 import './wulin-treasure.messages'
 import type { WuLinTreasureDB } from './wulin-treasure.store'
@@ -11,6 +11,8 @@ declare module '#names' {
   interface Notices {
     WULIN_TREASURE_INFO: []
     WULIN_TREASURE_TASK: []
+    /** A good was bought. */
+    WULIN_TREASURE_SHOP: []
   }
   interface Modules {
     wulinTreasureModule: WuLinTreasureModule
@@ -21,9 +23,10 @@ declare module '#names' {
   interface Views {
     /** The page to begin with. */
     WuLinTreasureMainView: number | undefined
+    WuLinTreasureBuyWin: Offer
   }
 }
-mvc.later(() => import('./wulin-treasure.views'), PC.WULIN_TREASURE_ID, 'WuLinTreasureMainView')
+mvc.later(() => import('./wulin-treasure.views'), PC.WULIN_TREASURE_ID, 'WuLinTreasureMainView', 'WuLinTreasureBuyWin')
 
 const db = DB.ins.wulinTreasureDB
 const pages = () => import('./wulin-treasure.pages')
@@ -47,7 +50,7 @@ export class WuLinTreasureModule extends Module {
       this.getWuLinTInfo()
       this.getWuLinTTask()
     },
-    views: ['WuLinTreasureMainView'],
+    views: ['WuLinTreasureMainView', 'WuLinTreasureBuyWin'],
     on: ['TASK_INFO_UPDATE'],
     due: () => db.info?.keyNextRefreshTime ?? 0,
   })

@@ -16,9 +16,9 @@ export class WuLinTreasureDB {
     this.taskInfo = undefined
   }
   getMainInfo = () => this.info
-  setMainInfo(change: Partial<Info>) {
+  setMainInfo(change: Partial<Info>, notice: 'WULIN_TREASURE_INFO' | 'WULIN_TREASURE_SHOP' = 'WULIN_TREASURE_INFO') {
     this.info = { ...this.info, ...change } as Info
-    mvc.send('WULIN_TREASURE_INFO')
+    mvc.send(notice)
   }
   setTaskInfo(info: Reply<'WULIN_TREASURE_GET_TASK_LIST'>) {
     this.taskInfo = info
@@ -26,7 +26,7 @@ export class WuLinTreasureDB {
   }
   setGoodsTime(id: number, value: number) {
     const others = (this.info?.goodsBuyTimes ?? []).filter(({ key }) => key !== id)
-    this.setMainInfo({ goodsBuyTimes: [...others, { key: id, value }] })
+    this.setMainInfo({ goodsBuyTimes: [...others, { key: id, value }] }, 'WULIN_TREASURE_SHOP')
   }
   getGiftTime = (id: number) => valueAt(this.info?.giftBuyTimes, id)
   getGoodsTime = (id: number) => valueAt(this.info?.goodsBuyTimes, id)
@@ -93,7 +93,7 @@ export class WuLinTreasureDB {
           items: item,
           left,
           price: cost,
-          many: true,
+          many: 'WuLinTreasureBuyWin',
           take: (count) => ModuleMgr.wulinTreasureModule.getWuLinTBuyShop(id, count),
         }),
       }

@@ -117,5 +117,5 @@ test('tasks, packs and goods stand in their order and cost what they say', () =>
   module.getWuLinTBuyShop(1, 5)
   pass(200)
   db.getGoodsList()[0]!.tap()
-  expect([said.at(-1), db.checkShopRed(), mvc.getView('BuyWin')]).toEqual(['已售罄', false, undefined])
+  expect([said.at(-1), db.checkShopRed(), mvc.getView('WuLinTreasureBuyWin')]).toEqual(['已售罄', false, undefined])
 })

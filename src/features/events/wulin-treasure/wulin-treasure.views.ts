@@ -1,5 +1,6 @@
 import { MvcConst } from '#mvc'
 import { PC } from '#state'
+import { BuyWin } from '#windows/buy-win'
 import { tabWin } from '#windows/tab-win'
 import { WuLinTreasureMainViewUI } from './wulin-treasure.layout'
 
@@ -8,4 +9,8 @@ export class WuLinTreasureMainView extends tabWin(WuLinTreasureMainViewUI, 'wuli
   static ID = PC.WULIN_TREASURE_ID
   override lv = MvcConst.VIEW_LV_1
   override isBare = true
+}
+/** How many of a good? */
+export class WuLinTreasureBuyWin extends BuyWin {
+  static override NAME = 'WuLinTreasureBuyWin'
 }
