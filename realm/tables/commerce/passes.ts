@@ -99,6 +99,8 @@ export const tieredPass = ({ charges, levels, each, atOnce, free, better, best }
   }
 }
 const levels = (count: number, each: number) => Array.from({ length: count }, (_, i) => ({ lv: i + 1, need: (i + 1) * each }))
+/** Levels that are called by their points. */
+const points = (count: number, each: number) => levels(count, each).map(({ need }) => ({ lv: need, need }))
 /** Every third stage of the story. */
 const stages = Object.entries(mainIns).flatMap(([id], i) => ((i + 1) % 3 ? [] : [{ lv: Number(id), need: i + 1 }]))
 const titles = Object.values(fighterTargetLoad).map(({ id }, i) => ({ lv: id, need: i + 1 }))
@@ -117,7 +119,7 @@ export const battlePassDraw = table<typeof getBattlePassDraw>()({
   1: passOf(HONOUR, things([JADE, 680], [PLAQUE, 3], [TALLY, 1]), levels(30, 60)),
   3: passOf(TRIAL, things([JADE, 680], [BREAKSTONE, 300]), levels(24, 5)),
   4: passOf(CAMPAIGN, things([JADE, 980], [PLAQUE, 5], [BREAKSTONE, 300]), stages),
-  6: passOf(TIGER, things([JADE, 680], [TALLY, 2]), levels(20, 3)),
+  6: passOf(TIGER, things([JADE, 680], [TALLY, 2]), points(20, 3)),
   7: passOf(RECORDS, things([JADE, 680], [PILL, 20], [SUMMONS, 5]), levels(20, 15)),
   8: fightFund,
   10: passOf(CAREER, things([JADE, 300], [SCROLL, 50]), titles),

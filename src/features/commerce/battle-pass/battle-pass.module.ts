@@ -19,7 +19,10 @@ declare module '#names' {
   interface Views {
     /** The kind to begin with. */
     BattlePassView: number | undefined
-    BattlePassBuyView: { kind: number; tier: number }
+    /** The kind for sale. */
+    BattlePassBuyView: number
+    FighterBattlePassBuyView: number
+    FighterPassPageBuyView: number
     RelicBattlePassView: undefined
     /** The tier for sale, 1 or 2. */
     RelicBattlePassBuyView: number
@@ -33,6 +36,8 @@ mvc.later(
   () => import('./battle-pass.views'),
   'BattlePassView',
   'BattlePassBuyView',
+  'FighterBattlePassBuyView',
+  'FighterPassPageBuyView',
   'TowerWarJointView',
   'ThreeKBattlePassView',
   'ThreeBattlePassBuyView',
@@ -48,7 +53,7 @@ for (const kind of SHOWN)
   spots.add(`pass/${kind}`, {
     shown: () => DB.ins.showActivity() && db.checkFuncIsOpen(kind),
     red: () => db.checkBattlePassRed(kind),
-    page: async () => (await import('./pass.page')).InsPassView,
+    page: async () => (await import('./pass.page')).pageOf(kind),
   })
 spots.add(`icon/${PC.FIGHTER_TOKEN}`, {
   func: PC.FIGHTER_TOKEN,

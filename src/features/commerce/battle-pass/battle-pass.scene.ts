@@ -1,4 +1,4 @@
-import { mvc, type Views } from '#mvc'
+import { mvc } from '#mvc'
 import { server } from '#net/fake'
 import { activityControl } from '#realm/tables/activityControl'
 import { charge } from '#realm/tables/charge'
@@ -67,12 +67,13 @@ const show =
     DB.ins.targetLoadDB ??= { getShowName: () => '[骠骑将军]' } as never
     DB.ins.ntowerDB.towerInfoMap.set(1, { towerType: 1, curLayers: 99, rewardeds: [], sweepTimes: 0, buyTimes: 0, remainPassTimes: 0 })
     for (const one of [1, 3, 4, 5, 6, 7, 10, 11, PC.FIGHTER_TOKEN]) DB.ins.battlePassDB.infoMap.set(one, info(one, isBuy))
-    mvc.open(name as 'BattlePassView', (name === 'BattlePassBuyView' ? { kind, tier: 0 } : kind) as Views['BattlePassView'])
+    mvc.open(name as 'BattlePassView', kind)
     return mvc.getView(name)!.container!
   }
 export const HonourPass = show('BattlePassView', PASS.honour)
 export const HonourBought = show('BattlePassView', PASS.honour, 1)
 export const TrialPass = show('BattlePassView', PASS.trial)
+export const TigerPass = show('BattlePassView', PASS.tiger)
 export const CampaignPass = show('BattlePassView', PASS.campaign)
 export const CareerPass = show('BattlePassView', PASS.career, 1)
 export const TokenPass = show('BattlePassView', PC.FIGHTER_TOKEN)

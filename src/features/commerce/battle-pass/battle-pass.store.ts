@@ -135,7 +135,9 @@ export class BattlePassDB {
     if (kind === PASS.relic) mvc.open('RelicBattlePassBuyView', tier + 1)
     else if (kind === PASS.landWar) mvc.open('LandWarPassBuyView', tier + 1)
     else if (kind === PASS.records) mvc.open('ThreeBattlePassBuyView')
-    else mvc.open('BattlePassBuyView', { kind, tier })
+    else if (kind === PC.FIGHTER_TOKEN) mvc.open('FighterBattlePassBuyView', kind)
+    else if (kind === PC.FIGHTERACT_STAR) mvc.open('FighterPassPageBuyView', kind)
+    else mvc.open('BattlePassBuyView', kind)
   }
   isBought(kind: number, tier = 0) {
     const { isBuy = 0, isBuyList = [] } = this.infoMap.get(kind) ?? {}

@@ -67,7 +67,7 @@ test('what a level offers follows from what was bought and taken', () => {
   expect(labels).toEqual(['领 取', '再领一次', '领 取', '已领取', '未达成'])
   told(PASS.honour, taken(1))
   db.rowsOf(PASS.honour)[0]!.tap()
-  expect(said.at(-1)).toBe('BattlePassBuyView')
+  expect(said.at(-1)).toBe(`BattlePassBuyView ${PASS.honour}`)
 })
 
 test('a fund gives nothing for nothing, and calls once a day until the player has looked', () => {
@@ -93,8 +93,9 @@ test('each pass sells its own tiers, and a purchase closes the window', async ()
   expect([view.ui.btnBuy.label, sums.map(({ id, num }) => [id, num])]).toEqual(['¥6.8购买', [[3, 10]]])
   view.ui.btnBuy.tap()
   expect(mvc.getView('RelicBattlePassBuyView')?.isOpen).toBeFalsy()
-  db.openBuy(PASS.landWar, 1)
-  expect(said.at(-1)).toBe('LandWarPassBuyView 2')
-  db.openBuy(PASS.records)
-  expect(said.at(-1)).toBe('ThreeBattlePassBuyView')
+  const opened = [[PASS.landWar, 1], [PASS.records], [PC.FIGHTER_TOKEN], [PC.FIGHTERACT_STAR]].map(([kind, tier]) => {
+    db.openBuy(kind!, tier)
+    return said.at(-1)?.split(' ')[0]
+  })
+  expect(opened).toEqual(['LandWarPassBuyView', 'ThreeBattlePassBuyView', 'FighterBattlePassBuyView', 'FighterPassPageBuyView'])
 })

@@ -60,8 +60,17 @@ const passBuyWin = <Param>(soldBy: (param: Param) => { kind: number; tier: numbe
       setButton(ui.btnBuy, { ...row, tap: () => (isOver() ? tip('本轮已结束') : buy()) })
     }
   }
-export class BattlePassBuyView extends passBuyWin((sold: { kind: number; tier: number }) => sold, false) {
+const oneTier = (kind: number) => ({ kind, tier: 0 })
+export class BattlePassBuyView extends passBuyWin(oneTier, false) {
   static NAME = 'BattlePassBuyView'
+}
+/** The famous generals' pass. */
+export class FighterBattlePassBuyView extends passBuyWin(oneTier, false) {
+  static NAME = 'FighterBattlePassBuyView'
+}
+/** That of the event about one hero. */
+export class FighterPassPageBuyView extends passBuyWin(oneTier, false) {
+  static NAME = 'FighterPassPageBuyView'
 }
 export class RelicBattlePassBuyView extends passBuyWin((tier: number) => ({ kind: PASS.relic, tier: tier - 1 })) {
   static NAME = 'RelicBattlePassBuyView'
@@ -69,7 +78,7 @@ export class RelicBattlePassBuyView extends passBuyWin((tier: number) => ({ kind
 export class LandWarPassBuyView extends passBuyWin((tier: number) => ({ kind: PASS.landWar, tier: tier - 1 })) {
   static NAME = 'LandWarPassBuyView'
 }
-export class ThreeBattlePassBuyView extends passBuyWin(() => ({ kind: PASS.records, tier: 0 })) {
+export class ThreeBattlePassBuyView extends passBuyWin(() => oneTier(PASS.records)) {
   static NAME = 'ThreeBattlePassBuyView'
 }
 

@@ -44,7 +44,7 @@ const LEVELS: Record<number, (lv: number) => string> = {
 export const getLevelShow = (kind: number, lv: number) => LEVELS[kind]?.(lv) ?? String(lv)
 /** What stands above what everybody gets, the levels, and what buyers get. */
 export const headsOf = (kind: number) => {
-  const way = LEVELS[kind] === day ? '天数' : '等级'
+  const way = LEVELS[kind] === day ? '天数' : kind === PASS.tiger ? '积分' : '等级'
   return kind === PC.FIGHTERACT_STAR ? { free: '免费奖励', way, sold: '超值奖励' } : { free: '普通奖励', way, sold: '进阶奖励' }
 }
 /** What stands above what a purchase brings at once, and what it brings on the way. */

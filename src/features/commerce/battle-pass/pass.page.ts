@@ -6,12 +6,15 @@ import { DB } from '#state'
 import { drawTimeLeft } from '#windows/prize-win'
 import { InsPassViewUI } from './battle-pass.layout'
 import { dressOf } from './dresses'
+import { PASS } from './kinds'
 import { getLevelShow, headsOf, nameOf, WAYS } from './looks'
 import { stepsOf } from './steps'
 
 const db = DB.ins.battlePassDB
 /** One of the common passes: its levels, those first from which something can be had. */
 export class InsPassView extends page(InsPassViewUI) {
+  /** What its levels count. */
+  protected unit = '级'
   protected get kind() {
     return this.openSecParam as number
   }
@@ -37,7 +40,7 @@ export class InsPassView extends page(InsPassViewUI) {
     ui.titleLabel.text = nameOf(kind)
     if (endTime) drawTimeLeft(ui.endTime, endTime)
     else ui.endTime.text = '长期有效'
-    ui.levelLb.text = reached ? getLevelShow(kind, reached.lv).replace('\n', '').replace(/^\d+$/, '$&级') : '尚未升级'
+    ui.levelLb.text = reached ? getLevelShow(kind, reached.lv).replace('\n', '').replace(/^\d+$/, `$&${this.unit}`) : '尚未升级'
     const heads = headsOf(kind)
     ui.freeLb.text = heads.free
     ui.wayLb.text = heads.way
@@ -56,3 +59,27 @@ export class InsPassView extends page(InsPassViewUI) {
     ui.btnBuy.label = db.priceOf(kind)
   }
 }
+
+/** Its levels are told by their points. */
+export class TigerBattlePassView extends InsPassView {
+  protected override unit = '分'
+  protected override get kind() {
+    return PASS.tiger
+  }
+}
+export class StarPassView1 extends InsPassView {
+  protected override get kind() {
+    return PASS.career
+  }
+}
+export class StarPassView2 extends InsPassView {
+  protected override get kind() {
+    return PASS.royal
+  }
+}
+const PAGES: Record<number, typeof InsPassView> = {
+  [PASS.tiger]: TigerBattlePassView,
+  [PASS.career]: StarPassView1,
+  [PASS.royal]: StarPassView2,
+}
+export const pageOf = (kind: number) => PAGES[kind] ?? InsPassView
