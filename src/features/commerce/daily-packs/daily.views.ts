@@ -30,7 +30,7 @@ export class SuperAffordableDailyView extends panel(SuperAffordableDailyViewUI) 
 export class SuperAffordablePreview extends prizeWin(SetLine, {
   title: '连购宝箱',
   note: () => '每次购买积累进度，进度满后再次购买可额外获得宝箱',
-  lines: (charge: number) => db.getOptionalBoxTab(charge),
+  lines: (charge: number) => db.getOptionalBoxTabByType(charge),
 }) {
   static NAME = 'SuperAffordablePreview'
 }

@@ -1,11 +1,12 @@
 import { TimeUtils } from '#base'
 import { turn } from '#cells/lively'
-import { panel } from '#framework/live'
+import { page, panel } from '#framework/live'
 import type { Button, Image, Label } from '#kit'
 import { MvcConst, mvc } from '#mvc'
 import { countdown, setButton } from '#play'
 import { DB } from '#state'
 import { drawTimeLeft } from '#windows/prize-win'
+import { TabPages } from '#windows/tab-win'
 import { GiftPushMainViewUI, giftPushPageType1UI, giftPushPageType2UI, giftPushView1UI, giftPushView2UI } from './pushed-offers.layout'
 import type { Pushed } from './pushed-offers.store'
 import { getPostGift } from './pushed-offers.tables'
@@ -81,18 +82,55 @@ export class GiftPushView2 extends pop(giftPushView2UI) {
   }
 }
 
-/** All offers that run. The one on display stays when it is over, and says so. */
+type PageUI = InstanceType<typeof giftPushPageType1UI> | InstanceType<typeof giftPushPageType2UI>
+/** An offer that runs. It stays on display when it is over, and says so. */
+const offerPage = <UI extends PageUI>(layout: new () => UI, scenes: 'bill' | 'hall') =>
+  class extends page(layout) {
+    protected offer!: Pushed
+    override draw() {
+      const { ui } = this
+      this.offer = db.find(this.openSecParam as number) ?? this.offer
+      const { name = '', bg = '' } = getPostGift(this.offer.id) ?? {}
+      ui.titleLabel.text = name
+      ui.bannerImg.skin = `sale/${scenes}/${bg}.png`
+      drawTimeLeft(ui.endTime, this.offer.time)
+    }
+  }
+/** Several packs, and all of them for one price. */
+export class GiftPushPageType1 extends offerPage(giftPushPageType1UI, 'bill') {
+  override draw() {
+    super.draw()
+    const { ui, offer } = this
+    const bundle = db.getBundle(offer)
+    ui.list.dataSource = db.getPacks(offer)
+    ui.bundleBox.visible = !!bundle
+    if (!bundle) return
+    ui.tipsLb2.text = `剩余次数：${bundle.left}次`
+    setButton(ui.btnGo, bundle)
+  }
+}
+/** A single pack, part of which the player may choose. */
+export class GiftPushPageType2 extends offerPage(giftPushPageType2UI, 'hall') {
+  override draw() {
+    super.draw()
+    const { ui } = this
+    const [pack] = db.getPacks(this.offer)
+    if (!pack) return
+    ui.list.dataSource = pack.places
+    ui.tipsLb.text = `剩余次数：${pack.left}`
+    drawTill(ui, pack)
+  }
+}
+
+/** All offers that run, one tab each. */
 export class GiftPushMainView extends panel(GiftPushMainViewUI)<number | undefined> {
   static NAME = 'GiftPushMainView'
   override lv = MvcConst.VIEW_LV_1
   private shown?: Pushed
   private offers: Pushed[] = []
-  private readonly list = new giftPushPageType1UI()
-  private readonly single = new giftPushPageType2UI()
+  private readonly pages = new TabPages(() => this.ui.mc)
   override init() {
     super.init()
-    this.ui.mc.ac(this.list)
-    this.ui.mc.ac(this.single)
     this.ui.tabList.selectHandler = (index) => {
       this.shown = this.offers[index]
       this.draw()
@@ -103,6 +141,13 @@ export class GiftPushMainView extends panel(GiftPushMainViewUI)<number | undefin
     super.onOpen(id)
     this.ui.tabList.hReveal(this.ui.tabList.selectedIndex)
   }
+  override onClose() {
+    super.onClose()
+    this.pages.rest()
+  }
+  override onDestroy() {
+    this.pages.clear()
+  }
   override draw() {
     const { shown } = this
     const now = shown && (db.find(shown.id) ?? shown)
@@ -112,34 +157,7 @@ export class GiftPushMainView extends panel(GiftPushMainViewUI)<number | undefin
     if (!this.shown) return this.close()
     this.ui.tabList.dataSource = this.offers.map(({ id }) => ({ name: getPostGift(id)?.name ?? '' }))
     this.ui.tabList.selectedIndex = this.offers.indexOf(this.shown)
-    this.drawPage(this.shown)
-  }
-  private drawPage(offer: Pushed) {
-    const isList = db.isList(offer)
-    const page = isList ? this.list : this.single
-    const { name = '', bg = '' } = getPostGift(offer.id) ?? {}
-    this.list.visible = isList
-    this.single.visible = !isList
-    page.titleLabel.text = name
-    page.bannerImg.skin = isList ? `sale/bill/${bg}.png` : `sale/hall/${bg}.png`
-    drawTimeLeft(page.endTime, offer.time)
-    isList ? this.drawList(offer) : this.drawSingle(offer)
-  }
-  private drawList(offer: Pushed) {
-    const { list } = this
-    const bundle = db.getBundle(offer)
-    list.list.dataSource = db.getPacks(offer)
-    list.bundleBox.visible = !!bundle
-    if (!bundle) return
-    list.tipsLb2.text = `剩余次数：${bundle.left}次`
-    setButton(list.btnGo, bundle)
-  }
-  private drawSingle(offer: Pushed) {
-    const { single } = this
-    const [pack] = db.getPacks(offer)
-    if (!pack) return
-    single.list.dataSource = pack.places
-    single.tipsLb.text = `剩余次数：${pack.left}`
-    drawTill(single, pack)
+    const { id } = this.shown
+    if (this.pages.now?.openSecParam !== id) this.pages.open(id, db.isList(this.shown) ? GiftPushPageType1 : GiftPushPageType2)
   }
 }

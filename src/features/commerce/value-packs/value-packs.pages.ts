@@ -27,7 +27,7 @@ const ofEvent = (type: number, func: number, name: string, scene: string) =>
     () => superAffordableDB.getGiftLibByChargeType(type),
   )
 /** It can open at a certain pack. */
-class NewServerPage extends ofEvent(122, 545, '新服专享', 'zhaoyun-gift-red') {
+export class SuperAffordableNewSView extends ofEvent(122, 545, '新服专享', 'zhaoyun-gift-red') {
   override draw() {
     super.draw()
     const { newServerPageItemIndex: place } = superAffordableDB
@@ -40,16 +40,23 @@ class NewServerPage extends ofEvent(122, 545, '新服专享', 'zhaoyun-gift-red'
     superAffordableDB.newServerPageItemIndex = 0
   }
 }
+export class SuperAffordableBuyView extends ofEvent(117, PC.GIFTBUY, '灵蕴礼包', 'xiaoqiao-egg-plum') {}
+export class SuperAffordableMonthView extends ofEvent(115, 539, '每月福利', 'zhuge-royalChest-gold') {}
+export class SuperAffordableMaterialView extends ofEvent(116, PC.MATERIALBUY, '材料特惠', 'guanyu-ore-blue') {}
+
 const weekEnd = () => DB.ins.serverTimeDB.nowServerSecond + TimeUtils.getWeekResTime()
 const races = () => (DB.ins.actRankDB?.getGifts() ?? []).map((pack) => ({ look: 'drum-red', ...pack }))
 /** What helps hunters for treasure, in the hunt of this week. */
 const hunts = () => (DB.ins.treasureDB?.getGiftList() ?? []).map((pack) => ({ look: 'compass-bronze', ...pack }))
+class RacePacksPage extends packsPage('冲榜礼包', 'lvbu-drum-red', () => DB.ins.activityNewDB.endOf(555), races) {}
+export class WeekGiftView extends packsPage('每周礼包', 'daqiao-calendar-green', weekEnd, () => weekGiftDB.getTabList()) {}
+export class SuperAffordableTreasureView extends packsPage('添宝礼包', 'huangzhong-compass-bronze', weekEnd, hunts) {}
 export const pages: Record<number, ReturnType<typeof packsPage>> = {
-  122: NewServerPage,
-  117: ofEvent(117, PC.GIFTBUY, '灵蕴礼包', 'xiaoqiao-egg-plum'),
-  124: packsPage('冲榜礼包', 'lvbu-drum-red', () => DB.ins.activityNewDB.endOf(555), races),
-  990: packsPage('每周礼包', 'daqiao-calendar-green', weekEnd, () => weekGiftDB.getTabList()),
-  114: packsPage('添宝礼包', 'huangzhong-compass-bronze', weekEnd, hunts),
-  115: ofEvent(115, 539, '每月福利', 'zhuge-royalChest-gold'),
-  116: ofEvent(116, PC.MATERIALBUY, '材料特惠', 'guanyu-ore-blue'),
+  122: SuperAffordableNewSView,
+  117: SuperAffordableBuyView,
+  124: RacePacksPage,
+  990: WeekGiftView,
+  114: SuperAffordableTreasureView,
+  115: SuperAffordableMonthView,
+  116: SuperAffordableMaterialView,
 }

@@ -13,6 +13,14 @@ declare module '#names' {
 /** Packs of the day stand in the library, too. */
 const DAILY = 537
 const LOOK = 'gift-red'
+const limitOf = (left: number, times: number) => `限购${left}/${times}`
+const leftOf = (left: number) => `剩余：${left}`
+/** What is left of a pack, by its type where it is told in other words. */
+const LIMITS: Record<number, typeof limitOf> = {
+  122: (left, times) => `限购${times}个（${left}/${times}）`,
+  115: leftOf,
+  116: leftOf,
+}
 const words = (charge: number) => ({ open: `¥${yuanOf(charge)}`, done: '已购完' })
 
 /** Packs for money that can be bought so often while they are on sale. */
@@ -22,16 +30,20 @@ export class SuperAffordableDB {
   /** The pack, from 1 on, that the page of new servers shows first; 0: the first one. */
   newServerPageItemIndex = 0
 
-  private packOf(bought: Reply<'SUPER_AFFORDABLE_GET_INFO'>['chargeTimes'] | undefined, times: number, charge: number) {
-    const left = Math.max(0, times - valueAt(bought, charge))
-    return { limit: `限购${left}/${times}`, left }
-  }
+  /** How often a pack was bought. */
+  getSuperAffordableChargetTime = (charge: number) => valueAt(this.info?.chargeTimes, charge)
   getGiftLibByChargeType(type: number) {
     const { activityNewDB } = DB.ins
     const packs = rowsOf(getGiftLib(type)?.id).filter((pack) => this.info && activityNewDB.checkGiftcfg(type, pack))
     const rows = packs.map(({ name, look = LOOK, fanli, item: items, times, chargeId: price }) => {
-      const { limit, left } = this.packOf(this.info?.chargeTimes, times, price)
-      return { name, look, limit, tag: fanli ? `${fanli}%` : '', ...offer({ items, left, price, labels: words(price) }) }
+      const left = Math.max(0, times - this.getSuperAffordableChargetTime(price))
+      return {
+        name,
+        look,
+        limit: (LIMITS[type] ?? limitOf)(left, times),
+        tag: fanli ? `${fanli}%` : '',
+        ...offer({ items, left, price, labels: words(price) }),
+      }
     })
     return inOrder(rows)
   }
@@ -39,23 +51,24 @@ export class SuperAffordableDB {
   checkPopCookie = (func: number) => Number(ModuleMgr.settingModule.getValue(func) === String(DB.ins.serverTimeDB.getNowDayTime()))
 
   getSuperAffordableLv = (charge: number) => valueAt(this.dailyInfo?.bigRewardLevelInfo, charge)
+  getSuperAffordableProGress = (charge: number) => valueAt(this.dailyInfo?.bigRewardProgressInfo, charge)
   /** The next purchase brings the box. */
   isBigReward = (charge: number) => {
     const { need = Number.POSITIVE_INFINITY } = getOptionalBox(charge) ?? {}
-    return valueAt(this.dailyInfo?.bigRewardProgressInfo, charge) >= need
+    return this.getSuperAffordableProGress(charge) >= need
   }
   private boxOf = (charge: number) => getOptionalBoxLv(charge, this.getSuperAffordableLv(charge))?.reward ?? []
   getDailyPacks() {
     const packs = Object.values(getGiftLib(DAILY)?.id ?? {})
     return packs.map(({ name, look = LOOK, item, times, chargeId: price }) => {
-      const { limit, left } = this.packOf(this.dailyInfo?.chargeTimes, times, price)
+      const left = Math.max(0, times - valueAt(this.dailyInfo?.chargeTimes, price))
       const items = this.isBigReward(price) ? [...item, ...this.boxOf(price)] : item
       const { need = 0 } = getOptionalBox(price) ?? {}
-      const progress = Math.min(need, valueAt(this.dailyInfo?.bigRewardProgressInfo, price))
+      const progress = Math.min(need, this.getSuperAffordableProGress(price))
       return {
         name,
         look,
-        limit,
+        limit: limitOf(left, times),
         tag: need ? `箱${progress}/${need}` : '',
         about: need ? () => mvc.open('SuperAffordablePreview', price) : undefined,
         ...offer({ items, left, price, labels: words(price) }),
@@ -63,7 +76,7 @@ export class SuperAffordableDB {
     })
   }
   /** All boxes of a pack; the one that comes next shines. */
-  getOptionalBoxTab = (charge: number) =>
+  getOptionalBoxTabByType = (charge: number) =>
     rowsOf(getOptionalBox(charge)?.lv).map(({ id, reward: items }) => ({
       name: `第${id + 1}个宝箱`,
       items,
@@ -83,7 +96,7 @@ export class WeekGiftDB {
       .sort((a, b) => a.order - b.order)
       .map(({ id, name, look, awards: items, times, chargeID: price }) => {
         const left = Math.max(0, times - valueAt(this.info?.giftWeek, id))
-        return { name, look, limit: `剩余：${left}`, ...offer({ items, left, price, labels: words(price) }) }
+        return { name, look, limit: leftOf(left), ...offer({ items, left, price, labels: words(price) }) }
       })
     return [...rows.filter(({ state }) => state !== 'done'), ...rows.filter(({ state }) => state === 'done')]
   }
