@@ -180,7 +180,7 @@ test('from the first day to the last: what the player is shown, is given and has
   await soon(() => expect(shop.numLb.text).toBe(`${has(KNOT)}`))
   const [held, good] = [has(KNOT), shop.list.dataSource.find(({ price }) => price.num === event.shop[11]!.price[0]!.num)!]
   good.tap()
-  const { addBtn, okBtn } = await windowOf<BuyWin>('BuyWin')
+  const { addBtn, okBtn } = await windowOf<BuyWin>('HongYanShopBuyWin')
   addBtn.tap()
   okBtn.tap()
   await soon(() => expect(has(KNOT)).toBe(held - 2 * good.price.num))

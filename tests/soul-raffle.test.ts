@@ -66,7 +66,7 @@ test('the souls’ packs and shop: taken once for each tap that counts, shown as
   const { item, cost } = soulGoods[TIGER]!
   const good = () => shop.list.dataSource.find(({ items }) => items[0]!.id === item[0]!.id)!
   good().tap()
-  const { addBtn, okBtn } = await windowOf<BuyWin>('BuyWin')
+  const { addBtn, okBtn } = await windowOf<BuyWin>('FighterSoulShopBuyView')
   addBtn.tap()
   okBtn.tap()
   await soon(() => expect([good().state, shop.numLb.text]).toEqual(['done', `${1000 + 120 - 2 * cost[0]!.num}`]))

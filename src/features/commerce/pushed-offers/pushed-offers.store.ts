@@ -18,7 +18,8 @@ const LIST = 1
 const AFTER_REWARDS = 202
 /** No offer interrupts them. */
 const ABSORBING = [
-  ...['FirstRecharge', 'NewRoleStarTipsView', 'RecruitOneAlert', 'RecruitPreview', 'RecruitTenAlert', 'StarTowerRewardView'],
+  ...['FirstRecharge', 'NewRoleStarTipsView', 'RecruitOneAlert', 'RecruitPreview', 'RecruitTenAlert'],
+  ...['ShogunRewardWin', 'StarTowerRewardView'],
   ...['BattleNewSuccessView', 'BattleSuccessTowerView', 'BattleImmortalPalaceSuccessView'],
   'BattleNewFailView', // after a defeat advice comes first
 ]

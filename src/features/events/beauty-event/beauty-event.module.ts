@@ -5,7 +5,7 @@ import { fights } from '#battle/kinds'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { Draw, GlobalFuc, keepEvent, oneByOne, pay, prepareFight, runningEvent, spots } from '#play'
+import { Draw, GlobalFuc, keepEvent, type Offer, oneByOne, pay, prepareFight, runningEvent, spots } from '#play'
 import { DB, GD, getItemNew, PC, tip } from '#state'
 import '#features/events/activity-control/activity-control.module'
 import './beauty-event.messages'
@@ -28,10 +28,11 @@ declare module '#names' {
   }
   interface Views extends Record<(typeof windows)[number], undefined> {
     HongYanDiceResultView: { type: number; num: number }
+    HongYanShopBuyWin: Offer
   }
 }
 const windows = ['HongYanMainView', 'HongYanSelectPointView', 'HongYanGiveView', 'HongYanShopView', 'HongYanRankView'] as const
-mvc.later(() => import('./beauty-event.views'), PC.HONGYAN, 'HongYanDiceResultView', ...windows)
+mvc.later(() => import('./beauty-event.views'), PC.HONGYAN, 'HongYanDiceResultView', 'HongYanShopBuyWin', ...windows)
 
 const db = new HongYanDB()
 DB.ins.hongYanDB = db

@@ -178,7 +178,13 @@ export class HongYanDB {
         tag: discount ? `${discount}折` : '',
         price: price[0]!,
         limit: `${onlyType === 1 ? '活动限购：' : '终身限购：'}${left}`,
-        ...offer({ items: item, left, price, many: true, take: (count) => ModuleMgr.hongYanModule.requestBuyGoods(id, count) }),
+        ...offer({
+          items: item,
+          left,
+          price,
+          many: 'HongYanShopBuyWin',
+          take: (count) => ModuleMgr.hongYanModule.requestBuyGoods(id, count),
+        }),
       }
     })
     return inOrder(goods)

@@ -7,6 +7,7 @@ import { ModuleMgr, mvc } from '#mvc'
 import { countdown } from '#play'
 import { set } from '#set'
 import { DB, getItemNew, PC, placesText } from '#state'
+import { BuyWin } from '#windows/buy-win'
 import { GoodCard, prizeWin } from '#windows/prize-win'
 import { CommonRewardRankWin } from '#windows/rank'
 import { tabWin } from '#windows/tab-win'
@@ -130,6 +131,10 @@ export class HongYanShopView extends prizeWin(GoodCard, {
   asks: () => module().requestShopList(),
 }) {
   static NAME = 'HongYanShopView'
+}
+/** How many of a good? */
+export class HongYanShopBuyWin extends BuyWin {
+  static override NAME = 'HongYanShopBuyWin'
 }
 
 /** Nobody takes a place for which he has too little of her favour. */

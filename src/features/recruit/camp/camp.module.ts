@@ -38,7 +38,7 @@ const SHOWS: Record<number, Show> = {
   3: show(0xff6a48, 3, 'sunquan', 'ganning', 'zhouyu', 'sunshangxiang'),
   5: show(0xe8b85a, 5, 'zuoci', 'lvbu', 'zhangjiao', 'dongzhuo'),
 }
-mvc.later(() => import('./camp.views'), 'ShogunRecruitView', 'ShogunRecruitRewardView', 'ShogunShopView')
+mvc.later(() => import('./camp.views'), 'ShogunRecruitView', 'ShogunRecruitRewardView', 'ShogunShopView', 'ShogunRewardWin')
 const open = () => mvc.open('ShogunRecruitView')
 spots.add('city/shogun', { red: () => DB.ins.shogunRecruitDB.getRedDot(), open })
 spots.add('route/55702', { open })
@@ -47,13 +47,13 @@ export class ShogunModule extends Module {
   private readonly drawn = new Draw<DrawReply>(({ recruitId, rewards, states, extraRewards }) => {
     const camp = recruitId / OF_CAMP
     const count = rewards.length > 1 ? 10 : 1
-    mvc.open('RecruitTenAlert', {
+    mvc.open('ShogunRewardWin', {
       rewards,
       states,
       extraRewards,
       show: SHOWS[camp],
       isQuick: DB.ins.shogunRecruitDB.isJump,
-      again: () => ({ price: priceTag(campPrice(count)), tap: () => this.draw(camp, count) }),
+      again: () => ({ label: count > 1 ? '招募十次' : '招募一次', price: priceTag(campPrice(count)), tap: () => this.draw(camp, count) }),
     })
   })
   override init() {

@@ -22,5 +22,5 @@ test('a second tap pays nothing, and the heroes are shown once', () => {
     return { recruitId: 200, rewards: [{ type: 4, id: 201, num: 1, extra: 5 }] }
   }
   module.draw(2, 10)
-  expect([server.asked.length, said.filter((one) => one === 'RecruitTenAlert').length]).toEqual([1, 1])
+  expect([server.asked.length, said.filter((one) => one === 'ShogunRewardWin').length]).toEqual([1, 1])
 })

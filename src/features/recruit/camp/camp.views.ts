@@ -1,4 +1,5 @@
 import { iconOf } from '#cells/draw-item'
+import { RecruitTenAlert } from '#features/recruit/card-table/card-table.views'
 import { countsLine } from '#features/recruit/card-table/counts'
 import { drawPrices, priceTag } from '#features/recruit/card-table/draw-bar'
 import { greet } from '#features/recruit/card-table/host'
@@ -16,6 +17,7 @@ declare module '#names' {
     ShogunRecruitView: undefined
     ShogunRecruitRewardView: undefined
     ShogunShopView: undefined
+    ShogunRewardWin: Views['RecruitTenAlert']
   }
 }
 const CAMPS = [1, 2, 3, 5] as const
@@ -98,6 +100,11 @@ export class ShogunRecruitView extends panel(ShogunRecruitViewUI) {
     shogunRecruitDB.isOpen = false
     if (giftPushDB) giftPushDB.moduleFlag = false
   }
+}
+
+/** Who has come. */
+export class ShogunRewardWin extends RecruitTenAlert {
+  static override NAME = 'ShogunRewardWin'
 }
 
 /** Heroes and treasures for tallies. */

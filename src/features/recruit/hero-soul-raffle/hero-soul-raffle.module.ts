@@ -4,7 +4,7 @@ import { showOf } from '#features/recruit/card-table/shows'
 import { CookieUtils } from '#media'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
-import { Draw, keepEvent, oneByOne, pay, runningEvent } from '#play'
+import { Draw, keepEvent, type Offer, oneByOne, pay, runningEvent } from '#play'
 import { DB, PC, tip } from '#state'
 import './hero-soul-raffle.messages'
 import { FighterSoulRaffleDB } from './hero-soul-raffle.store'
@@ -19,14 +19,16 @@ declare module '#names' {
   interface Stores {
     fighterSoulRaffleDB: FighterSoulRaffleDB
   }
-  interface Views extends Record<(typeof views)[number], undefined> {}
+  interface Views extends Record<(typeof views)[number], undefined> {
+    FighterSoulShopBuyView: Offer
+  }
 }
 const FUNC = PC.FIGHTER_SOUL_RAFFLE
 const DAY = 86_400_000
 /** Old heroes hear the banner. */
 const SHOW = { ...showOf('souls', 0x78a8ff, 'guanyu'), isHaunted: true }
 const views = ['FighterSoulRaffleView', 'FighterSoulRaffleSelectView', 'FighterSoulRaffleGiftView', 'FighterSoulShopView'] as const
-mvc.later(() => import('./hero-soul-raffle.views'), FUNC, ...views)
+mvc.later(() => import('./hero-soul-raffle.views'), FUNC, 'FighterSoulShopBuyView', ...views)
 
 const db = new FighterSoulRaffleDB()
 DB.ins.fighterSoulRaffleDB = db

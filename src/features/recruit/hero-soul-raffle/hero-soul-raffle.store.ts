@@ -82,7 +82,7 @@ export class FighterSoulRaffleDB {
           items: item,
           left,
           price: cost,
-          many: true,
+          many: 'FighterSoulShopBuyView',
           take: (count) => ModuleMgr.fighterSoulRaffleModule.requestShopBuy(id, count),
         }),
       }

@@ -5,6 +5,7 @@ import { drawPrices, priceTag } from '#features/recruit/card-table/draw-bar'
 import { panel } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
 import { DB, getItemNew, PC } from '#state'
+import { BuyWin } from '#windows/buy-win'
 import { drawTimeLeft, GoodCard, NamedPack, prizeWin } from '#windows/prize-win'
 import { FighterSoulRaffleSelectViewUI, fighterSoulRaffleViewUI } from './hero-soul-raffle.layout'
 
@@ -100,4 +101,8 @@ export class FighterSoulShopView extends prizeWin(GoodCard, {
   lines: db.getShopList,
 }) {
   static NAME = 'FighterSoulShopView'
+}
+/** How many of a good? */
+export class FighterSoulShopBuyView extends BuyWin {
+  static override NAME = 'FighterSoulShopBuyView'
 }

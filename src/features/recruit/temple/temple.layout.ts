@@ -5,15 +5,17 @@ import { FOOT, foot } from '#framework/layout/frames'
 import { box, button, cell, column, count, image, layout, list, text, title, whole } from '#layout'
 import './temple.pictures'
 
-export const TempleGodMainViewUI = layout(
+export const TempleGodMainViewUI = layout([
+  whole([...theatre('draw/stage/temple.jpg', 'petal')]),
+  { mc: box([]) },
+  whole([{ titleImg: banner('templeGod_json.title') }, { sides: sideDiscs(3, { right: 8, bottom: 640 }) }, foot([])]),
+])
+/** Where the treasures of the chosen hall are hunted for. */
+export const TempleGodTreasureViewUI = layout(
   whole([
-    ...theatre('draw/stage/temple.jpg', 'petal'),
     { stage: stageFor({ y: 190, bottom: 452 }) },
-    { titleImg: banner('templeGod_json.title') },
-    { sides: sideDiscs(3, { right: 8, bottom: 640 }) },
     { timesLb: count('', { bottom: 360, w: 500, align: 'center' }) },
     drawBar({ bottom: 190 }, ['寻宝一次', '寻宝十次']),
-    foot([]),
   ]),
 )
 interface Hall {

@@ -1,11 +1,12 @@
 import { drawPrices, priceTag } from '#features/recruit/card-table/draw-bar'
 import { greet } from '#features/recruit/card-table/host'
-import { panel } from '#framework/live'
+import { page, panel } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
 import { DB } from '#state'
 import { poolWin } from '#windows/pool-win'
 import { prizeWin, TaskLine } from '#windows/prize-win'
-import { TempleGodMainViewUI, TempleGodSelectViewUI } from './temple.layout'
+import { TabPages } from '#windows/tab-win'
+import { TempleGodMainViewUI, TempleGodSelectViewUI, TempleGodTreasureViewUI } from './temple.layout'
 import { HALLS } from './temple.module'
 import { getTempleGodBranch, TEMPLE } from './temple.store'
 
@@ -20,9 +21,8 @@ declare module '#names' {
 }
 const db = DB.ins.templeGodDB
 
-export class TempleGodMainView extends panel(TempleGodMainViewUI) {
-  static NAME = 'TempleGodMainView'
-  static ID = HALLS
+/** The hunt in the hall that the player has chosen. */
+class TempleGodTreasureView extends page(TempleGodTreasureViewUI) {
   override init() {
     super.init()
     this.ui.oneBtn.setClickHandler(() => ModuleMgr.templeGodModule.treasure(db.branch, 1))
@@ -34,7 +34,26 @@ export class TempleGodMainView extends panel(TempleGodMainViewUI) {
     const [one, ten] = ([1, 10] as const).map((count) => db.costOf(count).map((cost) => priceTag(cost))[0])
     drawPrices(ui, one, ten)
     ui.timesLb.text = `累计寻宝${db.times}次`
-    ui.sides.dataSource = [
+  }
+}
+export class TempleGodMainView extends panel(TempleGodMainViewUI) {
+  static NAME = 'TempleGodMainView'
+  static ID = HALLS
+  private readonly pages = new TabPages(() => this.ui.mc)
+  override onOpen() {
+    super.onOpen()
+    this.pages.open(0, TempleGodTreasureView)
+  }
+  override onClose() {
+    super.onClose()
+    this.pages.hide()
+    mvc.closeView('TempleGodAchieveView')
+  }
+  override onDestroy() {
+    this.pages.clear()
+  }
+  override draw() {
+    this.ui.sides.dataSource = [
       { icon: 'templeGod_json.achieve', name: '成就', red: db.showRed(), tap: () => mvc.open('TempleGodAchieveView') },
       { icon: 'templeGod_json.pool', name: '奖池', tap: () => mvc.open('TempleGodPreview', db.branch) },
       { icon: 'templeGod_json.change', name: '换殿', tap: () => mvc.open('TempleGodSelectView') },
