@@ -11,6 +11,7 @@ import type { ForgeSmeltSetView, ForgeSmeltTipsView, ForgeSubPage1, ForgeSubPage
 import type { PreciousCombineLuckView, PreciousSubPage1 } from '#features/gear/pendants/combine.views'
 import type { PreciousSubPage4 } from '#features/gear/pendants/custom.views'
 import type { PreciousStoneEmbedView, PreciousStoneUpView, RoleStoneInfoView } from '#features/gear/pendants/gems.views'
+import type { PreciousSelView } from '#features/gear/pendants/pick.views'
 import type { PreciousSubPage2 } from '#features/gear/pendants/recast.views'
 import type { PreciousCustomSkillView } from '#features/gear/pendants/skill-pick.views'
 import type { GemMainView } from '#features/gear/star-stones/star-stones.views'
@@ -212,7 +213,11 @@ test('whatever is refused, late, tapped twice or cut off in the workshops: paid 
       'TREASURE_COMBINE',
       async () => {
         const ui = await page<PreciousSubPage1>('NewForgeView', 10)
-        await choose({ dataSource: ui.list.dataSource.filter(({ pendant }) => pendant.itemId === SPARE) }, 5)
+        ui.slot1.item.tap()
+        const picker = await windowOf<PreciousSelView>('PreciousSelView')
+        await choose({ dataSource: picker.list.dataSource.filter(({ pendant }) => pendant.itemId === SPARE) }, 5)
+        picker.btnGo.tap()
+        await rest()
         return { ui, tap: () => ui.btnGo.tap() }
       },
     ],

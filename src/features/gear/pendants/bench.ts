@@ -4,7 +4,8 @@ import { page } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
 import { DB, factorText, type Item, type PreciousDataVo } from '#state'
 import type { Mark } from './entries.layout'
-import { BenchUI } from './workshop.layout'
+import { drawPendant } from './pendants.store'
+import { BenchUI, wearerOf } from './workshop.layout'
 
 /** The shop that sells caskets of pendants. */
 export const SOURCE = 'route/3124'
@@ -35,22 +36,31 @@ export abstract class Bench extends page(BenchUI) {
   }
   override draw() {
     const { ui } = this
-    const all = db().getAll().filter(this.fits).sort(byWorth)
+    const all = db().getAll().filter(this.fits)
     const pendant = all.find((one) => idOf(one) === this.id)
-    ui.list.dataSource = all.map((one) => ({
-      pendant: one,
-      isChosen: one === pendant,
-      tap: () => {
-        if (one !== pendant) this.choose(idOf(one))
-        this.draw()
-      },
-    }))
+    drawPendant(ui.item, pendant)
+    ui.item.addBtn.visible = !pendant
+    ui.nameLb.text = pendant?.name ?? '请选择玉佩'
+    ui.wearerLb.text = pendant ? wearerOf(pendant) : ''
+    ui.btnChange.label = pendant ? '更 换' : '选 择'
+    for (const control of [ui.item, ui.btnChange]) control.setClickHandler(() => this.pick())
     ui.sides.visible = ui.cost.visible = ui.btnGo.visible = !!pendant
     tellNone(ui.nonBox, pendant ? '' : '主公，您还未选择玉佩。', all.length ? '' : SOURCE)
     ui.luckBox.visible = ui.btnSave.visible = false
     ui.btnSkill.label = '技能预览'
     ui.btnSkill.setClickHandler(() => mvc.open('PreciousSkillPreView'))
     if (pendant) this.show(pendant)
+  }
+  private pick() {
+    mvc.open('PreciousSelView', {
+      num: 1,
+      pendants: () => db().getAll().filter(this.fits).sort(byWorth),
+      picked: [this.id],
+      done: ([id = 0]) => {
+        if (id !== this.id) this.choose(id)
+        this.draw()
+      },
+    })
   }
   protected price(cost: readonly Item[]) {
     new CostItem2(this.ui.cost).setData(cost)

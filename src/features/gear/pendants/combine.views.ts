@@ -4,8 +4,8 @@ import { drawRate } from '#cells/goals'
 import { tellNone } from '#cells/places'
 import { page, panel } from '#framework/live'
 import { MvcConst, mvc } from '#mvc'
-import { GlobalFuc, givePieces, Picks, pay, tellItem } from '#play'
-import { DB, factorText, getTreasureQuality, PreciousDataVo, tip } from '#state'
+import { GlobalFuc, givePieces, pay } from '#play'
+import { factorText, PreciousDataVo, tip } from '#state'
 import { byWorth, db, idOf, lockMark, SOURCE, work } from './bench'
 import { drawPendant } from './pendants.store'
 import { PreciousLuckTipsViewUI, PreciousSubPage1UI } from './workshop.layout'
@@ -16,13 +16,10 @@ const FIVE = 5
 const canCombine = ({ vo, etab }: PreciousDataVo) => !vo!.wear && !!etab!.newId
 /** Five equal pendants become a better one, which may keep the skills of one of them. */
 export class PreciousSubPage1 extends page(PreciousSubPage1UI) {
-  private item = 0
+  private ids: number[] = []
   private kept = 0
-  private readonly picks = new Picks<PreciousDataVo>(
-    [{ num: FIVE, fits: ({ itemId }) => itemId === this.item }],
-    () => db().getAll().filter(canCombine),
-    idOf,
-  )
+  /** The best aren't to burn first. */
+  private readonly all = () => db().getAll().filter(canCombine).sort(byWorth).reverse()
   override init() {
     super.init()
     this.ui.btnHelp.setClickHandler(() => mvc.open('TipsShow', RULES))
@@ -31,32 +28,33 @@ export class PreciousSubPage1 extends page(PreciousSubPage1UI) {
     this.ui.btnGo.setClickHandler(() => this.combine())
   }
   override onTabOpen() {
-    this.item = this.kept = 0
-    this.picks.of(0) // nothing fits: what was chosen last time is forgotten
-    const first = DB.ins.bagDB.getPreciousByMid(db().jumpInfo)
+    this.kept = 0
+    this.ids = [db().jumpInfo]
     db().jumpInfo = 0
-    if (first && canCombine(first)) this.toggle(first)
     super.onTabOpen()
   }
-  private toggle(pendant: PreciousDataVo) {
-    this.item ||= pendant.itemId
-    this.picks.toggle(0, pendant)
+  private take(ids: number[]) {
+    this.ids = ids
+    this.draw()
   }
+  private pick = () => mvc.open('PreciousSelView', { num: FIVE, pendants: this.all, picked: this.ids, done: (ids) => this.take(ids) })
   override draw() {
-    const { ui, picks } = this
-    const chosen = picks.of(0)
-    if (!chosen.length) this.item = 0
-    const { newId = 0, consumeH = [] } = getTreasureQuality(this.item) ?? {}
+    const { ui } = this
+    const all = this.all()
+    const chosen = all.filter((one) => this.ids.includes(idOf(one)))
+    this.ids = chosen.map(idOf)
+    const { newId = 0, consumeH = [] } = chosen[0]?.etab ?? {}
     const isFull = chosen.length === FIVE
     if (!isFull || !chosen.some((one) => idOf(one) === this.kept)) this.kept = 0
     for (const n of [1, 2, 3, 4, 5] as const) {
       const slot = ui[`slot${n}`]
       const pendant = chosen[n - 1]
       drawPendant(slot.item, pendant)
+      slot.item.addBtn.visible = !pendant
+      slot.item.setClickHandler(this.pick)
       slot.lockImg.visible = !!pendant && isFull && consumeH.length > 0
       if (!pendant) continue
       const id = idOf(pendant)
-      slot.item.setClickHandler(() => tellItem(pendant))
       slot.lockImg.skin = lockMark(id === this.kept, () => {}).skin
       slot.lockImg.setClickHandler(() => {
         this.kept = id === this.kept ? 0 : id
@@ -66,26 +64,20 @@ export class PreciousSubPage1 extends page(PreciousSubPage1UI) {
     drawItem(ui.product, newId ? new PreciousDataVo(newId) : undefined)
     drawRate(ui, db().pcsLuckVal, db().blessingNeed())
     ui.btnLuck.showPoint = db().isBlessed()
-    const all = db().getAll().filter(canCombine).sort(byWorth).reverse() // the best aren't to burn first
-    ui.list.dataSource = all.map((pendant) => ({
+    ui.list.dataSource = chosen.map((pendant) => ({
       pendant,
-      isChosen: chosen.includes(pendant),
-      isBarred: !!this.item && pendant.itemId !== this.item,
-      tap: () => {
-        if (this.item && pendant.itemId !== this.item) return tip('品质不符')
-        this.toggle(pendant)
-        this.draw()
-      },
+      isChosen: true,
+      tap: () => this.take(this.ids.filter((id) => id !== idOf(pendant))),
     }))
-    tellNone(ui.none, all.length ? '' : '暂无可合成的玉佩', SOURCE)
+    tellNone(ui.none, chosen.length ? '' : all.length ? '点击上方空位，选择要合成的玉佩' : '暂无可合成的玉佩', all.length ? '' : SOURCE)
     ui.tipsLb.text = this.kept ? '' : isFull && consumeH.length ? '锁定一枚玉佩，可保留它的技能' : '放入五枚相同的玉佩'
     new CostItem2(ui.cost).setData(this.kept ? consumeH : [])
     ui.btnGo.showPoint = isFull
   }
   private combine() {
-    const chosen = this.picks.of(0)
+    const chosen = this.all().filter((one) => this.ids.includes(idOf(one)))
     if (chosen.length < FIVE) return tip('放入五枚相同的玉佩')
-    const cost = this.kept ? (getTreasureQuality(this.item)?.consumeH ?? []) : []
+    const cost = this.kept ? (chosen[0]!.etab!.consumeH ?? []) : []
     givePieces(chosen, () => pay(cost, () => work().combine(chosen.map(idOf), this.kept)))
   }
 }

@@ -7,6 +7,7 @@ import type { ChangeEquipInfo } from '#state/item-info'
 import type { AttrChoice } from './custom.views'
 import './pendants.messages'
 import './pendants.store'
+import type { PendantChoice } from './pick.views'
 import type { SkillChoice } from './skill-pick.views'
 
 declare module '#names' {
@@ -36,6 +37,7 @@ declare module '#names' {
     PreciousCustomAttrView: AttrChoice
     PreciousAdvanceSkillView: readonly number[]
     PreciousCombineLuckView: undefined
+    PreciousSelView: PendantChoice
   }
 }
 export interface GemPlace {
@@ -47,6 +49,7 @@ mvc.later(() => import('./pendants.views'), ...views)
 mvc.later(() => import('./gems.views'), 'RoleStoneInfoView', 'PreciousStoneEmbedView', 'PreciousStoneUpView')
 
 mvc.later(() => import('./combine.views'), 'PreciousCombineLuckView')
+mvc.later(() => import('./pick.views'), 'PreciousSelView')
 mvc.later(() => import('./recast.views'), 'PreciousAdvanceSkillView')
 mvc.later(() => import('./custom.views'), 'PreciousCustomAttrView')
 mvc.later(() => import('./skill-pick.views'), 'PreciousWishView', 'PreciousCustomSkillView')

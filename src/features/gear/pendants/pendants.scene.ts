@@ -19,11 +19,19 @@ import * as gems from './gems.views'
 import './pendants.module'
 import { PreciousDB } from './pendants.store'
 import * as views from './pendants.views'
+import { PreciousSelView } from './pick.views'
 import { PreciousAdvanceSkillView, PreciousSubPage2 } from './recast.views'
 import { PreciousSubPage3 } from './refine.views'
 import { PreciousCustomSkillView, PreciousWishView } from './skill-pick.views'
 
-const windows = { PreciousAdvanceSkillView, PreciousCombineLuckView, PreciousCustomAttrView, PreciousCustomSkillView, PreciousWishView }
+const windows = {
+  PreciousSelView,
+  PreciousAdvanceSkillView,
+  PreciousCombineLuckView,
+  PreciousCustomAttrView,
+  PreciousCustomSkillView,
+  PreciousWishView,
+}
 mvc.reg(...Object.values(views), ...Object.values(gems), ...Object.values(windows))
 sampleRows({ attrName, factors, gemUpgrade, itemNew, skillNew, treasureQuality, treasureRefine, treasureSkill, treasureWash })
 const { bagDB } = DB.ins
@@ -105,3 +113,5 @@ const options = [43, 44, 42].map((wash) => ({ wash, attr: { id: wash, num: 1512,
 export const PendantAttrs = show('PreciousCustomAttrView', { options, done() {} })
 export const PendantRare = show('PreciousAdvanceSkillView', skills)
 export const PendantBlessing = show('PreciousCombineLuckView', undefined)
+const equal = () => bagDB.getAllPrecious().filter(({ itemId }) => itemId < 5013)
+export const PendantChoice = show('PreciousSelView', { num: 5, pendants: equal, picked: [4, 8], done() {} })

@@ -13,11 +13,12 @@ import { treasureQuality, treasureWash } from '#realm/tables/gear/pendants'
 import { treasureSkill } from '#realm/tables/gear/treasureSkill'
 import { itemNew } from '#realm/tables/itemNew'
 import { hold, said, shown } from '#said'
-import { DB, setTabDatas } from '#state'
+import { DB, PreciousDataVo, setTabDatas } from '#state'
 import '#features/gear/bag/bag.module'
 import '#features/heroes/roster/cultivation.module'
 import type { PreciousStoneUpView } from './gems.views'
 import { FORGE } from './pendants.module'
+import type { PreciousSelView } from './pick.views'
 import { PreciousSubPage2 } from './recast.views'
 import type { PreciousWishView } from './skill-pick.views'
 
@@ -118,4 +119,21 @@ test('a reward for combining that can be claimed marks the way to it', () => {
     return spots.red(`forge/${FORGE.combine}`)
   })
   expect(marked).toEqual([false, true])
+})
+
+test('of pendants to combine only equal ones can be picked, and no sixth', async () => {
+  const OTHER = 5002
+  for (const id of [11, 12, 13, 14, 15, 16]) put(id, [1])
+  const all = () => [
+    ...DB.ins.bagDB.getAllPrecious().filter(({ vo }) => vo!.treasureId > 10),
+    new PreciousDataVo({ ...record, itemId: OTHER }),
+  ]
+  const record = { ...DB.ins.bagDB.getPreciousByMid(11)!.vo!, treasureId: 17 }
+  const done = vi.fn()
+  mvc.open('PreciousSelView', { num: 5, pendants: all, picked: [11], done })
+  const { ui } = await shown<PreciousSelView>('PreciousSelView')
+  for (const id of [17, 12, 13, 14, 15, 16]) ui.list.dataSource.find(({ pendant }) => pendant.vo!.treasureId === id)!.tap()
+  expect(said).toEqual(['品质不符'])
+  ui.btnGo.tap()
+  expect(done).toHaveBeenCalledWith([11, 12, 13, 14, 15])
 })

@@ -2,7 +2,7 @@ import { CostItem2UI } from '#cells/costs.layout'
 import { writeName } from '#cells/draw-item'
 import { rate } from '#cells/goals.layout'
 import { ItemCell } from '#cells/item-cell'
-import { caption, ItemCellUI } from '#cells/item-cell.layout'
+import { ItemCellUI } from '#cells/item-cell.layout'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import { BENEATH, leaf, sheet } from '#framework/layout/frames'
 import { box, button, cell, checkBox, column, hint, icon, image, layout, line, list, name, row, series, space, text, use } from '#layout'
@@ -15,6 +15,8 @@ import { drawPendant } from './pendants.store'
 import { drawPendantSkill } from './skills'
 import { wordsOf } from './words'
 
+/** The hero on whom it hangs. */
+export const wearerOf = ({ vo }: PreciousDataVo) => getFighter(DB.ins.roleDB.getFighterInfo(vo!.wear)?.tab.id ?? 0)?.name ?? ''
 export interface Choice {
   pendant: PreciousDataVo
   isChosen: boolean
@@ -22,28 +24,12 @@ export interface Choice {
   isBarred?: boolean
   tap: () => void
 }
-/** A pendant to be worked on, and who wears it. */
+/** A pendant with all that it gives, and who wears it. Its picture tells more. */
 const PreciousSelItem = cell(
-  layout(118, 144, {
-    item: use(ItemCellUI, { y: 0, touch: 'none' }),
-    chosen: image('common_json.chosen', { y: -2, w: 116, h: 116 }),
-    nameLb: caption(114, 30),
-  }),
-  (ui, { pendant, isChosen, tap }: Choice) => {
-    drawPendant(ui.item, pendant)
-    ui.chosen.visible = isChosen
-    const wearer = DB.ins.roleDB.getFighterInfo(pendant.vo!.wear)
-    ui.nameLb.text = wearer ? (getFighter(wearer.tab.id)?.name ?? '') : ''
-    ui.setClickHandler(tap)
-  },
-)
-
-/** One that could burn, with all that would be lost. Its picture tells more. */
-const FuelCell = cell(
-  layout(636, [
-    row({ w: 636, skin: 'common_json.row', gap: 14 }, [
+  layout(620, [
+    row({ w: 620, skin: 'common_json.row', gap: 14 }, [
       { item: use(ItemCellUI) },
-      column({ align: 'left', gap: 2 }, { nameLb: name('', { w: 410 }), linesLb: hint('', { w: 410, lines: 3, isHtml: true }) }),
+      column({ align: 'left', gap: 2 }, { nameLb: name('', { w: 394 }), linesLb: hint('', { w: 394, lines: 3, isHtml: true }) }),
       { check: checkBox('', { touch: 'none' }) },
     ]),
   ]),
@@ -51,12 +37,20 @@ const FuelCell = cell(
     drawPendant(ui.item, pendant)
     ui.item.setClickHandler(() => tellItem(pendant))
     writeName(ui.nameLb, pendant.itemId)
+    const wearer = wearerOf(pendant)
+    if (wearer) ui.nameLb.text += `（${wearer}）`
     ui.linesLb.text = wordsOf(pendant).join('\n')
     ui.check.selected = isChosen
     ui.check.visible = !isBarred
     ui.alpha = isBarred ? 0.55 : 1
     ui.setClickHandler(tap)
   },
+)
+export const PreciousSelViewUI = layout(
+  sheet({ title: '玉佩选择' }, [
+    box({ w: 628, h: 700 }, [{ list: list(PreciousSelItem, { gap: 6 }) }, { none: use(ShowNoneViewUI) }]),
+    { btnGo: button('确  定') },
+  ]),
 )
 
 /** Five in a ring, and in its middle what they become. */
@@ -75,7 +69,7 @@ export const PreciousSubPage1UI = layout(
         { btnHelp: button('', 'share_json.share_help', { right: 10, y: 10 }) },
       ]),
       row({ h: 62, w: 620 }, [hint('祝福值', { w: 80 }), rate(340), { btnLuck: button('奖 励', 'common_json.btn_Small4') }]),
-      box([{ list: list(FuelCell, { gap: 6 }) }, { none: use(ShowNoneViewUI) }]),
+      box([{ list: list(PreciousSelItem, { gap: 6 }) }, { none: use(ShowNoneViewUI) }]),
       box({ h: 40 }, { tipsLb: hint('放入五枚相同的玉佩', { w: 600, align: 'center' }), cost: use(CostItem2UI) }),
       { btnGo: button('合 成') },
     ],
@@ -91,7 +85,11 @@ const side = (title: string) => hint(title, { y: 0, w: HALF, align: 'center' })
 export const BenchUI = layout(
   leaf(
     [
-      { list: list(PreciousSelItem, { w: 648, h: 144, gap: 6, across: true, align: 'left', showHint: true }) },
+      row({ w: 640, h: 140, skin: 'common_json.row', gap: 16 }, [
+        { item: use(ItemCellUI) },
+        column({ align: 'left', gap: 4 }, { nameLb: name(), wearerLb: hint() }),
+        { btnChange: button('更 换', 'common_json.btn_Small4') },
+      ]),
       box({ h: 62, w: 640 }, [
         { luckBox: line({ w: 420, h: 40, x: 0, gap: 8, align: 'left' }, [hint('幸运值'), rate(300)]) },
         { btnSkill: button('技能预览', 'common_json.btn_15', { right: 56 }), btnHelp: button('', 'share_json.share_help', { right: 0 }) },
