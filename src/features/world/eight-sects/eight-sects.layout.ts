@@ -18,37 +18,33 @@ export interface Stage {
   stars: number
   isBeaten: boolean
 }
-export const FactionChallengeMainItem = cell(
-  layout(112, 146, [
-    { imgSel: image('common_json.chosen', { x: 0, y: 0, w: 112, h: 112, visible: false }) },
-    { qualityImg: image('common_json.quality0', { x: 4, y: 4, w: 104, h: 104 }), headImage: image('', { x: 12, y: 12, w: 88, h: 88 }) },
-    { starBox: box({ x: 6, y: 82, w: 100, h: 20, touch: 'none' }, []), doneImg: image('common_json.gou', { x: 34, y: 34 }) },
-    { stageLb: hint('', { x: 0, y: 112, w: 112, h: 32, align: 'center' }) },
-  ]),
-  (ui, { sid, head, grade, stars, isBeaten }: Stage) => {
-    ui.headImage.skin = `item/big/${head}.png`
-    ui.qualityImg.skin = `common_json.quality${grade}`
-    drawStars(ui.starBox, stars)
-    ui.stageLb.text = `第${StringUtils.numToChn(sid)}关`
-    ui.imgSel.visible = ui.selected
-    ui.doneImg.visible = ui.headImage.gray = isBeaten
-  },
-)
+export const FactionChallengeMainItemUI = layout(112, 146, [
+  { imgSel: image('common_json.chosen', { x: 0, y: 0, w: 112, h: 112, visible: false }) },
+  { qualityImg: image('common_json.quality0', { x: 4, y: 4, w: 104, h: 104 }), headImage: image('', { x: 12, y: 12, w: 88, h: 88 }) },
+  { starBox: box({ x: 6, y: 82, w: 100, h: 20, touch: 'none' }, []), doneImg: image('common_json.gou', { x: 34, y: 34 }) },
+  { stageLb: hint('', { x: 0, y: 112, w: 112, h: 32, align: 'center' }) },
+])
+export const FactionChallengeMainItem = cell(FactionChallengeMainItemUI, (ui, { sid, head, grade, stars, isBeaten }: Stage) => {
+  ui.headImage.skin = `item/big/${head}.png`
+  ui.qualityImg.skin = `common_json.quality${grade}`
+  drawStars(ui.starBox, stars)
+  ui.stageLb.text = `第${StringUtils.numToChn(sid)}关`
+  ui.imgSel.visible = ui.selected
+  ui.doneImg.visible = ui.headImage.gray = isBeaten
+})
 /** A reward, large. */
-export const FactionChallengeItem = cell(
-  layout(143, 145, [
-    {
-      itemBg: image('common_json.slot', { x: 11, y: 0, w: 120, h: 120 }),
-      itemIcon: image('', { x: 20, y: 8, w: 104, h: 104, touch: 'self' }),
-    },
-    { itemCount: price('', { x: 0, y: 114, w: 143, h: 30, align: 'center' }) },
-  ]),
-  (ui, { id, num }: Item) => {
-    ui.itemIcon.skin = iconOf(id)
-    ui.itemCount.text = `×${num}`
-    ui.setClickHandler(() => tellItem({ id, num }))
+export const FactionChallengeItemUI = layout(143, 145, [
+  {
+    itemBg: image('common_json.slot', { x: 11, y: 0, w: 120, h: 120 }),
+    itemIcon: image('', { x: 20, y: 8, w: 104, h: 104, touch: 'self' }),
   },
-)
+  { itemCount: price('', { x: 0, y: 114, w: 143, h: 30, align: 'center' }) },
+])
+export const FactionChallengeItem = cell(FactionChallengeItemUI, (ui, { id, num }: Item) => {
+  ui.itemIcon.skin = iconOf(id)
+  ui.itemCount.text = `×${num}`
+  ui.setClickHandler(() => tellItem({ id, num }))
+})
 
 const SHEET = 400
 export const FactionChallengeMainViewUI = layout([

@@ -4,7 +4,6 @@ import { heroQuality } from '#cells/cards'
 import { type Drift, drift } from '#cells/drift'
 import { headOf } from '#cells/head-cell'
 import { cover } from '#cells/hero-stage'
-import { drawStars } from '#cells/stars'
 import { holdersOf } from '#features/pve/holders'
 import { panel } from '#framework/live'
 import { Image } from '#kit'
@@ -121,26 +120,17 @@ export class FactionChallengeOpenView extends panel(FactionChallengeOpenViewUI) 
   }
 }
 
-const MEN = 5
 export class FactionChallengeDetailView extends panel(FactionChallengeDetailViewUI)<number> {
   static NAME = 'FactionChallengeDetailView'
   override layer = MvcConst.TIP_LAYER
   override draw() {
     const { ui } = this
     const { battle = 0, reward2 = [] } = db.stages[this.param - 1] ?? {}
-    const foes = holdersOf(battle)
-    for (const [i, place] of [ui.role1, ui.role2, ui.role3, ui.role4, ui.role5].slice(0, MEN).entries()) {
-      const foe = foes[i]
-      place.visible = !!foe
-      if (!foe) continue
-      const { picture, camp } = looksOf(foe.key)
-      const stars = Number(foe.valueStr)
-      place.headImage.skin = `item/big/${picture}.png`
-      place.qualityImg.skin = `common_json.quality${gradeOf(stars)}`
-      place.campIcon.skin = `common_json.smallcamp_${camp}`
-      place.descLabel.text = `${foe.value}级`
-      drawStars(place.starBox, stars)
-    }
+    ui.roleList.dataSource = holdersOf(battle).map(({ key, value: level, valueStr }) => {
+      const { picture: head, camp } = looksOf(key)
+      const stars = Number(valueStr)
+      return { head, camp, grade: gradeOf(stars), stars, level }
+    })
     ui.rewardList.dataSource = reward2
   }
 }

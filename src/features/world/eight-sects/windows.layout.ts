@@ -1,27 +1,39 @@
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { ItemJBN2 } from '#cells/item-cell'
+import { drawStars } from '#cells/stars'
 import '#cells/cells.pictures'
 import { rule, sheet } from '#framework/layout/frames'
-import { box, button, column, hint, image, layout, line, list, name, price, row, series, use } from '#layout'
+import { box, button, cell, column, hint, image, layout, list, name, price, row, series, use } from '#layout'
 import './eight-sects.pictures'
 
+export interface Foe {
+  head: string
+  /** Of the frame. */
+  grade: number
+  camp: number
+  stars: number
+  level: number
+}
 /** One of those who wait for a challenger. */
 export const FactionChallengeRoleItemUI = layout(114, 142, [
+  { qualityImg: image('common_json.quality0', { x: 4, y: 4 }), headImage: image('', { x: 13, y: 13, w: 88, h: 88 }) },
   {
-    item: box({ x: 0, y: 0, w: 114, h: 142 }, [
-      { qualityImg: image('common_json.quality0', { x: 4, y: 4 }), headImage: image('', { x: 13, y: 13, w: 88, h: 88 }) },
-      {
-        campIcon: image('common_json.smallcamp_1', { x: 4, y: 4, scale: 0.82 }),
-        starBox: box({ x: 7, y: 86, w: 100, h: 20, touch: 'none' }, []),
-      },
-      { descLabel: hint('', { x: 0, y: 110, w: 114, h: 30, align: 'center' }) },
-    ]),
+    campIcon: image('common_json.smallcamp_1', { x: 4, y: 4, scale: 0.82 }),
+    starBox: box({ x: 7, y: 86, w: 100, h: 20, touch: 'none' }, []),
   },
+  { descLabel: hint('', { x: 0, y: 110, w: 114, h: 30, align: 'center' }) },
 ])
+export const FactionChallengeRoleItem = cell(FactionChallengeRoleItemUI, (ui, { head, grade, camp, stars, level }: Foe) => {
+  ui.headImage.skin = `item/big/${head}.png`
+  ui.qualityImg.skin = `common_json.quality${grade}`
+  ui.campIcon.skin = `common_json.smallcamp_${camp}`
+  ui.descLabel.text = `${level}级`
+  drawStars(ui.starBox, stars)
+})
 export const FactionChallengeDetailViewUI = layout(
   sheet({ title: '怪物详情', gap: 12 }, [
     name('敌方阵容'),
-    { roleBox: line({ w: 600, h: 142, gap: 6 }, [series('role', [1, 2, 3, 4, 5], () => use(FactionChallengeRoleItemUI))]) },
+    { roleList: list(FactionChallengeRoleItem, { w: 600, across: true, gap: 6 }) },
     rule(),
     name('奖励'),
     { rewardList: list(ItemJBN2, { w: 500, across: true, gap: 10 }) },

@@ -16,6 +16,14 @@ declare module '#names' {
     ESCORT_MY_CAR_LIST: []
     ESCORT_ROB_CAR_LIST: []
     ESCORT_HELPERS: []
+    /** The quality that can be had now. */
+    ESCORT_UNLOCK_CAR: [quality: number]
+    /** The quality of the next run. */
+    ESCORT_RAISE_CAR: [quality: number]
+    ESCORT_CAR_ASSISTANCE_INFO: [guard: Reply<'ESCORT_GET_ASSIST_INFO'>]
+    ESCORT_RANK_INFO: []
+    /** The player has seen, or is to see, that runs wait for him. */
+    ESCORT_SHOW_RP: []
   }
   interface Modules {
     escortModule: EscortModule
@@ -104,7 +112,7 @@ export class EscortModule extends Module {
     })
   setShowEscortTimesRp(on: boolean) {
     db.showEscortTimes = on
-    mvc.send('ESCORT_MAIN_INFO')
+    mvc.send('ESCORT_SHOW_RP')
   }
 
   // ---- Runs
@@ -119,8 +127,8 @@ export class EscortModule extends Module {
   }
   sendGetAward = (cart: number) => MsgFun.escort_EscortTakeReward(cart)
   sendOneKeyGet = () => MsgFun.escort_EscortTakeReward(0)
-  sendUnlockcCar = () => MsgFun.escort_EscortUnlock(({ quality }) => tip(`${getEscort(quality)?.name ?? ''}已解锁`))
-  sendRaiseCar = () => MsgFun.escort_EscortRaise(({ quality }) => tip(`已升级为${getEscort(quality)?.name ?? ''}`))
+  sendUnlockcCar = () => MsgFun.escort_EscortUnlock(({ quality }) => mvc.send('ESCORT_UNLOCK_CAR', quality))
+  sendRaiseCar = () => MsgFun.escort_EscortRaise(({ quality }) => mvc.send('ESCORT_RAISE_CAR', quality))
 
   // ---- Robberies
 
@@ -129,14 +137,18 @@ export class EscortModule extends Module {
     if (!db.escortMainInfo?.remainRobberyTimes) return tip('劫镖次数不足')
     ModuleMgr.battleModule.showBattle(ESCORT, cart)
   }
-  sendRankInfo = (show: (ranking: Reply<'ESCORT_RANKING'>) => void) => MsgFun.escort_EscortRank(show)
+  sendRankInfo = () =>
+    MsgFun.escort_EscortRank(({ ranks, myRank }) => {
+      Object.assign(db, { ranks, myRank })
+      mvc.send('ESCORT_RANK_INFO')
+    })
 
   // ---- Comrades
 
   sendHelpers = () => MsgFun.escort_EscortHelperList()
   sendInviteAssist = (member: number) => MsgFun.escort_EscortInvite(member)
-  sendCarAssistanceInfo = (cart: number, show: (guard: Reply<'ESCORT_GET_ASSIST_INFO'>) => void) =>
-    MsgFun.escort_EscortGetAssistInfo(cart, show)
+  sendCarAssistanceInfo = (cart: number) =>
+    MsgFun.escort_EscortGetAssistInfo(cart, (guard) => mvc.send('ESCORT_CAR_ASSISTANCE_INFO', guard))
   sendReplyAssist(inviter: number, agrees: boolean) {
     db.forget(inviter)
     MsgFun.escort_EscortReplyInvite(inviter, agrees)

@@ -17,17 +17,20 @@ export interface Invitation {
 export const { getEscort, escortRows } = defineTable<CartRow>()('escort')
 export const { escortRankRows } = defineTable<{ rankingRange: number[]; rankingReward: Item[] }>()('escortRank')
 
-/** On the road to be seen, and how many of them are the player's own at most. */
-const ON_ROAD = 5
+/** So many of the carts to be seen are the player's own at most. */
 const OWN = 2
 const { ESCORT_DEF, MAIN_INS_FIGHT } = BattleType
 
 /** Grain carts: the player's own, and those of others that he may rob. */
 export class EscortDB {
+  /** Carts that are to be seen on the road. */
+  static readonly showCarNum = 5
   escortMainInfo?: Reply<'ESCORT_MAIN'>
   myCarList: Cart[] = []
   robCarList: Cart[] = []
   helpers: Reply<'ESCORT_HELPERS'>['helpers'] = []
+  ranks: Reply<'ESCORT_RANKING'>['ranks'] = []
+  myRank?: Reply<'ESCORT_RANKING'>['myRank']
   private invited: Invitation[] = []
   /** Runs wait of which the player hasn't heard since he came, or since they were restored. */
   showEscortTimes = true
@@ -65,7 +68,7 @@ export class EscortDB {
   getShowCarInfo() {
     if (!this.escortMainInfo) return []
     const own = [...this.myCarList].sort(this.sortCarByEndTime).slice(0, OWN)
-    return [...own, ...this.robCarList.sort(this.sortCarByEndTime)].slice(0, ON_ROAD)
+    return [...own, ...this.robCarList.sort(this.sortCarByEndTime)].slice(0, EscortDB.showCarNum)
   }
 
   // ---- What a better cart costs

@@ -75,9 +75,18 @@ export class EscortMainView extends panel(EscortMainViewUI) {
   }
   override onOpen() {
     super.onOpen()
+    mvc.on('ESCORT_UNLOCK_CAR', this.tellUnlocked, this)
+    mvc.on('ESCORT_RAISE_CAR', this.tellRaised, this)
     module.sendMainInfo()
     module.setShowEscortTimesRp(false)
   }
+  override onClose() {
+    super.onClose()
+    mvc.off('ESCORT_UNLOCK_CAR', this.tellUnlocked, this)
+    mvc.off('ESCORT_RAISE_CAR', this.tellRaised, this)
+  }
+  private tellUnlocked = (quality: number) => tip(`${getEscort(quality)?.name ?? ''}已解锁`)
+  private tellRaised = (quality: number) => tip(`已升级为${getEscort(quality)?.name ?? ''}`)
   private unlock() {
     const quality = this.ui.tab.selectedIndex + 1
     const { unlockQuality } = db.escortMainInfo ?? {}

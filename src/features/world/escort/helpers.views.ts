@@ -2,7 +2,7 @@ import { StringUtils } from '#base'
 import { headOf } from '#cells/head-cell'
 import { tellNone } from '#cells/places'
 import { panel } from '#framework/live'
-import { ModuleMgr, MvcConst } from '#mvc'
+import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { GlobalFuc } from '#play'
 import { DB, factorText, tip } from '#state'
@@ -20,7 +20,7 @@ const invite = ({ playerId, assistCount, score }: (typeof db.helpers)[number]) =
   const { fightValue } = DB.ins.playerInfo
   const limit = Number(factorText(FACTOR.stronger)) || MOST_STRONGER
   if (assistCount <= 0) tip('助战次数已用完')
-  else if (Math.ceil(((score - fightValue) / fightValue) * 100) > limit) tip(`不能高于玩家战力的${limit}%`)
+  else if (Math.ceil((100 * (score - fightValue)) / fightValue) > limit) tip(`不能高于玩家战力的${limit}%`)
   else module.sendInviteAssist(playerId)
 }
 /** Comrades who are here, and could guard the next cart. */
@@ -94,10 +94,15 @@ export class EscortAssistanceChoiceView extends panel(EscortAssistanceChoiceView
   }
   override onOpen(cart: number) {
     super.onOpen(cart)
-    module.sendCarAssistanceInfo(cart, (guard) => {
-      this.guard = guard
-      if (this.isOpen) this.draw()
-    })
+    mvc.on('ESCORT_CAR_ASSISTANCE_INFO', this.know, this)
+    module.sendCarAssistanceInfo(cart)
+  }
+  override onClose() {
+    super.onClose()
+    mvc.off('ESCORT_CAR_ASSISTANCE_INFO', this.know, this)
+  }
+  private know(guard: Reply<'ESCORT_GET_ASSIST_INFO'>) {
+    this.guard = guard
   }
   override draw() {
     const { ui, guard } = this

@@ -60,26 +60,38 @@ export class EscortReportView extends panel(EscortReportViewUI)<Told[]> {
 export class EscortRankView extends CommonRewardRankWin {
   static override NAME = 'EscortRankView'
   override layer = MvcConst.TIP_LAYER
+  override onOpen() {
+    mvc.on('ESCORT_RANK_INFO', this.showRanking, this)
+    super.onOpen()
+  }
+  override onClose() {
+    super.onClose()
+    mvc.off('ESCORT_RANK_INFO', this.showRanking, this)
+  }
   override getInfo() {
-    ModuleMgr.escortModule.sendRankInfo(({ ranks }) => {
-      const list = ranks.map((one) => ({
-        ...one,
-        words: `积分:${StringUtils.numberToShortString(one.score)}`,
-        extend: `${one.fashionId}-${one.sex}-S${one.serverId}`,
-      }))
-      this.rank.setData({ list })
-      this.rank.showView()
-    })
+    ModuleMgr.escortModule.sendRankInfo()
   }
   override setRankData() {
     const { list, tipLb } = this.ui.rewardRank
-    const rows = escortRankRows().map(({ rankingRange: rank, rankingReward }) => ({ rank, rankingReward }))
     tipLb.text = '每周一按上周排名，通过邮件发放奖励'
-    list.dataSource = rows.map(({ rank: [first = 0, last], rankingReward }) => ({ rank: placesText(first, last), items: rankingReward }))
-    ModuleMgr.escortModule.sendRankInfo(({ myRank }) => {
-      const items = bandAt(rows, myRank.rank)?.rankingReward
-      if (items) this.showOwnReward({ rank: placesText(myRank.rank), items })
-      else this.showOwnReward({ rank: '未上榜', items: [], note: '押运或劫粮即可上榜' })
-    })
+    list.dataSource = escortRankRows().map(({ rankingRange: [first = 0, last], rankingReward }) => ({
+      rank: placesText(first, last),
+      items: rankingReward,
+    }))
+  }
+  private showRanking() {
+    const { ranks, myRank } = DB.ins.escortDB
+    const list = ranks.map((one) => ({
+      ...one,
+      words: `积分:${StringUtils.numberToShortString(one.score)}`,
+      extend: `${one.fashionId}-${one.sex}-S${one.serverId}`,
+    }))
+    this.rank.setData({ list })
+    this.rank.showView()
+    const place = myRank?.rank ?? 0
+    const rows = escortRankRows().map(({ rankingRange: rank, rankingReward: items }) => ({ rank, items }))
+    const items = bandAt(rows, place)?.items
+    if (items) this.showOwnReward({ rank: placesText(place), items })
+    else this.showOwnReward({ rank: '未上榜', items: [], note: '押运或劫粮即可上榜' })
   }
 }
