@@ -2,7 +2,9 @@ import { beforeAll, expect, test } from 'vitest'
 import { foreverCard, lifeCards, monthCard, weekCard } from '#features/commerce/welfare/cards'
 import { signDays } from '#features/commerce/welfare/days'
 import { fundBenefits, fundDays, fundLevels, fundSale, GROWTH, SUPER } from '#features/commerce/welfare/funds'
-import type { MonthFundView } from '#features/commerce/welfare/funds.page'
+import type { FundSuperWin } from '#features/commerce/welfare/funds.page'
+import { FuliRedPoint } from '#features/commerce/welfare/red-points'
+import { ActivityType } from '#features/commerce/welfare/welfare.module'
 import type { FuliMainView } from '#features/commerce/welfare/welfare.views'
 import { mvc } from '#mvc'
 import type { Row } from '#play'
@@ -13,9 +15,7 @@ import { PC } from '#state/function-ids'
 import { host } from '#state/host'
 import { enterRealm, openWindow, rest, soon } from './realm.fixture'
 
-const GROWTH_TAB = 4
-const SUPER_TAB = 5
-const MONTH_TAB = 6
+const { SIGN_IN, MONTH_CARD, WEEK_CARD, CARDFORLIFE, GROW_FUND, SUPER_GROW, SUPER_FUND } = ActivityType
 let act: (name: string, values?: object) => Promise<unknown>
 /** The host takes the money at once. */
 let paid = 0
@@ -26,7 +26,9 @@ beforeAll(async () => {
     void act('pay', { charge: id })
   }
   await act('value', { id: LEVEL, num: 20 })
-  await soon(() => expect(spots.row('welfare')).toEqual(expect.arrayContaining([0, 1, 2, 3, GROWTH_TAB, MONTH_TAB])))
+  await soon(() =>
+    expect(spots.row('welfare')).toEqual(expect.arrayContaining([SIGN_IN, MONTH_CARD, WEEK_CARD, CARDFORLIFE, GROW_FUND, SUPER_FUND])),
+  )
 })
 /** What its button says after a tap, and what the realm has made of it. */
 const tap = async (row: () => Row, label: string) => {
@@ -37,14 +39,14 @@ const tap = async (row: () => Row, label: string) => {
 
 test('today is signed once, and once more for a recharge', async () => {
   const today = () => signDays().find(({ isToday }) => isToday)!
-  expect([today().day, spots.red('welfare/0')]).toEqual([1, true])
+  expect([today().day, FuliRedPoint.checkSignRedPoint()]).toEqual([1, true])
   today().tap()
   await soon(() => expect(today()).toMatchObject({ day: 1, taken: true, again: true, ready: false }))
   await act('pay', { charge: 2 })
-  await soon(() => expect(spots.red('welfare/0')).toBe(true))
+  await soon(() => expect(FuliRedPoint.checkSignRedPoint()).toBe(true))
   today().tap()
   await soon(() => expect(today()).toMatchObject({ again: false, ready: false }))
-  expect(spots.red('welfare/0')).toBe(false)
+  expect(FuliRedPoint.checkSignRedPoint()).toBe(false)
 })
 
 test('cards are activated, bought and claimed by their own buttons, and their dots go', async () => {
@@ -55,23 +57,23 @@ test('cards are activated, bought and claimed by their own buttons, and their do
   await tap(() => monthCard(2), '已领取')
   await tap(foreverCard, '领取')
   await tap(foreverCard, '已领取')
-  const week = () => weekCard(DB.ins.fuliDB.weekCards[0]!)
+  const week = () => weekCard(DB.ins.fuliDB.weekInfo!)
   expect(week().label).toBe('￥30')
   await tap(week, '领取')
-  expect([week().state, spots.red('welfare/2')]).toEqual(['take', true])
+  expect([week().state, FuliRedPoint.checkWeekCardRedPoint()]).toEqual(['take', true])
   week().tap()
-  await soon(() => expect([week().state, spots.red('welfare/2')]).toEqual(['done', false]))
+  await soon(() => expect([week().state, FuliRedPoint.checkWeekCardRedPoint()]).toEqual(['done', false]))
   await tap(() => lifeCards()[1]!, '领取')
   await tap(() => lifeCards()[1]!, '已领取')
-  await soon(() => expect([1, 2, 3].filter((page) => spots.red(`welfare/${page}`))).toEqual([]))
+  await soon(() => expect([MONTH_CARD, WEEK_CARD, CARDFORLIFE].filter((page) => spots.red(`welfare/${page}`))).toEqual([]))
 })
 
 test('funds pay whoever has bought them; the second shows with the first', async () => {
-  const hall = await openWindow<FuliMainView>('FuliMainView', GROWTH_TAB)
-  expect(hall.tabs.dataSource).not.toContain(SUPER_TAB)
+  const hall = await openWindow<FuliMainView>('FuliMainView', GROW_FUND)
+  expect(hall.tabs.dataSource).not.toContain(SUPER_GROW)
   expect([fundLevels(GROWTH)[0]!.state, fundLevels(GROWTH).at(-1)!.state]).toEqual(['open', 'shut'])
   await tap(() => fundSale(GROWTH), '已购买')
-  await soon(() => expect(hall.tabs.dataSource).toContain(SUPER_TAB))
+  await soon(() => expect(hall.tabs.dataSource).toContain(SUPER_GROW))
   await tap(() => fundLevels(GROWTH)[0]!, '已领取')
   const benefit = () => fundBenefits(SUPER)[0]!
   await tap(benefit, '解锁奖励') // its free part
@@ -83,9 +85,9 @@ test('funds pay whoever has bought them; the second shows with the first', async
     { state: 'open', isOpen: true },
     { state: 'open', isOpen: false },
   ])
-  const page = await openWindow<FuliMainView>('FuliMainView', MONTH_TAB)
+  const page = await openWindow<FuliMainView>('FuliMainView', SUPER_FUND)
   const { buyBtn } = await soon(() => {
-    const ui = page.mc.childAt(0) as unknown as MonthFundView['ui']
+    const ui = page.mc.childAt(0) as unknown as InstanceType<typeof FundSuperWin>['ui']
     expect(ui.buyBtn.label).toBe('¥128购买')
     return ui
   })

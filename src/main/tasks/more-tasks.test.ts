@@ -103,7 +103,7 @@ test('time in the game brings rewards without a question to the server', () => {
   clock.nowServerSecond += 100
   expect(onlineRewardDB.getCanGetRewardIds()).toEqual([1, 2])
   ModuleMgr.onlineRewardModule.requestGetReward([1, 2])
-  expect([states(), spots.red('welfare/10')]).toEqual([['done', 'done', 'shut'], false])
+  expect([states(), spots.red('welfare/11')]).toEqual([['done', 'done', 'shut'], false])
 })
 
 test('theme tasks: what can be claimed first, nothing before its day, and the last reward after all others', () => {

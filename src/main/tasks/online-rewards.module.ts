@@ -20,7 +20,7 @@ const ONLINE = 820
 const db = new OnlineRewardDB()
 DB.ins.onlineRewardDB = db
 const page = async () => (await import('./online-rewards.page')).OnlineRewardView
-spots.add('welfare/10', { func: ONLINE, shown: db.hasReward, red: db.showRed, page })
+spots.add('welfare/11', { func: ONLINE, shown: db.hasReward, red: db.showRed, page })
 
 export class OnlineRewardModule extends Module {
   override takeServer = keepFresh({

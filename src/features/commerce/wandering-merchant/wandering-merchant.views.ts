@@ -76,7 +76,7 @@ export class WanderShopView extends panel(WanderShopViewUI)<Dealer | undefined> 
       ui[`img${n}`].skin = iconOf(coins[n - 1])
       ui[`coreTxt${n}`].text = StringUtils.numberToShortString(DB.ins.bagDB.getItemNumById(coins[n - 1]!))
     }
-    ui.addBtn1.visible = dealer === INN || !!spots.get('top/coin')
+    ui.addBtn1.visible = dealer === INN || !!DB.ins.luckGoldDB?.checkOpen()
     const { remainNum = 0, remainNumCost = 0, refreshTime = 0, goods = [] } = db.infoOf(dealer) ?? {}
     const { free, paid, price } = db.termsOf(dealer)
     ui.refBtn.label = remainNum > 0 ? `刷新(${remainNum}/${free})` : ' '

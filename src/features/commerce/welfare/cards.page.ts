@@ -161,11 +161,10 @@ export class WeekCardView extends page(WeekCardMainViewUI) {
   override draw() {
     const { ui } = this
     const places = [
-      [ui.type1Box1, ui.type1Box2, ui.typeLb1, ui.typeBtn1],
-      [ui.type2Box1, ui.type2Box2, ui.typeLb2, ui.typeBtn2],
+      [db.weekInfo, ui.type1Box1, ui.type1Box2, ui.typeLb1, ui.typeBtn1],
+      [db.superWeekInfo, ui.type2Box1, ui.type2Box2, ui.typeLb2, ui.typeBtn2],
     ] as const
-    for (const [i, [atOnce, daily, left, button]] of places.entries()) {
-      const card = db.weekCards[i]
+    for (const [card, atOnce, daily, left, button] of places) {
       if (!card) continue
       atOnce.dataSource = marked(card.reward1, card.isBuy)
       daily.dataSource = marked(card.reward2, card.todayIsGet)

@@ -1,8 +1,8 @@
 import { ModuleMgr } from '#mvc'
 import type { Reply } from '#net/messages'
-import { anyToTake, goal, offer, type Row, recharge, yuanOf } from '#play'
+import { goal, offer, type Row, recharge, yuanOf } from '#play'
 import { DB } from '#state'
-import { MONTH, SUPREME } from './welfare.store'
+import { SUPREME } from './welfare.store'
 import { cardForLifeRows, getLifetimeCard, getMonthlyCard } from './welfare.tables'
 
 /** What a card that is held brings today. */
@@ -62,7 +62,3 @@ export const lifeCards = (): Row[] =>
       tips: { shut: short, done: '今日已领奖' },
     })
   })
-
-/** All three, in the order in which they stand side by side. */
-export const monthCards = () => [monthCard(MONTH), monthCard(SUPREME), foreverCard()]
-export const checkWeekCardRed = () => anyToTake(DB.ins.fuliDB.weekCards.map(weekCard))

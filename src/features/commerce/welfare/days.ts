@@ -33,4 +33,3 @@ export const signDays = (): SignDay[] => {
     return { day, item: item!, isToday, taken, again, ready, tap }
   })
 }
-export const checkSignRed = () => signDays().some(({ ready }) => ready)

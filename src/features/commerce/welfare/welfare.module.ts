@@ -3,14 +3,14 @@ import '#features/events/activity-control/activity-control.module'
 import { Module, ModuleMgr, mvc, type Notice } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { anyToTake, keepFresh, spots } from '#play'
+import { anyToTake, keepFresh, type Spot, spots } from '#play'
 import { set } from '#set'
 import { DB, PC } from '#state'
 import './welfare.messages'
 import './welfare.store'
-import { checkWeekCardRed, lifeCards, monthCards } from './cards'
-import { checkSignRed } from './days'
-import { fundBenefits, fundDays, fundLevels, GROWTH, SUPER } from './funds'
+import { lifeCards } from './cards'
+import { GROWTH } from './funds'
+import { FuliRedPoint } from './red-points'
 
 declare module '#names' {
   interface Notices {
@@ -19,6 +19,8 @@ declare module '#names' {
     FOREVERCARD_INFO_UPDATE: []
     WEEK_INFO_UPDATE: []
     FUND_INFO_UPDATE: []
+    /** The open hall turns to that page. */
+    FULI_SWITCH_PAGE: [type: number]
   }
   interface Modules {
     fuliModule: FuliModule
@@ -52,44 +54,80 @@ mvc.later(
 mvc.later(() => import('./funds.views'), 'FundWelfareView', 'FundDayShowWin')
 mvc.later(() => import('./fight-fund.views'), 'FightFundView', PC.FIGHT_FUND)
 
-// The first pages of the hall; other features bring theirs: `welfare/<page>`.
+/** The pages of the hall, in their order. Other features bring the last ones: `welfare/<page>`. */
+export const ActivityType = {
+  SIGN_IN: 1,
+  MONTH_CARD: 2,
+  WEEK_CARD: 3,
+  CARDFORLIFE: 4,
+  GROW_FUND: 5,
+  SUPER_GROW: 6,
+  SUPER_FUND: 7,
+  FOREVER_FUND: 8,
+  WEEKEND_REWARD: 9,
+  THOUSAND_WISH: 10,
+  ONLINE_REWARD: 11,
+}
 const cards = () => import('./cards.page')
 const funds = () => import('./funds.page')
-spots.add('welfare/0', { func: SIGN_IN, red: checkSignRed, page: async () => (await import('./sign-in.page')).SignInView })
-spots.add('welfare/1', {
+const hall = (type: number, spot: Spot) => spots.add(`welfare/${type}`, spot)
+hall(ActivityType.SIGN_IN, {
+  func: SIGN_IN,
+  red: FuliRedPoint.checkSignRedPoint,
+  page: async () => (await import('./sign-in.page')).SignInView,
+})
+hall(ActivityType.MONTH_CARD, {
   func: CARDS,
   shown: isSold,
-  red: () => anyToTake(monthCards()),
+  red: FuliRedPoint.checkMonThCardRedPoint,
   page: async () => (await cards()).monthcardNewView,
 })
-/** Each of the month cards' page alone: a tap on it leads there. */
-const single = [
-  async () => (await cards()).GloryMonthCard,
-  async () => (await cards()).SupermeMonthCard,
-  async () => (await cards()).ForeverCardView,
-]
-for (const [i, page] of single.entries())
-  spots.add(`month-card/${i}`, { func: CARDS, shown: isSold, red: () => anyToTake([monthCards()[i]!]), page })
-spots.add('welfare/2', { func: PC.WEEKCARD, shown: isSold, red: checkWeekCardRed, page: async () => (await cards()).WeekCardView })
-spots.add('welfare/3', { func: PC.DAILYLIFECARD, red: () => anyToTake(lifeCards()), page: async () => (await cards()).CardForLifeView })
-for (const [i, type] of [GROWTH, SUPER].entries())
-  spots.add(`welfare/${4 + i}`, {
-    func: FUNDS,
-    shown: () => isSold() && (type === GROWTH || !!db.getFundInfo(GROWTH)?.isBuy),
-    red: () => anyToTake([...fundLevels(type), ...fundBenefits(type)]),
-    page: async () => (await funds()).FundView,
-  })
-for (const [i, func] of MONTH_FUNDS.entries())
-  spots.add(`welfare/${6 + i}`, {
-    func,
-    shown: () => isSold() && db.monthFundInfo.has(func),
-    red: () => fundDays(func).some(({ state }) => state === 'take'),
-    page: async () => (await funds()).MonthFundView,
-  })
+hall(ActivityType.WEEK_CARD, {
+  func: PC.WEEKCARD,
+  shown: isSold,
+  red: FuliRedPoint.checkWeekCardRedPoint,
+  page: async () => (await cards()).WeekCardView,
+})
+hall(ActivityType.CARDFORLIFE, {
+  func: PC.DAILYLIFECARD,
+  red: () => anyToTake(lifeCards()),
+  page: async () => (await cards()).CardForLifeView,
+})
+hall(ActivityType.GROW_FUND, {
+  func: FUNDS,
+  shown: isSold,
+  red: FuliRedPoint.checkFundRedPoint,
+  page: async () => (await funds()).FundView,
+})
+hall(ActivityType.SUPER_GROW, {
+  func: FUNDS,
+  shown: () => isSold() && !!db.getFundInfo(GROWTH)?.isBuy,
+  red: FuliRedPoint.checkFundSupermeRedPoint,
+  page: async () => (await funds()).FundMainSuperMeView,
+})
+const monthFund = (func: number, page: Spot['page']) => ({
+  func,
+  shown: () => isSold() && db.monthFundInfo.has(func),
+  red: () => FuliRedPoint.checkFundPoint(func),
+  page,
+})
+hall(
+  ActivityType.SUPER_FUND,
+  monthFund(PC.SUPER_FUND, async () => (await funds()).FundSuperWin),
+)
+hall(
+  ActivityType.FOREVER_FUND,
+  monthFund(PC.FOREVER_FUND, async () => (await funds()).FundForeverWin),
+)
+// Each of the month cards' page alone: a tap on it leads there.
+const single = { func: CARDS, shown: isSold }
+spots.add('month-card/0', { ...single, red: FuliRedPoint.checkGloryRedPoint, page: async () => (await cards()).GloryMonthCard })
+spots.add('month-card/1', { ...single, red: FuliRedPoint.checkSupermeRedPoint, page: async () => (await cards()).SupermeMonthCard })
+spots.add('month-card/2', { ...single, red: FuliRedPoint.checkForverRedPoint, page: async () => (await cards()).ForeverCardView })
 spots.add('icon/531', {
   func: HALL,
   shown: () => spots.row('welfare').length > 0,
-  red: () => spots.red('welfare'),
+  red: FuliRedPoint.checkFuliRedPoint,
   open: () => mvc.open('FuliMainView'),
 })
 
@@ -105,7 +143,9 @@ export class FuliModule extends Module {
     Net.cmds.on(MsgConst.S_LIFETIME_CARD_INFO, (info: Reply<'LIFETIME_CARD_INFO'>) =>
       take('FOREVERCARD_INFO_UPDATE', { foreverCardInfo: info }),
     )
-    Net.cmds.on(MsgConst.S_WEEK_CARD_INFO, ({ cards }: Reply<'WEEK_CARD_INFO'>) => take('WEEK_INFO_UPDATE', { weekCards: cards }))
+    Net.cmds.on(MsgConst.S_WEEK_CARD_INFO, ({ cards }: Reply<'WEEK_CARD_INFO'>) =>
+      take('WEEK_INFO_UPDATE', { weekInfo: cards[0], superWeekInfo: cards[1] }),
+    )
     Net.cmds.on(MsgConst.S_FUND_INFO, ({ funds }: Reply<'FUND_INFO'>) => take('FUND_INFO_UPDATE', { funds }))
     Net.cmds.on(MsgConst.S_MONTH_FUND_GET_INFO, (info: Reply<'MONTH_FUND_GET_INFO'>) => {
       db.monthFundInfo.set(info.type, info)

@@ -35,6 +35,10 @@ const monthFund = {
   redPoint: 0,
   rewardIndices: [{ key: 5, value: 1 }],
 }
+const weekCard = (type: 1 | 2, isBuy: number) => {
+  const { chargeId, atOnce: reward1, daily: reward2, days: day } = weekCards[type]
+  return { type, isBuy, todayIsGet: 0, chargeId, reward1, reward2, day, getDay: 1 }
+}
 const show =
   <
     N extends
@@ -79,16 +83,8 @@ const show =
         { ...card, type: 2, endTime: -1, recharge: 64 },
       ],
       foreverCardInfo: { isBuy: 0, dailyReward: 0, intervalReward: 0 },
-      weekCards: Object.entries(weekCards).map(([type, { chargeId, atOnce, daily, days }]) => ({
-        type: Number(type),
-        isBuy: type === '1' ? 1 : 0,
-        todayIsGet: 0,
-        chargeId,
-        reward1: atOnce,
-        reward2: daily,
-        day: days,
-        getDay: 1,
-      })),
+      weekInfo: weekCard(1, 1),
+      superWeekInfo: weekCard(2, 0),
       funds: [
         { ...fundInfo, type: 1 },
         { ...fundInfo, type: 2, isBuy: 0, rewardList: [] },
@@ -98,9 +94,9 @@ const show =
     mvc.open(name, ...([param] as never))
     return mvc.getView(name)!.container!
   }
-export const SignIn = show('FuliMainView', 0)
-export const MonthCards = show('FuliMainView', 1)
-export const CardsHeld = show('FuliMainView', 1, {
+export const SignIn = show('FuliMainView', 1)
+export const MonthCards = show('FuliMainView', 2)
+export const CardsHeld = show('FuliMainView', 2, {
   monthCards: [1, 2].map((type) => ({ ...card, type, endTime: MONTH, recharge: 0, firstReward: 1 })),
   foreverCardInfo: { isBuy: 1, dailyReward: 1, intervalReward: 1 },
 })
@@ -108,13 +104,13 @@ export const MonthCardsAlone = show('MonthCardMainView', undefined)
 export const MonthCard = show('CardAloneView', 0)
 export const SupremeCard = show('CardAloneView', 1)
 export const ForeverCard = show('CardAloneView', 2)
-export const FundsAlone = show('FundMainView', 6)
-export const WeekCards = show('FuliMainView', 2)
-export const LifeCards = show('FuliMainView', 3)
-export const GrowthFund = show('FuliMainView', 4)
-export const SuperGrowthFund = show('FuliMainView', 5)
-export const MonthFund = show('FuliMainView', 6)
-export const GloryFund = show('FuliMainView', 7)
+export const FundsAlone = show('FundMainView', 7)
+export const WeekCards = show('FuliMainView', 3)
+export const LifeCards = show('FuliMainView', 4)
+export const GrowthFund = show('FuliMainView', 5)
+export const SuperGrowthFund = show('FuliMainView', 6)
+export const MonthFund = show('FuliMainView', 7)
+export const GloryFund = show('FuliMainView', 8)
 export const FundBenefits = show('FundWelfareView', 2)
 export const FundChoices = show('FundDayShowWin', PC.SUPER_FUND)
 export const FightFund = show('FightFundView', undefined)

@@ -15,7 +15,9 @@ export class FuliDB {
   sinInInfo?: Reply<'SIGN_IN_INFO'>
   monthCards: Reply<'MONTH_CARD_INFO'>['cards'] = []
   foreverCardInfo?: Reply<'LIFETIME_CARD_INFO'>
-  weekCards: Reply<'WEEK_CARD_INFO'>['cards'] = []
+  weekInfo?: Reply<'WEEK_CARD_INFO'>['cards'][number]
+  /** The super week card. */
+  superWeekInfo?: Reply<'WEEK_CARD_INFO'>['cards'][number]
   funds: Reply<'FUND_INFO'>['funds'] = []
   /** By function. */
   readonly monthFundInfo = new Map<number, Reply<'MONTH_FUND_GET_INFO'>>()

@@ -1,9 +1,10 @@
 import { pageTabs } from '#cells/page-tabs'
 import { hub } from '#framework/layout/frames'
 import { layout } from '#layout'
-import { ModuleMgr } from '#mvc'
+import { ModuleMgr, mvc } from '#mvc'
 import { PC, tip } from '#state'
 import { tabWin } from '#windows/tab-win'
+import { ActivityType } from './welfare.module'
 
 declare module '#names' {
   interface Views {
@@ -15,11 +16,20 @@ declare module '#names' {
     CardAloneView: number
   }
 }
-const NAMES = ['签到', '月卡', '周卡', '终身卡', '基金', '至尊', '超级', '永久', '周末', '许愿', '在线']
-const CARDS = [1]
-const FUNDS = [4, 5, 6, 7]
-const ONLINE = NAMES.length - 1
-const hallUI = (title: string) => layout(hub(title, { tabs: pageTabs('welfare', NAMES) }))
+const FuLiName = {
+  [ActivityType.SIGN_IN]: '签到',
+  [ActivityType.MONTH_CARD]: '月卡',
+  [ActivityType.WEEK_CARD]: '周卡',
+  [ActivityType.CARDFORLIFE]: '终身卡',
+  [ActivityType.GROW_FUND]: '基金',
+  [ActivityType.SUPER_GROW]: '至尊',
+  [ActivityType.SUPER_FUND]: '超级',
+  [ActivityType.FOREVER_FUND]: '永久',
+  [ActivityType.WEEKEND_REWARD]: '周末',
+  [ActivityType.THOUSAND_WISH]: '许愿',
+  [ActivityType.ONLINE_REWARD]: '在线',
+}
+const hallUI = (title: string) => layout(hub(title, { tabs: pageTabs('welfare', FuLiName) }))
 export const fuliMainViewUI = hallUI('福利')
 /** A window with some of the hall's pages. */
 const hall = (ui: typeof fuliMainViewUI, pages: number[]) =>
@@ -35,15 +45,19 @@ const hall = (ui: typeof fuliMainViewUI, pages: number[]) =>
   }
 
 /** What the game gives every day. */
-export class FuliMainView extends hall(fuliMainViewUI, [...NAMES.keys()]) {
+export class FuliMainView extends hall(fuliMainViewUI, Object.values(ActivityType)) {
   static NAME = 'FuliMainView'
   static ID = 630
   private hasOnline = false
+  override init() {
+    super.init()
+    mvc.on('FULI_SWITCH_PAGE', (type) => this.isOpen && this.open(type), this)
+  }
   /** Whoever takes the last reward for being online stays on its page. */
   override offered() {
     const pages = super.offered()
-    this.hasOnline ||= pages.includes(ONLINE)
-    return this.hasOnline && !pages.includes(ONLINE) ? [...pages, ONLINE] : pages
+    this.hasOnline ||= pages.includes(ActivityType.ONLINE_REWARD)
+    return this.hasOnline && !pages.includes(ActivityType.ONLINE_REWARD) ? [...pages, ActivityType.ONLINE_REWARD] : pages
   }
   override onClose() {
     super.onClose()
@@ -51,7 +65,7 @@ export class FuliMainView extends hall(fuliMainViewUI, [...NAMES.keys()]) {
   }
 }
 /** The month cards alone, and the funds alone: ways lead to them by their numbers. */
-export class MonthCardMainView extends hall(hallUI('月卡'), CARDS) {
+export class MonthCardMainView extends hall(hallUI('月卡'), [ActivityType.MONTH_CARD]) {
   static NAME = 'MonthCardMainView'
   static ID = PC.MONTHCARD
 }
@@ -62,7 +76,12 @@ export class CardAloneView extends tabWin(
 ) {
   static NAME = 'CardAloneView'
 }
-export class FundMainView extends hall(hallUI('基金'), FUNDS) {
+export class FundMainView extends hall(hallUI('基金'), [
+  ActivityType.GROW_FUND,
+  ActivityType.SUPER_GROW,
+  ActivityType.SUPER_FUND,
+  ActivityType.FOREVER_FUND,
+]) {
   static NAME = 'FundMainView'
   static ID = PC.FUNDID
 }

@@ -19,7 +19,7 @@ declare module '#names' {
 }
 const FUNC = 830
 /** Its page in the welfare hall. */
-const PAGE = 8
+const PAGE = 9
 const db = DB.ins.weekendRewardDB
 const spot = { func: FUNC, shown: () => !!db.msg && db.isOpen(), red: db.checkRed }
 spots.add('icon/830', { ...spot, open: () => mvc.open('FuliMainView', PAGE) })

@@ -20,9 +20,9 @@ test('gifts are there on their days by the server’s calendar, and go with midn
   serverTimeDB.init(SATURDAY, SATURDAY, ZONE)
   ModuleMgr.weekendRewardModule.takeServer()
   expect(db.getShowTabList().map(({ day, state }) => `${day} ${state}`)).toEqual(['周一 late', '周六 take', '周日 later'])
-  expect([spots.row('icon'), spots.row('welfare'), spots.red('icon/830')]).toEqual([[830], [8], true])
+  expect([spots.row('icon'), spots.row('welfare'), spots.red('icon/830')]).toEqual([[830], [9], true])
   db.getShowTabList()[1]!.tap()
-  expect(spots.red('welfare/8')).toBe(false)
+  expect(spots.red('welfare/9')).toBe(false)
   keyValue = [2, 1, 0].map((value, i) => ({ key: i + 1, value }))
   const after = (days: number) => {
     serverTimeDB.checkTimestamp(SATURDAY + days * DAY)

@@ -1,4 +1,4 @@
-import '#features/commerce/welfare/welfare.module'
+import { ActivityType } from '#features/commerce/welfare/welfare.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun } from '#net/messages'
 import { keepFresh, spots } from '#play'
@@ -17,7 +17,7 @@ declare module '#names' {
 }
 const db = DB.ins.thousandWishDB
 mvc.later(() => import('./thousand-wish.views'), 'ThousandWishRewardView', 'ThousandWishRecordView')
-spots.add('welfare/9', {
+spots.add(`welfare/${ActivityType.THOUSAND_WISH}`, {
   func: PC.THOUSAND_WISH,
   shown: () => ModuleMgr.thousandWishModule.isShowActivity(),
   red: db.showRedpoint,

@@ -1,0 +1,32 @@
+import { anyToTake, spots } from '#play'
+import { DB } from '#state'
+import { foreverCard, monthCard, weekCard } from './cards'
+import { signDays } from './days'
+import { fundBenefits, fundDays, fundLevels, GROWTH, SUPER } from './funds'
+import { MONTH, SUPREME } from './welfare.store'
+
+/** What waits on the hall's own pages. */
+export const FuliRedPoint = {
+  checkSignRedPoint: () => signDays().some(({ ready }) => ready),
+
+  // The month card, the supreme one, the card for good, and all three.
+  checkGloryRedPoint: () => anyToTake([monthCard(MONTH)]),
+  checkSupermeRedPoint: () => anyToTake([monthCard(SUPREME)]),
+  checkForverRedPoint: () => anyToTake([foreverCard()]),
+  checkMonThCardRedPoint: () =>
+    FuliRedPoint.checkGloryRedPoint() || FuliRedPoint.checkSupermeRedPoint() || FuliRedPoint.checkForverRedPoint(),
+  checkWeekCardRedPoint() {
+    const { weekInfo, superWeekInfo } = DB.ins.fuliDB
+    return anyToTake([weekInfo, superWeekInfo].flatMap((card) => (card ? weekCard(card) : [])))
+  },
+
+  // What a fund brings everybody because so many have bought it, and that or its levels.
+  chckFundWelfareRedPoint: () => anyToTake(fundBenefits(GROWTH)),
+  chckFundWelfareSuperMeRedPoint: () => anyToTake(fundBenefits(SUPER)),
+  checkFundRedPoint: () => anyToTake(fundLevels(GROWTH)) || FuliRedPoint.chckFundWelfareRedPoint(),
+  checkFundSupermeRedPoint: () => anyToTake(fundLevels(SUPER)) || FuliRedPoint.chckFundWelfareSuperMeRedPoint(),
+  /** Of a month fund. */
+  checkFundPoint: (func: number) => fundDays(func).some(({ state }) => state === 'take'),
+
+  checkFuliRedPoint: () => spots.red('welfare'),
+}
