@@ -18,10 +18,12 @@ export class LevelGiftsDB {
   update({ data }: Reply<'LEVEL_REWARD_GET'>) {
     if (this.info) this.setInfo({ list: [...this.info.list.filter(({ id }) => id !== data.id), data] })
   }
+  /** What the server has told of one of them. */
+  getLevelRewardDataVo = (id: number) => this.info?.list.find((one) => one.id === id)
   getGifts() {
     const { level: value } = DB.ins.playerInfo
     const rows = levelRewardRows().map(({ id, lv: level, reward: items, quantity }) => {
-      const { status = 0, remainNum: left = quantity } = this.info?.list.find((one) => one.id === id) ?? {}
+      const { status = 0, remainNum: left = quantity } = this.getLevelRewardDataVo(id) ?? {}
       const claim = () => ModuleMgr.levelGiftsModule.getLevelPackReward(id)
       const row =
         status || left > 0

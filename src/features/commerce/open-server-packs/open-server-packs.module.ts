@@ -27,8 +27,8 @@ DB.ins.giftCultivateDB = db
 const isSold = () => DB.ins.showActivity()
 spots.add('icon/1900', {
   func: PC.GIFT_CULTIVATE,
-  shown: () => isSold() && db.isAny(),
-  red: db.checkRed,
+  shown: () => isSold() && db.isShow(),
+  red: () => db.checkEnterRedpoint() || db.checkRedpoint(),
   corner: () => (db.checkDiscount() ? '折扣' : ''),
 })
 /** What the game remembers: that the packs have shown themselves, and the week in which they last did so for a discount. */

@@ -33,9 +33,8 @@ export class GiftCultivateDB {
       return gifts.length && (line.gift[1]?.time ?? 0) <= this.today && line.condition.every(fits) ? { line, gifts } : []
     })
   }
-  isAny = () => this.left().length > 0
-  getLines = () =>
-    this.left().map(({ line, gifts }) => ({ ...line, gifts: this.getGifts(line.id, line.gift), red: gifts.some(this.isNew) }))
+  isShow = () => this.left().length > 0
+  getLines = () => this.left().map(({ line }) => ({ ...line, gifts: this.getGifts(line.id, line.gift), red: this.checkRedpoint(line.id) }))
   private getGifts = (line: number, gifts: Record<number, DayGift>) =>
     rowsOf(gifts).map(({ id: day }) => {
       const gift = gifts[day]!
@@ -63,6 +62,8 @@ export class GiftCultivateDB {
       }
     })
   checkDiscount = () => this.left().some(({ gifts }) => gifts.some(this.isCheap))
-  checkRed = () => !this.clickRed || this.left().some(({ gifts }) => gifts.some(this.isNew))
+  checkEnterRedpoint = () => !this.clickRed
+  /** Of a line; 0: of any. */
+  checkRedpoint = (id = 0) => this.left().some(({ line, gifts }) => (!id || line.id === id) && gifts.some(this.isNew))
 }
 export type CultivateGift = ReturnType<GiftCultivateDB['getLines']>[number]['gifts'][number]

@@ -22,7 +22,9 @@ const db = DB.ins.totalRechargeDB
 
 export class TotalRechargeModule extends Module {
   override takeServer = keepEvent(PC.LIMIT_TOTAL_RECHARGE, db, {
-    at: { 'packages/2': { red: db.checkRed, page: async () => (await import('./total-recharge.page')).CommonActivityView1 } },
+    at: {
+      'packages/2': { red: db.checkLimitLevelRedPoint, page: async () => (await import('./total-recharge.page')).CommonActivityView1 },
+    },
     ask: () => this.requestLimitRechargeInfo(),
   })
   requestLimitRechargeInfo = () => MsgFun.limitRecharge_LimitRechargeInfo(db.id, (info) => db.setInfo(info))

@@ -38,6 +38,6 @@ export class TotalRechargeDB {
         return { title: `累计充值${target}元`, value: Math.min(value, target), target, ...row }
       }),
     )
-  checkRed = () => anyToTake(this.getGoals())
+  checkLimitLevelRedPoint = () => anyToTake(this.getGoals())
 }
 DB.ins.totalRechargeDB = new TotalRechargeDB()

@@ -21,7 +21,7 @@ const db = new StarUpGiftDB()
 DB.ins.starUpGiftDB = db
 spots.add('packages/13', {
   func: PC.STARUP_GIFT,
-  shown: () => !!db.run && db.taskList.length > 0,
+  shown: () => ModuleMgr.starUpGiftModule.isShowActivity() && db.taskList.length > 0,
   red: db.showRedPoint,
   page: async () => (await import('./star-up-gift.page')).StarUpGiftView,
 })
@@ -30,14 +30,16 @@ export class StarUpGiftModule extends Module {
   override init() {
     Net.cmds.on(MsgConst.S_STAR_UP_TASK_PROGRESS_NOTIFY, db.updateTaskData, db)
   }
-  private readonly ask = () => MsgFun.starup_StarUpGetInfo(({ taskList }) => db.updateTaskList(taskList))
+  /** On the days that its table names. */
+  isShowActivity = () => DB.ins.isOpenFunc(PC.STARUP_GIFT) && !!db.run
+  sendGetInfo = () => MsgFun.starup_StarUpGetInfo(({ taskList }) => db.updateTaskList(taskList))
   override takeServer = keepFresh({
     func: PC.STARUP_GIFT,
     owner: () => db.run?.min,
-    ask: this.ask,
+    ask: this.sendGetInfo,
     drop: () => db.updateTaskList([]),
   })
-  sendGetReward = (task: number) => MsgFun.starup_StarUpReceiveTaskReward(task, this.ask)
+  sendGetReward = (task: number) => MsgFun.starup_StarUpReceiveTaskReward(task, this.sendGetInfo)
   /** To where heroes gain stars. */
   lead = () => DB.ins.isOpenFunc(PC.TONG_QUE, true) && mvc.open('TongquetaiMainView')
 }

@@ -31,11 +31,12 @@ export class StarUpGiftDB {
   updateTaskData({ id, progress }: Reply<'STAR_UP_TASK_PROGRESS_NOTIFY'>) {
     this.updateTaskList(this.taskList.map((task) => (task.id === id ? { ...task, progress } : task)))
   }
+  getTaskConf = (task: number) => getStarUpSubId(this.run?.id ?? 0, task)
   getTasks = () => {
     const rows = [...this.taskList]
       .sort((a, b) => a.id - b.id)
       .flatMap(({ id, state, progress }) => {
-        const task = getStarUpSubId(this.run?.id ?? 0, id)
+        const task = this.getTaskConf(id)
         if (!task) return []
         const [target, claimed] = [task.need[0]?.num ?? 0, state > 0]
         const claim = () => ModuleMgr.starUpGiftModule.sendGetReward(id)

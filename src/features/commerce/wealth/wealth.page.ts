@@ -2,11 +2,12 @@ import { wealthyActPageUI } from '#features/commerce/package-hub/aims.layout'
 import { aimsPage } from '#features/commerce/package-hub/aims.page'
 import { mvc } from '#mvc'
 import { runningEvent } from '#play'
-import { acts, type WealthAct } from './wealth.store'
+import { acts } from './wealth.store'
 
 const HELP = 130_001
-const pageOf = (act: WealthAct, i: number) =>
-  class extends aimsPage(wealthyActPageUI, { func: act.func, lines: act.getGoals }) {
+const pageOf = (i: 0 | 1 | 2) => {
+  const act = acts[i]!
+  return class extends aimsPage(wealthyActPageUI, { func: act.func, lines: act.getGoals }) {
     override init() {
       super.init()
       const ui = this.ui as InstanceType<typeof wealthyActPageUI>
@@ -17,4 +18,7 @@ const pageOf = (act: WealthAct, i: number) =>
       ui.btnReward.setClickHandler(() => mvc.open('WealthyActRankRewardView', act.func))
     }
   }
-export const pages = acts.map(pageOf)
+}
+export const WealthyActPage = pageOf(0)
+export const WealthyActPage2 = pageOf(1)
+export const WealthyActPage3 = pageOf(2)

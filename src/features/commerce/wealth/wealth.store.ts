@@ -36,7 +36,7 @@ export class WealthAct {
       }),
     )
   getPlaces = () => (this.tab?.places ?? []).map(({ rank: [first = 0, last], reward: items }) => ({ rank: placesText(first, last), items }))
-  checkRed = () => anyToTake(this.getGoals())
+  checkWealthyActPoint = () => anyToTake(this.getGoals())
 }
 export const acts = [PC.WEALTHY_ACT1, PC.WEALTHY_ACT2, PC.WEALTHY_ACT3].map((func) => new WealthAct(func))
 

@@ -1,7 +1,6 @@
 import { wealthyRankRewardViewUI } from '#features/commerce/package-hub/aims.layout'
 import { panel } from '#framework/live'
-import { MvcConst } from '#mvc'
-import { MsgFun } from '#net/messages'
+import { ModuleMgr, MvcConst } from '#mvc'
 import { CommonRankWin } from '#windows/rank'
 import { acts, entryOf } from './wealth.store'
 
@@ -11,7 +10,7 @@ export class WealthyActRankWin extends CommonRankWin<number> {
   override layer = MvcConst.TIP_LAYER
   override onOpen(func: number) {
     super.onOpen(func)
-    MsgFun.templateActivity_TemplateActivityRank(func, ({ rank, myRank }) => {
+    ModuleMgr.wealthModule.getWealthyActRank(func, ({ rank, myRank }) => {
       if (this.isOpen) this.show({ list: rank.map(entryOf), str: '积分:', myStr: `积分:${myRank.rank}` })
     })
   }

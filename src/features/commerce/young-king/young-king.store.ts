@@ -1,6 +1,6 @@
 import { StringUtils } from '#base'
 import { ModuleMgr } from '#mvc'
-import { goal, inOrder, runningEvent } from '#play'
+import { anyToTake, goal, inOrder, runningEvent } from '#play'
 import { DB, defineTable, type Item, PC } from '#state'
 
 /** Tasks of an event's run. `sce` tells them, with "{0}" for how much is to be done. */
@@ -25,3 +25,4 @@ export const getTasks = () => {
     })
   return inOrder(rows)
 }
+export const checkYoungKingPoint = () => anyToTake(getTasks())
