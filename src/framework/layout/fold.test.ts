@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest'
+import { Setup } from '#framework/res/setup'
+import { set } from '#set'
 import { folding, leaf, ledge, screen, sheet, tip } from './frames'
-import { box, button, cell, column, fold, hint, layout, list, passage, refit, row, space, tab, text, unfold } from './index'
+import { box, button, cell, column, fold, hint, layout, list, passage, refit, row, space, tab, text, unfold, whole } from './index'
 
 const Line = cell(layout(600, 100, { lb: text() }), (ui, words: string) => {
   ui.lb.text = words
@@ -103,4 +105,17 @@ test('a sheet of paper sinks to its list, and whoever stands on its edge goes do
   expect(full[0]).toBe(500)
   expect(few[0]).toBeLessThan(260)
   expect(few.slice(1)).toEqual(full.slice(1))
+})
+
+test('after the phone has been turned, a list has as many columns as its new width takes', () => {
+  const Item = cell(layout(100, 100, []), () => {})
+  const ui = new (layout(whole([{ list: list(Item, { x: 0, right: 0, gap: 10 }) }])))()
+  const columns = () => ui.list.repeatX
+  const before = columns()
+  set(Setup, { wpx: 120 })
+  refit(ui)
+  const wide = columns()
+  set(Setup, { wpx: 0 })
+  refit(ui)
+  expect([before, wide, columns()]).toEqual([6, 8, 6])
 })

@@ -20,7 +20,7 @@ const ending = (tip: string) =>
 
 /** A role is a man or a woman. */
 export const CreateRole2UI = layout([
-  { imgScale: image('copy/bg/sky.jpg', { x: 0, y: 0 }), mapImg: image('createRole/bg/img_createRole_map.jpg', { y: 50 }) },
+  { imgScale: image('copy/bg/sky.jpg', { x: 0, y: 0 }), mapImg: image('createRole/bg/img_createRole_map.jpg', { x: -152, y: 50 }) },
   image('createRole/img_man.png', { x: 136, y: 318 }),
   image('createRole/img_woman.png', { x: 378, y: 318 }),
   box({ y: 580, w: 720, skin: 'createRole/bg/img_createRole_bg2.png' }, [
@@ -56,7 +56,7 @@ export const CreateRoleCell = cell(
 /** A role also chooses its camp, and with it its first hero. */
 export const CreatRoleUI = layout([
   { sky: image('copy/bg/sky.jpg', { x: 0, y: 0 }) },
-  image('createRole/bg/img_createRole_map.jpg', { y: 50 }),
+  image('createRole/bg/img_createRole_map.jpg', { x: -152, y: 50 }),
   air('petal'),
   box({ x: 24, y: 112, w: 334, h: 436, skin: 'createRole/bg/img_createRole_bg2.png', rim: [0, 0, 0, 0] }, []),
   { roleImg: image('createRole/img_roleIcon_1.png', { x: 41, y: 130 }), boneBox: box({ x: 540, y: 556, w: 1, h: 1, scale: 1.3 }, []) },
@@ -86,7 +86,7 @@ export const CreatRoleUI = layout([
 export const NewPlayerGiftUI = layout([
   { imgScale: image('copy/bg/sky.jpg', { x: 0, y: 0, touch: 'self' }) },
   box({ y: 50, w: 720, h: 560, touch: 'none' }, [
-    { mapImg: image('createRole/bg/img_createRole_map.jpg') },
+    { mapImg: image('createRole/bg/img_createRole_map.jpg', { x: -152, y: 0 }) },
     image('newPlayerGift/bg/image_jylb_1.png', { x: 50, y: 132, scale: 0.76 }),
     image('newPlayerGift/bg/image_jylb_4.png', { x: 450, bottom: 30 }),
     gleam({ x: 420, y: 260, w: 280, h: 260 }),
@@ -110,7 +110,7 @@ export const NewPlayerGiftUI = layout([
 /** A story before the first choice. */
 export const BeforeCreateRoleUI = layout([
   { bg: image('common/bg/newBg.jpg', { x: 0, y: 0, touch: 'self' }) },
-  { imgBox: box([]), mapImg: image('createRole/bg/img_createRole_map.jpg', { y: 160, visible: false }) },
+  { imgBox: box([]), mapImg: image('createRole/bg/img_createRole_map.jpg', { x: -152, y: 160, visible: false }) },
   {
     tipTxt: count('', { y: 620, w: 640, h: 220, size: 40, lines: 3, align: 'center', visible: false }),
     effBox: box({ x: 360, y: 640, w: 1, h: 1 }, []),

@@ -2,7 +2,7 @@ import { pictures } from '#framework/pictures'
 
 export const rolePictures = pictures({
   'copy/bg/sky.jpg': ['gorge', 720, 1280, { mood: 'dawn', seed: 'sky' }],
-  'createRole/bg/img_createRole_map.jpg': ['cityStage', 720, 560],
+  'createRole/bg/img_createRole_map.jpg': ['cityStage', 1024, 560], // as wide as the widest stage
   'createRole/bg/img_createRole_bg2.png': ['panel', 120, 120],
   'createRole/img_man.png': ['stand', 230, 270, { hero: 'zhaoyun' }],
   'createRole/img_woman.png': ['stand', 230, 270, { hero: 'diaochan' }],
