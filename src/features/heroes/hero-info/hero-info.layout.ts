@@ -95,7 +95,7 @@ export const RoleDetailView2UI = layout(
   ]),
 )
 
-const AttrRow = cell(
+const NewRoleAttrInfoItem = cell(
   layout(290, 44, [
     { attrIcon: image('newroleinfo_json.newroleinfo_attr_31', { x: 0 }) },
     { attrName: hint('', { x: 48, w: 118, align: 'left' }), attrValue: price('', { right: 6, w: 120, align: 'right', size: 24 }) },
@@ -110,10 +110,10 @@ const AttrRow = cell(
 export const NewRoleAttrInfoUI = layout(
   sheet({ title: '详情属性' }, [
     name('基本属性'),
-    { baseAttrList: list(AttrRow, { w: 610, h: 200, gap: 12 }) },
+    { baseAttrList: list(NewRoleAttrInfoItem, { w: 610, h: 200, gap: 12 }) },
     rule(),
     name('特殊属性'),
-    { spAttrlist: list(AttrRow, { w: 610, h: 256, gap: 12 }) },
+    { spAttrlist: list(NewRoleAttrInfoItem, { w: 610, h: 256, gap: 12 }) },
   ]),
 )
 

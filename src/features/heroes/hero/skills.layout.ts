@@ -14,7 +14,7 @@ import { opensWith, skillToRaise } from './skills'
 const HIGH = 134
 const GAP = 8
 export const highOf = (skills: number) => Math.min(2, Math.ceil(skills / 2)) * (HIGH + GAP) - GAP
-const SkillCell = cell(
+const NewRoleSkillItem = cell(
   layout(344, HIGH, [
     image('common_json.row', { x: 0, y: 0, w: 344, h: HIGH }),
     { skillBg: image('newroleskill_json.newroleskill_img1', { x: 8, w: 106, h: 106 }) },
@@ -43,7 +43,7 @@ const SkillCell = cell(
   },
 )
 export const NewRoleSkillViewUI = layout(720, PAGE, [
-  stack({ y: 14, h: highOf(4) }, { skillList: list(SkillCell, { w: 696, h: highOf(4), gap: GAP }) }),
+  stack({ y: 14, h: highOf(4) }, { skillList: list(NewRoleSkillItem, { w: 696, h: highOf(4), gap: GAP }) }),
   { tipLb: hint('淬炼升阶可提升技能等级', { y: 300, w: 600, h: 40 }) },
 ])
 

@@ -1,7 +1,7 @@
 import { KINDS, slotsOf } from '#features/heroes/roster/demands'
 import { type FighterInfo, isSpirit, LENT } from '#features/heroes/roster/fighter-info'
 import { getGeneralStarStar } from '#features/heroes/roster/heroes.tables'
-import { pidsByKind } from '#features/heroes/roster/materials'
+import { getMatrialsByType } from '#features/heroes/roster/materials'
 import { CookieUtils } from '#media'
 import { mvc } from '#mvc'
 import { canSpend, heroPicks, shortOf } from '#play'
@@ -56,7 +56,7 @@ export class StarUp {
   /** As the server reads it: "hero_stars_[copies]_[…]", the spent by kind. */
   getParam() {
     const { pid, stars } = this.hero.vo
-    return [pid, stars + 1, ...pidsByKind(this.slots, this.picks).map((pids) => `[${pids}]`)].join('_')
+    return [pid, stars + 1, ...getMatrialsByType(this.slots, this.picks).map((pids) => `[${pids}]`)].join('_')
   }
 }
 

@@ -46,7 +46,7 @@ export class QuenchingModule extends Module {
       (back, refused) => MsgFun.refine_RefineStep(pid, type, back, this, refused),
       () => mvc.send('FIGHTER_QUENCHING', { pid, type }),
     )
-  /** `spent`: the heroes by kind, as `pidsByKind` lists them. */
+  /** `spent`: the heroes by kind, as `getMatrialsByType` lists them. */
   private readonly celebrations = celebrations()
   fighterSkillUpClass = (pid: number, type: number, [own = [], camp = [], other = []]: number[][]) =>
     this.step(

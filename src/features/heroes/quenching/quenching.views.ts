@@ -7,7 +7,7 @@ import { Ease, Tween } from '#engine/tween'
 import { brief } from '#engine/words'
 import { type HeroSlot, slotsOf } from '#features/heroes/roster/demands'
 import { current, type FighterInfo, isSpirit, LENT } from '#features/heroes/roster/fighter-info'
-import { pidsByKind } from '#features/heroes/roster/materials'
+import { getMatrialsByType } from '#features/heroes/roster/materials'
 import { FOOT } from '#framework/layout/frames'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
@@ -190,7 +190,7 @@ export class QuenchingMainView extends panel(QuenchingMainViewUI)<FighterInfo> {
   /** The disc flares up, then the class is asked for: what was chosen at the tap holds, whatever is touched meanwhile. */
   private rise(pid: number, type: Slot) {
     const { slots, picks } = this.gift!
-    const spent = pidsByKind(slots, picks)
+    const spent = getMatrialsByType(slots, picks)
     const { imgEff, eff } = this.ui
     this.isRising = true
     flash(eff, 'UI2028_1', { scale: 2 })

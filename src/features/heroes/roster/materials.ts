@@ -5,7 +5,7 @@ import type { FighterInfo } from './fighter-info'
 import type { Material } from './heroes.tables'
 
 /** The chosen heroes as a request lists them. */
-export const pidsByKind = (slots: readonly HeroSlot[], picks: ReturnType<typeof heroPicks>) =>
+export const getMatrialsByType = (slots: readonly HeroSlot[], picks: ReturnType<typeof heroPicks>) =>
   KINDS.map((kind) => slots.flatMap((slot, i) => (slot.kind === kind ? picks.of(i).map(({ vo }) => vo.pid) : [])))
 
 const has = ({ id, num }: Item) => DB.ins.bagDB.getItemNumById(id) >= num

@@ -5,7 +5,7 @@ import { type Item, tip } from '#state'
 import { type HeroSlot, slotsOf } from './demands'
 import type { FighterInfo } from './fighter-info'
 import type { Material as Demands } from './heroes.tables'
-import { pidsByKind } from './materials'
+import { getMatrialsByType } from './materials'
 
 /** A thing among the demands. A tap tells what it is, or where more of it is to be had. */
 export const asMaterial = (one: Item): Material => ({
@@ -46,6 +46,6 @@ export class Offering {
   /** `send` gets the chosen by kind. */
   give(send: (spent: number[][]) => void, material?: string) {
     if (!this.ready) return tip('请放入需要的材料')
-    payHeroes([...this.row.itemCost, ...this.things], [this.picks], () => send(pidsByKind(this.slots, this.picks)), material)
+    payHeroes([...this.row.itemCost, ...this.things], [this.picks], () => send(getMatrialsByType(this.slots, this.picks)), material)
   }
 }

@@ -34,7 +34,7 @@ export const NewRoleLinkSelectViewUI = layout(
   ]),
 )
 
-const AttrRow = cell(
+const NewRoleLinkDetailItem = cell(
   layout(610, 46, [
     { proName: text('', { x: 20, w: 170, align: 'right' }), proValue: text('', { x: 200, w: 140, align: 'right' }) },
     { arrow: image('common_json.btn_common_arrow2', { x: 360, w: 28, h: 28 }) },
@@ -68,7 +68,7 @@ const pair = () =>
 export const NewRoleLinkDetailViewUI = layout(
   sheet({ title: '链接详情' }, [
     pair(),
-    { list: list(AttrRow, { w: 610, h: 256, gap: 6 }) },
+    { list: list(NewRoleLinkDetailItem, { w: 610, h: 256, gap: 6 }) },
     { skills: list(NewRoleLinkSkillItem, { w: 600, h: 144, across: true }) },
     { okBtn: button('建立链接') },
   ]),
