@@ -36,7 +36,7 @@ mvc.later(() => import('./rewards.views'), 'InvadeTargetView', 'InvadeRewardView
 
 const db = DB.ins.invadeDB
 const KIND = BattleType.INVADE_BOSS
-spots.add('epic/2', { func: INVASION, red: db.checkInvadeRed })
+spots.add('epic/2', { func: INVASION, red: () => db.checkInvadeRed() || db.getChanllangeNum() > 0 })
 fights.add(KIND, {
   title: '南蛮入侵',
   func: INVASION,

@@ -58,7 +58,7 @@ export class InvadeDB {
     const { rewardTaskId = [], totalDamage = 0 } = this.invadeVo ?? {}
     return this.targets.filter(({ id, need }) => totalDamage >= need && !rewardTaskId.includes(id)).map(({ id }) => id)
   }
-  checkInvadeRed = () => this.isOn && (this.claimable.length > 0 || this.getChanllangeNum() > 0)
+  checkInvadeRed = () => this.isOn && this.claimable.length > 0
   updateInvadeRed = () => mvc.send('UPDATE_INVADE_RED')
   /** The period that runs, or else the next one. */
   getShowId() {

@@ -59,7 +59,7 @@ export class InvadeMainView extends panel(InvadeMainViewUI) {
     countdown(ui.actTime, db.turn, (left) => `${isOn ? '剩余' : '距来犯'}${TimeUtils.format4(left)}`)
     ui.txtDamage.text = short(invadeVo?.totalDamage ?? 0)
     ui.txtTimes.text = String(db.getChanllangeNum())
-    ui.btnTarget.showPoint = db.claimable.length > 0
+    ui.btnTarget.showPoint = db.checkInvadeRed()
     ui.btnFight.gray = !isOn
   }
 }

@@ -1,8 +1,9 @@
+import { headOf } from '#cells/head-cell'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { ItemJBN2 } from '#cells/item-cell'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import { rule, sheet } from '#framework/layout/frames'
-import { box, button, cell, column, hint, image, layout, line, list, name, price, row, series, text, use } from '#layout'
+import { box, button, cell, column, hint, image, layout, line, list, name, price, row, text, use } from '#layout'
 import type { Item } from '#state'
 import './invading-boss.pictures'
 
@@ -11,6 +12,13 @@ export const invadeHeadItemUI = layout(168, 150, [
   { head: use(HeadItemCell2UI, { y: 0 }) },
   { nameLb: hint('', { y: 114, w: 168, align: 'center' }) },
 ])
+export const InvadeHeadItem = cell(
+  invadeHeadItemUI,
+  (ui, { playerId, playerName, head }: { playerId: number; playerName: string; head: string }) => {
+    ui.nameLb.text = playerName
+    headOf(ui.head).setDateByHead(head, playerId)
+  },
+)
 /** What some of those who took part are sent when a period ends, and who was sent it last. */
 export const invadeLuckViewUI = layout(
   sheet({ title: '幸运大礼', gap: 14 }, [
@@ -19,7 +27,7 @@ export const invadeLuckViewUI = layout(
     rule(),
     hint('上期活动幸运儿名单'),
     box({ w: 600, h: 222 }, [
-      { headBox: line({ h: 150, gap: 20 }, [series('h', [1, 2, 3], () => use(invadeHeadItemUI))]) },
+      { headList: list(InvadeHeadItem, { w: 600, across: true, gap: 20 }) },
       { nonBox: use(ShowNoneViewUI, { visible: false }) },
     ]),
   ]),
@@ -32,21 +40,19 @@ interface Grade {
   isReached: boolean
 }
 /** What all are sent when the server has hurt the invader so much. */
-export const InvadeRewardItem = cell(
-  layout(
-    611,
-    row({ skin: 'common_json.row', gap: 8 }, [
-      { rankLb: price('10档', { w: 70, align: 'center' }), valLb: text('98.65亿~100亿', { w: 170, lines: 2, align: 'center' }) },
-      { list: list(ItemJBN2, { w: 320, across: true, gap: 8 }) },
-    ]),
-  ),
-  (ui, { level, harm, reward, isReached }: Grade) => {
-    ui.rankLb.text = `${level}档`
-    ui.valLb.text = harm
-    ui.list.dataSource = reward
-    ui.alpha = isReached ? 1 : 0.86
-  },
+export const invadeRewardItemUI = layout(
+  611,
+  row({ skin: 'common_json.row', gap: 8 }, [
+    { rankLb: price('10档', { w: 70, align: 'center' }), valLb: text('98.65亿~100亿', { w: 170, lines: 2, align: 'center' }) },
+    { list: list(ItemJBN2, { w: 320, across: true, gap: 8 }) },
+  ]),
 )
+export const InvadeRewardItem = cell(invadeRewardItemUI, (ui, { level, harm, reward, isReached }: Grade) => {
+  ui.rankLb.text = `${level}档`
+  ui.valLb.text = harm
+  ui.list.dataSource = reward
+  ui.alpha = isReached ? 1 : 0.86
+})
 export const invadeRewardViewUI = layout(
   sheet({ title: '奖励预览', gap: 10 }, [
     line({ w: 600, h: 34, gap: 90 }, [hint('档次'), hint('全服累积伤害'), hint('奖励')]),

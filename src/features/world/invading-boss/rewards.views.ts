@@ -1,5 +1,5 @@
 import { StringUtils } from '#base'
-import { headOf } from '#cells/head-cell'
+import { tellNone } from '#cells/places'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst } from '#mvc'
 import { DB, rowsOf, tip } from '#state'
@@ -55,6 +55,7 @@ export class InvadeRewardView extends panel(invadeRewardViewUI) {
   }
 }
 
+const WINNERS = 3
 export class InvadeLuckyView extends panel(invadeLuckViewUI) {
   static NAME = 'InvadeLuckyView'
   override layer = MvcConst.TIP_LAYER
@@ -62,16 +63,8 @@ export class InvadeLuckyView extends panel(invadeLuckViewUI) {
     const { ui } = this
     const winners = db.invadeVo?.luckPlayerInfo ?? []
     ui.list.dataSource = getInvadeBoss(db.getShowId())?.luckReward ?? []
-    ui.headBox.visible = winners.length > 0
-    ui.nonBox.visible = !winners.length
-    if (!winners.length) ui.nonBox.txtTips.text = '没有上一期的幸运儿'
-    for (const [i, place] of [ui.h1, ui.h2, ui.h3].entries()) {
-      const winner = winners[i]
-      place.visible = !!winner
-      if (!winner) continue
-      place.nameLb.text = winner.playerName
-      headOf(place.head).setDateByHead(winner.head, winner.playerId)
-    }
+    ui.headList.dataSource = winners.slice(0, WINNERS)
+    tellNone(ui.nonBox, winners.length ? '' : '没有上一期的幸运儿')
   }
 }
 
