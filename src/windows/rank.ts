@@ -23,6 +23,8 @@ export interface RankData {
   len?: number
   str?: string
   param?: unknown
+  /** The player's own place, which may lie behind the last one listed. */
+  mine?: RankEntry
   /** Told in place of the score of a player without a place. */
   myStr?: string | number
 }
@@ -57,7 +59,7 @@ export class CommonRank {
   }
   /** `own`: whom the last line tells of, if not the player. */
   showView(own?: { str: string; id: number }) {
-    const { list, len = 0, str, param } = this.data
+    const { list, len = 0, str, param, mine: told } = this.data
     const rows: RankRow[] = Array.from({ length: len > 0 ? Math.min(len, MOST) + 1 : PLACES }, (_, i) => ({ rank: i + 1 }))
     for (const entry of list) {
       if (!(Number.isInteger(entry.rank) && entry.rank > 0 && entry.rank <= MOST)) continue
@@ -65,7 +67,7 @@ export class CommonRank {
       rows[entry.rank - 1] = entry
     }
     const id = own ? own.id : DB.ins.playerInfo?.playerId
-    const mine = rows.find(({ playerId }) => !!playerId && playerId === id)
+    const mine = rows.find(({ playerId }) => !!playerId && playerId === id) ?? told
     for (const place of PODIUM) this.showRole(place, rows[place - 1]?.playerId ? 1 : 0, rows[place - 1])
     this.showOwn(mine, own)
     this.mui.list.dataSource = rows.map((row) => ({ ...row, str, param }))

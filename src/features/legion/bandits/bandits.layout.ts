@@ -13,23 +13,21 @@ export interface Layer {
   state: 'beaten' | 'now' | 'locked'
   tap: () => void
 }
-export const LegionJiaoFeiItem = cell(
-  layout(128, 166, [
-    { qualityImg: image('common_json.quality5', { y: 4 }), bossImg: icon(88, { y: 13 }) },
-    { selectImg: image('common_json.chosen', { y: -2 }) },
-    { doneImg: image('legionjf_json.beaten', { y: 16 }), lockImg: image('common_json.lock', { y: 20 }) },
-    { stepLab: count('第999层', { bottom: 6, w: 126, align: 'center' }) },
-  ]),
-  (ui, { id, icon, state, tap }: Layer) => {
-    ui.stepLab.text = `第${id}层`
-    ui.bossImg.skin = icon
-    ui.bossImg.gray = ui.qualityImg.gray = state !== 'now'
-    ui.doneImg.visible = state === 'beaten'
-    ui.lockImg.visible = state === 'locked'
-    ui.selectImg.visible = state === 'now'
-    ui.setClickHandler(tap)
-  },
-)
+export const LegionJiaoFeiItemUI = layout(128, 166, [
+  { qualityImg: image('common_json.quality5', { y: 4 }), bossImg: icon(88, { y: 13 }) },
+  { selectImg: image('common_json.chosen', { y: -2 }) },
+  { doneImg: image('legionjf_json.beaten', { y: 16 }), lockImg: image('common_json.lock', { y: 20 }) },
+  { stepLab: count('第999层', { bottom: 6, w: 126, align: 'center' }) },
+])
+export const LegionJiaoFeiItem = cell(LegionJiaoFeiItemUI, (ui, { id, icon, state, tap }: Layer) => {
+  ui.stepLab.text = `第${id}层`
+  ui.bossImg.skin = icon
+  ui.bossImg.gray = ui.qualityImg.gray = state !== 'now'
+  ui.doneImg.visible = state === 'beaten'
+  ui.lockImg.visible = state === 'locked'
+  ui.selectImg.visible = state === 'now'
+  ui.setClickHandler(tap)
+})
 
 const PANEL = 374
 /** Where the ground of the picture reaches the panel. */

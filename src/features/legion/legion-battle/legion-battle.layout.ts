@@ -176,29 +176,27 @@ export interface Keep {
   isRuin: boolean
   go: () => void
 }
-export const LegionBattleChallengeCell = cell(
-  layout(628, 150, [
-    image('common_json.row', { x: 0, y: 0, w: 628, h: 150 }),
-    { buildImg: image('legionBattle_json.lgb_buildA', { x: 10, y: 8, w: 150, h: 109 }) },
-    line({ x: 20, y: 110, w: 130, h: 34, gap: 0 }, stars(34)),
-    {
-      nameLb: name('', { x: 172, y: 22, w: 290, align: 'left', size: 25 }),
-      powerLb: text('', { x: 172, y: 66, w: 290, align: 'left', size: 23 }),
-    },
-    { tipLb: hint('扫荡废墟提升增益', { x: 172, y: 102, w: 290, align: 'left', size: 21 }) },
-    { btnGo: button('挑 战', 'common_json.btn_New4', { right: 14, w: 150 }) },
-  ]),
-  (ui, { player, power, challenge, isRuin, go }: Keep) => {
-    ui.buildImg.skin = isRuin ? 'legionBattle_json.lgb_breakA' : 'legionBattle_json.lgb_buildA'
-    for (const [i, star] of [ui.star0, ui.star1, ui.star2].entries()) star.skin = `legionBattle_json.lgb_star${challenge > i ? 1 : 0}`
-    ui.nameLb.text = player
-    ui.powerLb.text = power
-    ui.tipLb.visible = isRuin
-    ui.btnGo.label = isRuin ? '扫 荡' : '挑 战'
-    ui.btnGo.skin = isRuin ? 'common_json.btn_Small4' : 'common_json.btn_New4'
-    ui.btnGo.setClickHandler(go)
+export const legionBattleChallengeCellUI = layout(628, 150, [
+  image('common_json.row', { x: 0, y: 0, w: 628, h: 150 }),
+  { buildImg: image('legionBattle_json.lgb_buildA', { x: 10, y: 8, w: 150, h: 109 }) },
+  line({ x: 20, y: 110, w: 130, h: 34, gap: 0 }, stars(34)),
+  {
+    nameLb: name('', { x: 172, y: 22, w: 290, align: 'left', size: 25 }),
+    powerLb: text('', { x: 172, y: 66, w: 290, align: 'left', size: 23 }),
   },
-)
+  { tipLb: hint('扫荡废墟提升增益', { x: 172, y: 102, w: 290, align: 'left', size: 21 }) },
+  { btnGo: button('挑 战', 'common_json.btn_New4', { right: 14, w: 150 }) },
+])
+export const LegionBattleChallengeCell = cell(legionBattleChallengeCellUI, (ui, { player, power, challenge, isRuin, go }: Keep) => {
+  ui.buildImg.skin = isRuin ? 'legionBattle_json.lgb_breakA' : 'legionBattle_json.lgb_buildA'
+  for (const [i, star] of [ui.star0, ui.star1, ui.star2].entries()) star.skin = `legionBattle_json.lgb_star${challenge > i ? 1 : 0}`
+  ui.nameLb.text = player
+  ui.powerLb.text = power
+  ui.tipLb.visible = isRuin
+  ui.btnGo.label = isRuin ? '扫 荡' : '挑 战'
+  ui.btnGo.skin = isRuin ? 'common_json.btn_Small4' : 'common_json.btn_New4'
+  ui.btnGo.setClickHandler(go)
+})
 export const legionBattleChallengeViewUI = layout(
   sheet({ title: '据点挑战' }, [
     { numLb: text('', { w: 620, align: 'center', isHtml: true }) },

@@ -26,19 +26,17 @@ export const legionBattleAchieveUI = layout(
 )
 
 /** What has happened, as a sentence. */
-const LegionBattleLogCell = cell(
-  layout(628, 126, [
-    image('common_json.row', { x: 0, y: 0, w: 628, h: 126 }),
-    {
-      textLb: text('', { x: 18, y: 12, w: 594, lines: 2, size: 23, isHtml: true }),
-      timeLb: hint('', { right: 18, bottom: 8, w: 300, align: 'right', size: 21 }),
-    },
-  ]),
-  (ui, log: { text: string; time: string }) => {
-    ui.textLb.text = log.text
-    ui.timeLb.text = log.time
+export const legionBattleLogCellUI = layout(628, 126, [
+  image('common_json.row', { x: 0, y: 0, w: 628, h: 126 }),
+  {
+    textLb: text('', { x: 18, y: 12, w: 594, lines: 2, size: 23, isHtml: true }),
+    timeLb: hint('', { right: 18, bottom: 8, w: 300, align: 'right', size: 21 }),
   },
-)
+])
+const LegionBattleLogCell = cell(legionBattleLogCellUI, (ui, log: { text: string; time: string }) => {
+  ui.textLb.text = log.text
+  ui.timeLb.text = log.time
+})
 export const legionBattleLogUI = layout(
   sheet({ title: '日志', gap: 10 }, [
     { tabs: tab('战场日志,我的日志') },
@@ -59,27 +57,25 @@ export interface Assault {
   /** Fights of old can't be seen again. */
   replay?: () => void
 }
-const LegionBattleRecordCell = cell(
-  layout(628, 232, [
-    image('common_json.row', { x: 0, y: 0, w: 628, h: 232 }),
-    {
-      playerLb: name('', { x: 18, y: 14, w: 350, align: 'left', size: 24 }),
-      resultLb: text('', { right: 92, y: 14, w: 150, isHtml: true, align: 'right' }),
-    },
-    { powerLb: hint('', { x: 18, y: 52, w: 230, align: 'left' }), timeLb: hint('', { right: 92, y: 52, w: 270, align: 'right' }) },
-    { list: list(legionBattleRoleHead, { x: 2, y: 100, w: 624, h: 118, across: true, gap: 0, align: 'left' }) },
-    { btnPlay: button('', 'legionBattle_json.btn_play', { right: 14, y: 18 }) },
-  ]),
-  (ui, assault: Assault) => {
-    ui.playerLb.text = assault.player
-    ui.powerLb.text = assault.power
-    ui.timeLb.text = assault.time
-    ui.resultLb.text = assault.result
-    ui.list.dataSource = assault.heroes
-    ui.btnPlay.visible = !!assault.replay
-    ui.btnPlay.setClickHandler(() => assault.replay?.())
+export const legionBattleRecordCellUI = layout(628, 232, [
+  image('common_json.row', { x: 0, y: 0, w: 628, h: 232 }),
+  {
+    playerLb: name('', { x: 18, y: 14, w: 350, align: 'left', size: 24 }),
+    resultLb: text('', { right: 92, y: 14, w: 150, isHtml: true, align: 'right' }),
   },
-)
+  { powerLb: hint('', { x: 18, y: 52, w: 230, align: 'left' }), timeLb: hint('', { right: 92, y: 52, w: 270, align: 'right' }) },
+  { list: list(legionBattleRoleHead, { x: 2, y: 100, w: 624, h: 118, across: true, gap: 0, align: 'left' }) },
+  { btnPlay: button('', 'legionBattle_json.btn_play', { right: 14, y: 18 }) },
+])
+const LegionBattleRecordCell = cell(legionBattleRecordCellUI, (ui, assault: Assault) => {
+  ui.playerLb.text = assault.player
+  ui.powerLb.text = assault.power
+  ui.timeLb.text = assault.time
+  ui.resultLb.text = assault.result
+  ui.list.dataSource = assault.heroes
+  ui.btnPlay.visible = !!assault.replay
+  ui.btnPlay.setClickHandler(() => assault.replay?.())
+})
 export const legionBattleRecordViewUI = layout(
   sheet({ title: '据点记录', gap: 8 }, [
     row({ w: 624 }, [name('据点防守阵容', { w: 300 }), { powerLb: price('', { w: 300, align: 'right' }) }]),

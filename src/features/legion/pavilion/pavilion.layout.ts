@@ -26,34 +26,32 @@ const bar = (w: number) => ({
   imgBar: image('common_json.rate', { x: 0, w }),
   txtProgress: count('', { w, align: 'center', h: 28 }),
 })
-export const JuxianItem = cell(
-  layout(BOARD, 344, [
-    image('juxian_json.board', { x: 0, y: 0 }),
-    { txtName: name('', { y: 50, w: 198, h: 32, size: 23 }), txtPostion: hint('', { y: 80, w: 190, align: 'center', size: 21 }) },
-    { cell: use(ItemCellUI, { y: 110, scale: 0.9 }), txtLvl: count('', { y: 180, w: 90 }) },
-    { txtFighterName: name('', { y: 214, w: 190, size: 24 }) },
-    box({ y: 244, w: BAR, h: 28, touch: 'none' }, bar(BAR)),
-    { btnOK: button('助 愿', 'common_json.btn_Small4', { y: 272, w: 160 }) },
-    {
-      tipBox: box(
-        { y: 184, w: 112, h: 34, skin: 'common_json.common_bottom', rim: 2 },
-        { txtTip: hint('最近受赠', { w: 106, size: 21, align: 'center' }) },
-      ),
-    },
-  ]),
-  (ui, wish: Wish) => {
-    ui.txtName.text = wish.playerName
-    ui.txtPostion.text = wish.position
-    drawItem(ui.cell, wish.item)
-    ui.txtFighterName.text = wish.fighterName
-    ui.imgBar.width = BAR * Math.min(1, wish.schedule / wish.full)
-    ui.imgBar.visible = wish.schedule > 0
-    ui.txtProgress.text = `${wish.schedule}/${wish.full}`
-    ui.tipBox.visible = wish.isHelper
-    ui.btnOK.disabled = wish.schedule >= wish.full
-    ui.btnOK.setClickHandler(wish.assist)
+export const JuxianItemUI = layout(BOARD, 344, [
+  image('juxian_json.board', { x: 0, y: 0 }),
+  { txtName: name('', { y: 50, w: 198, h: 32, size: 23 }), txtPostion: hint('', { y: 80, w: 190, align: 'center', size: 21 }) },
+  { cell: use(ItemCellUI, { y: 110, scale: 0.9 }), txtLvl: count('', { y: 180, w: 90 }) },
+  { txtFighterName: name('', { y: 214, w: 190, size: 24 }) },
+  box({ y: 244, w: BAR, h: 28, touch: 'none' }, bar(BAR)),
+  { btnOK: button('助 愿', 'common_json.btn_Small4', { y: 272, w: 160 }) },
+  {
+    tipBox: box(
+      { y: 184, w: 112, h: 34, skin: 'common_json.common_bottom', rim: 2 },
+      { txtTip: hint('最近受赠', { w: 106, size: 21, align: 'center' }) },
+    ),
   },
-)
+])
+export const JuxianItem = cell(JuxianItemUI, (ui, wish: Wish) => {
+  ui.txtName.text = wish.playerName
+  ui.txtPostion.text = wish.position
+  drawItem(ui.cell, wish.item)
+  ui.txtFighterName.text = wish.fighterName
+  ui.imgBar.width = BAR * Math.min(1, wish.schedule / wish.full)
+  ui.imgBar.visible = wish.schedule > 0
+  ui.txtProgress.text = `${wish.schedule}/${wish.full}`
+  ui.tipBox.visible = wish.isHelper
+  ui.btnOK.disabled = wish.schedule >= wish.full
+  ui.btnOK.setClickHandler(wish.assist)
+})
 
 /** One's own wish lies in the moon, those of friends hang below it. */
 export const JuxianMainViewUI = layout(

@@ -17,23 +17,21 @@ export interface Stage {
   text: (left: number) => string
   tap: () => void
 }
-const BattleStormItem = cell(
-  layout(330, 496, [
-    { bgImg: image('battleStorm/bg/bg_1.png') },
-    {
-      lockBox: strip({ bottom: 26, w: 300, h: 50 }, { tipLab: count('', { w: 290, align: 'center', size: 22 }) }),
-      entryBtn: button('进 入', 'common_json.btn_New4', { bottom: 24 }),
-    },
-  ]),
-  (ui, { id, isNow, opens, text, tap }: Stage) => {
-    ui.bgImg.skin = `battleStorm/bg/bg_${id}.png`
-    ui.bgImg.gray = !isNow
-    ui.entryBtn.visible = isNow
-    ui.lockBox.visible = !isNow
-    countdown(ui.tipLab, opens, text, '未开启')
-    ui.entryBtn.setClickHandler(tap)
+export const BattleStormItemUI = layout(330, 496, [
+  { bgImg: image('battleStorm/bg/bg_1.png') },
+  {
+    lockBox: strip({ bottom: 26, w: 300, h: 50 }, { tipLab: count('', { w: 290, align: 'center', size: 22 }) }),
+    entryBtn: button('进 入', 'common_json.btn_New4', { bottom: 24 }),
   },
-)
+])
+const BattleStormItem = cell(BattleStormItemUI, (ui, { id, isNow, opens, text, tap }: Stage) => {
+  ui.bgImg.skin = `battleStorm/bg/bg_${id}.png`
+  ui.bgImg.gray = !isNow
+  ui.entryBtn.visible = isNow
+  ui.lockBox.visible = !isNow
+  countdown(ui.tipLab, opens, text, '未开启')
+  ui.entryBtn.setClickHandler(tap)
+})
 export const BattleStormMainViewUI = layout([
   { bgImg: land('battleStorm/bg/bg.jpg') },
   whole([nameplate('征战天下'), { list: list(BattleStormItem, { w: 700, h: 1010, bottom: FOOT + 4, gap: 16 }) }, foot([])]),
@@ -68,25 +66,23 @@ const drawGuard = (ui: InstanceType<typeof BattleStormBaseItemUI>, guard?: Guard
   ui.fightBtn.visible = state === 'now'
   ui.fightBtn.setClickHandler(tap)
 }
-const BattleStormChapterItem = cell(
-  layout(700, 300, [
-    {
-      chooseBox: line({ gap: 40 }, [series('baseItem', [1, 2], () => use(BattleStormBaseItemUI))]),
-      onlyBox: box({ w: 300, h: 300 }, { baseItem: use(BattleStormBaseItemUI) }),
-    },
-    { hardBox: line({ y: 0, gap: 290 }, [image('battleStorm_json.difficulty1'), image('battleStorm_json.difficulty2')]) },
-    strip({ x: 12, y: 40, w: 110, h: 40 }, { nameLb: count('第一章', { w: 104, align: 'center', size: 23 }) }),
-  ]),
-  (ui, { name, guards }: Chapter) => {
-    const isChoice = guards.length > 1
-    ui.nameLb.text = name
-    ui.chooseBox.visible = ui.hardBox.visible = isChoice
-    ui.onlyBox.visible = !isChoice
-    drawGuard(ui.baseItem1, isChoice ? guards[0] : undefined)
-    drawGuard(ui.baseItem2, isChoice ? guards[1] : undefined)
-    drawGuard(ui.baseItem, isChoice ? undefined : guards[0])
+export const BattleStormChapterItemUI = layout(700, 300, [
+  {
+    chooseBox: line({ gap: 40 }, [series('baseItem', [1, 2], () => use(BattleStormBaseItemUI))]),
+    onlyBox: box({ w: 300, h: 300 }, { baseItem: use(BattleStormBaseItemUI) }),
   },
-)
+  { hardBox: line({ y: 0, gap: 290 }, [image('battleStorm_json.difficulty1'), image('battleStorm_json.difficulty2')]) },
+  strip({ x: 12, y: 40, w: 110, h: 40 }, { nameLb: count('第一章', { w: 104, align: 'center', size: 23 }) }),
+])
+const BattleStormChapterItem = cell(BattleStormChapterItemUI, (ui, { name, guards }: Chapter) => {
+  const isChoice = guards.length > 1
+  ui.nameLb.text = name
+  ui.chooseBox.visible = ui.hardBox.visible = isChoice
+  ui.onlyBox.visible = !isChoice
+  drawGuard(ui.baseItem1, isChoice ? guards[0] : undefined)
+  drawGuard(ui.baseItem2, isChoice ? guards[1] : undefined)
+  drawGuard(ui.baseItem, isChoice ? undefined : guards[0])
+})
 export const BattleStormChapterViewUI = layout([
   { bgImg: land('battleStorm/bg/bg.jpg') },
   whole([

@@ -142,18 +142,19 @@ interface First {
   playerLevel: number
   items: readonly Item[]
 }
+export const CultBattleFirstAwdItemUI = layout(
+  624,
+  row({ skin: 'common_json.row', gap: 10 }, [
+    { lvLb: name('第99关', { w: 90, size: 24 }), head: use(HeadItemCell2UI, { scale: 0.74 }) },
+    column(
+      { w: 190, gap: 2 },
+      { nameLb: name('', { w: 182, lines: 2, size: 23, align: 'left' }), lvTxt: hint('99级', { w: 182, align: 'left' }) },
+    ),
+    { awdList: list(ItemJBN5, { w: 206, h: 68, across: true, gap: 4, align: 'left', showHint: true }) },
+  ]),
+)
 const CultBattleFirstAwdItem = cell(
-  layout(
-    624,
-    row({ skin: 'common_json.row', gap: 10 }, [
-      { lvLb: name('第99关', { w: 90, size: 24 }), head: use(HeadItemCell2UI, { scale: 0.74 }) },
-      column(
-        { w: 190, gap: 2 },
-        { nameLb: name('', { w: 182, lines: 2, size: 23, align: 'left' }), lvTxt: hint('99级', { w: 182, align: 'left' }) },
-      ),
-      { awdList: list(ItemJBN5, { w: 206, h: 68, across: true, gap: 4, align: 'left', showHint: true }) },
-    ]),
-  ),
+  CultBattleFirstAwdItemUI,
   (ui, { lvId, playerId, playerName, playerHead, playerLevel, items }: First) => {
     ui.lvLb.text = `第${lvId}关`
     ui.head.visible = !!playerId

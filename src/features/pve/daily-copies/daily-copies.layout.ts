@@ -17,40 +17,38 @@ export interface Stage extends Row {
   /** What a sweep costs; nothing: it is free. */
   cost?: Item
 }
-export const NewDailyContentItem = cell(
-  layout(
-    668,
-    row({ skin: 'common_json.row', gap: 12 }, [
-      box({ w: 92, h: 112 }, [
-        { imgDiff: image('newdaily_json.plate1') },
-        { numDiff: count('精锐', { y: 36, w: 84, size: 25, align: 'center' }) },
-      ]),
-      { goodsList: rewards(300) },
-      space(),
-      box({ w: 200, h: 112 }, [
-        stack(
-          { w: 200, h: 112, gap: 4 },
-          {
-            sweepBtn: button('10级开启', 'common_json.btn_Small4', { w: 170 }),
-            costBox: line({ h: 38, gap: 4 }, { costImg: icon(32), costLab: text('999') }),
-          },
-        ),
-        { getImg: image('newdaily_json.won') },
-      ]),
+export const NewDailyContentItemUI = layout(
+  668,
+  row({ skin: 'common_json.row', gap: 12 }, [
+    box({ w: 92, h: 112 }, [
+      { imgDiff: image('newdaily_json.plate1') },
+      { numDiff: count('精锐', { y: 36, w: 84, size: 25, align: 'center' }) },
     ]),
-  ),
-  (ui, stage: Stage) => {
-    ui.imgDiff.skin = `newdaily_json.plate${stage.difficulty}`
-    ui.numDiff.text = stage.name
-    ui.goodsList.dataSource = stage.items
-    setButton(ui.sweepBtn, stage)
-    ui.sweepBtn.visible = !stage.isPast
-    ui.getImg.visible = stage.isPast
-    ui.costBox.visible = !!stage.cost && !stage.isPast
-    ui.costImg.skin = iconOf(stage.cost?.id)
-    ui.costLab.text = String(stage.cost?.num ?? '')
-  },
+    { goodsList: rewards(300) },
+    space(),
+    box({ w: 200, h: 112 }, [
+      stack(
+        { w: 200, h: 112, gap: 4 },
+        {
+          sweepBtn: button('10级开启', 'common_json.btn_Small4', { w: 170 }),
+          costBox: line({ h: 38, gap: 4 }, { costImg: icon(32), costLab: text('999') }),
+        },
+      ),
+      { getImg: image('newdaily_json.won') },
+    ]),
+  ]),
 )
+export const NewDailyContentItem = cell(NewDailyContentItemUI, (ui, stage: Stage) => {
+  ui.imgDiff.skin = `newdaily_json.plate${stage.difficulty}`
+  ui.numDiff.text = stage.name
+  ui.goodsList.dataSource = stage.items
+  setButton(ui.sweepBtn, stage)
+  ui.sweepBtn.visible = !stage.isPast
+  ui.getImg.visible = stage.isPast
+  ui.costBox.visible = !!stage.cost && !stage.isPast
+  ui.costImg.skin = iconOf(stage.cost?.id)
+  ui.costLab.text = String(stage.cost?.num ?? '')
+})
 const PAPER = 740
 /** Each kind of stages has a place of its own, with whoever has to be beaten next. */
 export const NewDailyFBViewUI = layout(

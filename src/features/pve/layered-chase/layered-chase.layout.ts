@@ -168,27 +168,25 @@ const PlaceUI = layout(124, 132, [
   { item: use(ItemCellUI, { y: 0, scale: 0.86 }), doneImg: image('chaseDeer_json.got', { y: 22 }), red: redDot({ right: 4, y: 0 }) },
   { stateLb: hint('第10关', { bottom: 0, w: 122, align: 'center', size: 21 }) },
 ])
-const ChaseDeerFirstRewardItem = cell(
-  layout(WIDE, [
-    image('common_json.row', { w: WIDE, h: 148 }),
-    { layerLb: name('第20层', { x: 18, w: 150, align: 'left' }) },
-    series('cell', [1, 2, 3], (n) => use(PlaceUI, { x: 50 + 132 * n, y: 8 })),
-  ]),
-  (ui, { layerId, rewards }: FirstRow) => {
-    ui.layerLb.text = `第${layerId}层`
-    for (const [i, place] of [ui.cell1, ui.cell2, ui.cell3].entries()) {
-      const reward = rewards[i]
-      place.visible = !!reward
-      if (!reward) continue
-      const { state, need, items } = reward
-      drawItem(place.item, items[0])
-      place.doneImg.visible = state === 'done'
-      place.red.visible = state === 'take'
-      place.stateLb.text = state === 'take' ? '可领取' : `第${need}关`
-      place.item.setClickHandler(() => tapPrize(reward))
-    }
-  },
-)
+export const ChaseDeerFirstRewardItemUI = layout(WIDE, [
+  image('common_json.row', { w: WIDE, h: 148 }),
+  { layerLb: name('第20层', { x: 18, w: 150, align: 'left' }) },
+  series('cell', [1, 2, 3], (n) => use(PlaceUI, { x: 50 + 132 * n, y: 8 })),
+])
+const ChaseDeerFirstRewardItem = cell(ChaseDeerFirstRewardItemUI, (ui, { layerId, rewards }: FirstRow) => {
+  ui.layerLb.text = `第${layerId}层`
+  for (const [i, place] of [ui.cell1, ui.cell2, ui.cell3].entries()) {
+    const reward = rewards[i]
+    place.visible = !!reward
+    if (!reward) continue
+    const { state, need, items } = reward
+    drawItem(place.item, items[0])
+    place.doneImg.visible = state === 'done'
+    place.red.visible = state === 'take'
+    place.stateLb.text = state === 'take' ? '可领取' : `第${need}关`
+    place.item.setClickHandler(() => tapPrize(reward))
+  }
+})
 export const ChaseDeerFirstRewardViewUI = layout(
   sheet({ title: '首通奖励', gap: 8 }, [camps, { listReward: list(ChaseDeerFirstRewardItem, { w: WIDE, h: 760, gap: 4 }) }]),
 )

@@ -119,29 +119,27 @@ export interface Catch extends Row {
   /** "八折", or nothing. */
   zheKouStr: string
 }
-const YunMengShopItem = cell(
-  layout(196, 262, [
-    image('common_json.row', { w: 192, h: 258 }),
-    { nameLb: name('', { y: 8, w: 180, h: 34, size: 23 }) },
-    { itemCell: use(ItemCellUI, { y: 52, scale: 1.1 }) },
-    { zheKouBox: box({ x: 6, y: 42, w: 60, h: 38, skin: 'common_json.leftbiao', touch: 'none' }, { zheTxt: count('八折', { size: 21 }) }) },
-    { btn: button('', 'common_json.btn_Small4', { bottom: 14, w: 172 }) },
-    { priceBox: line({ bottom: 20, w: 150, h: 44, gap: 6, touch: 'none' }, { icon: icon(32), priceLb: count('', { size: 24 }) }) },
-    { getImg: image('yunMeng_json.soldOut', { y: 66, w: 96, h: 96, touch: 'none' }) },
-  ]),
-  (ui, good: Catch) => {
-    const isSold = good.state === 'done'
-    drawItem(ui.itemCell, good.item)
-    writeName(ui.nameLb, good.item.id)
-    setButton(ui.btn, isSold ? good : { ...good, label: '' })
-    ui.priceBox.visible = !isSold
-    ui.icon.skin = iconOf(good.coin)
-    ui.priceLb.text = good.label
-    ui.zheKouBox.visible = !!good.zheKouStr
-    ui.zheTxt.text = good.zheKouStr
-    ui.getImg.visible = isSold
-  },
-)
+export const YunMengShopItemUI = layout(196, 262, [
+  image('common_json.row', { w: 192, h: 258 }),
+  { nameLb: name('', { y: 8, w: 180, h: 34, size: 23 }) },
+  { itemCell: use(ItemCellUI, { y: 52, scale: 1.1 }) },
+  { zheKouBox: box({ x: 6, y: 42, w: 60, h: 38, skin: 'common_json.leftbiao', touch: 'none' }, { zheTxt: count('八折', { size: 21 }) }) },
+  { btn: button('', 'common_json.btn_Small4', { bottom: 14, w: 172 }) },
+  { priceBox: line({ bottom: 20, w: 150, h: 44, gap: 6, touch: 'none' }, { icon: icon(32), priceLb: count('', { size: 24 }) }) },
+  { getImg: image('yunMeng_json.soldOut', { y: 66, w: 96, h: 96, touch: 'none' }) },
+])
+const YunMengShopItem = cell(YunMengShopItemUI, (ui, good: Catch) => {
+  const isSold = good.state === 'done'
+  drawItem(ui.itemCell, good.item)
+  writeName(ui.nameLb, good.item.id)
+  setButton(ui.btn, isSold ? good : { ...good, label: '' })
+  ui.priceBox.visible = !isSold
+  ui.icon.skin = iconOf(good.coin)
+  ui.priceLb.text = good.label
+  ui.zheKouBox.visible = !!good.zheKouStr
+  ui.zheTxt.text = good.zheKouStr
+  ui.getImg.visible = isSold
+})
 export const YunMengShopViewUI = layout(
   sheet({ title: '神秘商人' }, [
     box({ w: WIDE, h: 300, rim: 0 }, [

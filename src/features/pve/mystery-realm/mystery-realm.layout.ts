@@ -175,22 +175,20 @@ export interface Ware {
   /** "5折"; nothing at full price. */
   cut: string
 }
-const MysteryBuyItem = cell(
-  layout(150, 196, [
-    { imgSelected: image('common_json.chosen', { w: 150, h: 196 }) },
-    { cell: use(ItemCellUI, { y: 14 }) },
-    { boxDiscount: box({ x: 0, y: 0, w: 70, h: 34, skin: 'common_json.leftbiao' }, { txtDiscount: count('5折', { size: 20 }) }) },
-    line({ bottom: 10, h: 36, gap: 4 }, { icon: icon(32), txtNum: price('9999') }),
-  ]),
-  (ui, { item, coin, price: num, cut }: Ware) => {
-    ui.imgSelected.visible = ui.selected
-    drawItem(ui.cell, item)
-    ui.boxDiscount.visible = !!cut
-    ui.txtDiscount.text = cut
-    ui.icon.skin = iconOf(coin)
-    ui.txtNum.text = String(num)
-  },
-)
+export const MysteryBuyItemUI = layout(150, 196, [
+  { imgSelected: image('common_json.chosen', { w: 150, h: 196 }) },
+  { cell: use(ItemCellUI, { y: 14 }) },
+  { boxDiscount: box({ x: 0, y: 0, w: 70, h: 34, skin: 'common_json.leftbiao' }, { txtDiscount: count('5折', { size: 20 }) }) },
+  line({ bottom: 10, h: 36, gap: 4 }, { icon: icon(32), txtNum: price('9999') }),
+])
+const MysteryBuyItem = cell(MysteryBuyItemUI, (ui, { item, coin, price: num, cut }: Ware) => {
+  ui.imgSelected.visible = ui.selected
+  drawItem(ui.cell, item)
+  ui.boxDiscount.visible = !!cut
+  ui.txtDiscount.text = cut
+  ui.icon.skin = iconOf(coin)
+  ui.txtNum.text = String(num)
+})
 const WIDE = 600
 export const MysteryBuyViewUI = layout(
   sheet({ title: '超值优惠' }, [
@@ -204,18 +202,16 @@ export const MysteryBuyViewUI = layout(
 export interface Met extends Hero {
   power: string
 }
-const MysteryHelpItem = cell(
-  layout(150, 196, [
-    { selectBox: image('common_json.chosen', { w: 150, h: 196 }) },
-    { hero: use(NewRoleBagCellUI, { y: 10, touch: 'none' }) },
-    { txtNum: price('9999.99万', { bottom: 12, w: 140, align: 'center' }) },
-  ]),
-  (ui, hero: Met) => {
-    ui.selectBox.visible = ui.selected
-    drawHero(ui.hero, hero)
-    ui.txtNum.text = hero.power
-  },
-)
+export const MysteryHelpItemUI = layout(150, 196, [
+  { selectBox: image('common_json.chosen', { w: 150, h: 196 }) },
+  { hero: use(NewRoleBagCellUI, { y: 10, touch: 'none' }) },
+  { txtNum: price('9999.99万', { bottom: 12, w: 140, align: 'center' }) },
+])
+const MysteryHelpItem = cell(MysteryHelpItemUI, (ui, hero: Met) => {
+  ui.selectBox.visible = ui.selected
+  drawHero(ui.hero, hero)
+  ui.txtNum.text = hero.power
+})
 export const MysteryHelpViewUI = layout(
   sheet({ title: '邀请' }, [
     text('邀请一名武将，与您一同探索黄天秘境', { w: WIDE, align: 'center' }),
@@ -238,23 +234,21 @@ export interface Hurt extends Hero {
   isGuest: boolean
 }
 const LIFE = 96
-const MysteryUseMedItem = cell(
-  layout(120, 158, [
-    { hero: use(NewRoleBagCellUI, { y: 0, scale: 0.9, touch: 'none' }) },
-    {
-      maskImg: image('common/bg/common_roleMask.png', { y: 8, w: 96, h: 96 }),
-      imgDead: alarm('已阵亡', { y: 24, w: 108, align: 'center' }),
-    },
-    { txtHelpTip: count('助战', { y: 56, w: 108, align: 'center', size: 22 }) },
-    lifeBar('imgBar', LIFE, { bottom: 6 }),
-  ]),
-  (ui, hero: Hurt) => {
-    drawHero(ui.hero, hero)
-    ui.imgBar.width = (hero.hpRate / 100) * LIFE
-    ui.imgDead.visible = ui.maskImg.visible = hero.hpRate <= 0
-    ui.txtHelpTip.visible = hero.isGuest
+export const MysteryUseMedItemUI = layout(120, 158, [
+  { hero: use(NewRoleBagCellUI, { y: 0, scale: 0.9, touch: 'none' }) },
+  {
+    maskImg: image('common/bg/common_roleMask.png', { y: 8, w: 96, h: 96 }),
+    imgDead: alarm('已阵亡', { y: 24, w: 108, align: 'center' }),
   },
-)
+  { txtHelpTip: count('助战', { y: 56, w: 108, align: 'center', size: 22 }) },
+  lifeBar('imgBar', LIFE, { bottom: 6 }),
+])
+const MysteryUseMedItem = cell(MysteryUseMedItemUI, (ui, hero: Hurt) => {
+  drawHero(ui.hero, hero)
+  ui.imgBar.width = (hero.hpRate / 100) * LIFE
+  ui.imgDead.visible = ui.maskImg.visible = hero.hpRate <= 0
+  ui.txtHelpTip.visible = hero.isGuest
+})
 export const MysteryUseMedViewUI = layout(
   sheet({ title: '黄天秘药' }, [
     { txtTip: text('', { w: WIDE, lines: 4, align: 'center' }) },

@@ -249,14 +249,16 @@ export const ninthTowerTipsViewUI = layout(
 )
 
 /** One of the things that a whole chapter brings, and the way to another in its place. */
-const ninthTowerGetItem = cell(
-  layout(190, 184, column({ gap: 4 }, { item: use(ItemCellUI), btnChange: button('更 换', 'common_json.btn_16', { w: 120 }) })),
-  (ui, { item, change }: { item: Item; change?: () => void }) => {
-    drawItem(ui.item, item)
-    ui.btnChange.visible = !!change
-    ui.btnChange.setClickHandler(change ?? (() => {}))
-  },
+export const ninthTowerGetItemUI = layout(
+  190,
+  184,
+  column({ gap: 4 }, { item: use(ItemCellUI), btnChange: button('更 换', 'common_json.btn_16', { w: 120 }) }),
 )
+const ninthTowerGetItem = cell(ninthTowerGetItemUI, (ui, { item, change }: { item: Item; change?: () => void }) => {
+  drawItem(ui.item, item)
+  ui.btnChange.visible = !!change
+  ui.btnChange.setClickHandler(change ?? (() => {}))
+})
 export const ninthTowerGetViewUI = layout(
   sheet({ title: '通章奖励', gap: 12 }, [
     { tips: text('达成通关可领取奖励（10/10）', { w: 600, align: 'center' }) },

@@ -67,28 +67,26 @@ export interface Challenge {
   heroes: readonly { lineupData: { key: number; value: number; valueStr: string } }[]
   play: () => void
 }
-const WarTempleRecordItem = cell(
-  layout(
-    628,
-    column({ skin: 'common_json.row', gap: 6 }, [
-      row({ w: 600 }, { txtName: name('', { w: 390, size: 24, align: 'left' }), txtDate: hint('2026-12-31', { w: 190, align: 'right' }) }),
-      { list: list(legionBattleRoleHead, { w: 602, h: 118, across: true, gap: -5 }) },
-      row({ w: 600, gap: 8 }, [
-        { txtPower: text('战力：99999万', { w: 190, align: 'left', size: 22 }) },
-        { txtTimes: text('', { w: 240, align: 'left', isHtml: true, size: 22 }) },
-        { btnPlay: button('回 放', 'common_json.btn_15', { w: 150 }) },
-      ]),
+export const WarTempleRecordItemUI = layout(
+  628,
+  column({ skin: 'common_json.row', gap: 6 }, [
+    row({ w: 600 }, { txtName: name('', { w: 390, size: 24, align: 'left' }), txtDate: hint('2026-12-31', { w: 190, align: 'right' }) }),
+    { list: list(legionBattleRoleHead, { w: 602, h: 118, across: true, gap: -5 }) },
+    row({ w: 600, gap: 8 }, [
+      { txtPower: text('战力：99999万', { w: 190, align: 'left', size: 22 }) },
+      { txtTimes: text('', { w: 240, align: 'left', isHtml: true, size: 22 }) },
+      { btnPlay: button('回 放', 'common_json.btn_15', { w: 150 }) },
     ]),
-  ),
-  (ui, one: Challenge) => {
-    ui.txtName.text = one.name
-    ui.txtPower.text = one.power
-    ui.txtDate.text = one.date
-    ui.txtTimes.text = one.times
-    ui.list.dataSource = one.heroes
-    ui.btnPlay.setClickHandler(one.play)
-  },
+  ]),
 )
+const WarTempleRecordItem = cell(WarTempleRecordItemUI, (ui, one: Challenge) => {
+  ui.txtName.text = one.name
+  ui.txtPower.text = one.power
+  ui.txtDate.text = one.date
+  ui.txtTimes.text = one.times
+  ui.list.dataSource = one.heroes
+  ui.btnPlay.setClickHandler(one.play)
+})
 export const WarTempleRecordViewUI = layout(
   sheet({ title: '挑战记录' }, [
     box({ w: 628, h: 700 }, [{ list: list(WarTempleRecordItem, { w: 628, h: 700, gap: 10 }) }, { none: use(ShowNoneViewUI) }]),

@@ -26,29 +26,27 @@ export interface Robbery {
   age: string
   tap: () => void
 }
-export const BattleFightRecordItem = cell(
-  layout(WIDE, 128, [
-    image('common_json.row', { x: 0, y: 0, w: WIDE, h: 128 }),
-    { headItem: use(HeadItemCell2UI, { x: 20, scale: 0.84, touch: 'none' }) },
-    { bottomImg: image('arena_json.won', { x: 98, y: 8 }) },
-    {
-      resultLab: name('', { x: 160, y: 18, w: 230, align: 'left' }),
-      timeLab: hint('', { x: 400, y: 22, w: 160, align: 'right', size: 22 }),
-    },
-    { contentLab: text('', { x: 160, y: 66, w: 400, isHtml: true, align: 'left', size: 23 }) },
-    { tipsImg: redDot({ right: 4, y: 2 }), gotoImg: image('common_json.btn_common_arrow2', { right: 16, w: 40, h: 40 }) },
-  ]),
-  (ui, { name, head, isWon, isRead, age, tap }: Robbery) => {
-    headOf(ui.headItem).setDateByHead(head, 0)
-    headOf(ui.headItem).setCanTouch(false)
-    ui.bottomImg.skin = isWon ? 'arena_json.won' : 'arena_json.lost'
-    ui.resultLab.text = isWon ? '抢夺成功' : '抢夺失败'
-    ui.contentLab.text = `您抢夺<font color='#b64747'>${plain(name)}</font>${isWon ? '成功' : '失败'}`
-    ui.timeLab.text = age
-    ui.tipsImg.visible = ui.gotoImg.visible = !isRead
-    ui.setClickHandler(tap)
+export const BattleFightRecordItemUI = layout(WIDE, 128, [
+  image('common_json.row', { x: 0, y: 0, w: WIDE, h: 128 }),
+  { headItem: use(HeadItemCell2UI, { x: 20, scale: 0.84, touch: 'none' }) },
+  { bottomImg: image('arena_json.won', { x: 98, y: 8 }) },
+  {
+    resultLab: name('', { x: 160, y: 18, w: 230, align: 'left' }),
+    timeLab: hint('', { x: 400, y: 22, w: 160, align: 'right', size: 22 }),
   },
-)
+  { contentLab: text('', { x: 160, y: 66, w: 400, isHtml: true, align: 'left', size: 23 }) },
+  { tipsImg: redDot({ right: 4, y: 2 }), gotoImg: image('common_json.btn_common_arrow2', { right: 16, w: 40, h: 40 }) },
+])
+export const BattleFightRecordItem = cell(BattleFightRecordItemUI, (ui, { name, head, isWon, isRead, age, tap }: Robbery) => {
+  headOf(ui.headItem).setDateByHead(head, 0)
+  headOf(ui.headItem).setCanTouch(false)
+  ui.bottomImg.skin = isWon ? 'arena_json.won' : 'arena_json.lost'
+  ui.resultLab.text = isWon ? '抢夺成功' : '抢夺失败'
+  ui.contentLab.text = `您抢夺<font color='#b64747'>${plain(name)}</font>${isWon ? '成功' : '失败'}`
+  ui.timeLab.text = age
+  ui.tipsImg.visible = ui.gotoImg.visible = !isRead
+  ui.setClickHandler(tap)
+})
 export const BattleFightRecordViewUI = layout(
   sheet({ title: '抢夺记录', gap: 14 }, [
     box({ w: WIDE, h: 760 }, [

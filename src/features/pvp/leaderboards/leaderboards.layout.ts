@@ -39,17 +39,15 @@ export interface Kind {
   label: string
   isRed: boolean
 }
-export const RankTabItem = cell(
-  layout(118, 104, {
-    btn: tabButton('', 'common_json.tongue', { x: 0, y: 0, w: 118, h: 104, touch: 'none' }),
-    red: redDot({ x: 90, y: 26 }),
-  }),
-  (ui, { label, isRed }: Kind) => {
-    ui.btn.label = label
-    ui.btn.selected = ui.selected
-    ui.red.visible = isRed
-  },
-)
+export const RankTabItemUI = layout(118, 104, {
+  btn: tabButton('', 'common_json.tongue', { x: 0, y: 0, w: 118, h: 104, touch: 'none' }),
+  red: redDot({ x: 90, y: 26 }),
+})
+export const RankTabItem = cell(RankTabItemUI, (ui, { label, isRed }: Kind) => {
+  ui.btn.label = label
+  ui.btn.selected = ui.selected
+  ui.red.visible = isRed
+})
 const tabList = { tabList: list(RankTabItem, { x: 0, right: 24, y: -28, h: 104, gap: 0, across: true, align: 'left', showHint: true }) }
 
 /** A ranking in the hall, with whoever leads it. */
@@ -294,22 +292,20 @@ export interface Achiever {
   name: string
   time: string
 }
-export const RankAwardFiveItem = cell(
-  layout(600, 108, [
-    image('common_json.row', { x: 0, y: 0, w: 600, h: 108 }),
-    { imgRank: image('share_json.share_rank1', { x: 16 }), rankLb: price('', { x: 14, w: 74, align: 'center', size: 28 }) },
-    { head: use(HeadItemCell2UI, { x: 100, scale: 0.8 }) },
-    { nameLb: name('', { x: 206, y: 18, w: 370, align: 'left', size: 25 }), timeLb: hint('', { x: 206, y: 58, w: 370, align: 'left' }) },
-  ]),
-  (ui, { place, id, head, name, time }: Achiever) => {
-    ui.imgRank.visible = place < 4
-    if (place < 4) ui.imgRank.skin = `share_json.share_rank${place}`
-    ui.rankLb.text = place < 4 ? '' : String(place)
-    headOf(ui.head).setDateByHead(head, id)
-    ui.nameLb.text = name
-    ui.timeLb.text = time
-  },
-)
+export const RankAwardFiveItemUI = layout(600, 108, [
+  image('common_json.row', { x: 0, y: 0, w: 600, h: 108 }),
+  { imgRank: image('share_json.share_rank1', { x: 16 }), rankLb: price('', { x: 14, w: 74, align: 'center', size: 28 }) },
+  { head: use(HeadItemCell2UI, { x: 100, scale: 0.8 }) },
+  { nameLb: name('', { x: 206, y: 18, w: 370, align: 'left', size: 25 }), timeLb: hint('', { x: 206, y: 58, w: 370, align: 'left' }) },
+])
+export const RankAwardFiveItem = cell(RankAwardFiveItemUI, (ui, { place, id, head, name, time }: Achiever) => {
+  ui.imgRank.visible = place < 4
+  if (place < 4) ui.imgRank.skin = `share_json.share_rank${place}`
+  ui.rankLb.text = place < 4 ? '' : String(place)
+  headOf(ui.head).setDateByHead(head, id)
+  ui.nameLb.text = name
+  ui.timeLb.text = time
+})
 export const RankAwardFiveWinUI = layout(
   sheet({ title: '前五名达成的玩家' }, [
     box({ w: 600, h: 570 }, [{ list: list(RankAwardFiveItem, { w: 600, h: 570, gap: 6 }) }, { tips: nothing('暂无数据') }]),

@@ -29,27 +29,25 @@ export interface Grade {
   isReached: boolean
   items: Item[]
 }
-export const TopBattleDanDetailItem = cell(
-  layout(628, 130, [
-    image('common_json.row', { x: 0, y: 0, w: 628, h: 130 }),
-    { iconImg: icon(110, { x: 10 }) },
-    {
-      iconName: name('', { x: 130, y: 14, w: 190, align: 'left', size: 25 }),
-      needTxt: hint('', { x: 130, y: 50, w: 210, align: 'left', size: 22 }),
-    },
-    { stateTxt: text('', { x: 130, y: 84, w: 190, size: 23, align: 'left' }) },
-    { list: list(ItemJBN2, { x: 340, w: 280, gap: 4, across: true, align: 'left' }) },
-  ]),
-  (ui, { icon, name, need, isReached, items }: Grade) => {
-    ui.iconImg.skin = icon
-    ui.iconImg.gray = !isReached
-    ui.iconName.text = name
-    ui.needTxt.text = `需要积分：${need}`
-    ui.stateTxt.text = isReached ? '已达成' : '未达成'
-    ui.stateTxt.color = isReached ? '#4c8b72' : '#634537'
-    ui.list.dataSource = items
+export const TopBattleDanDetailItemUI = layout(628, 130, [
+  image('common_json.row', { x: 0, y: 0, w: 628, h: 130 }),
+  { iconImg: icon(110, { x: 10 }) },
+  {
+    iconName: name('', { x: 130, y: 14, w: 190, align: 'left', size: 25 }),
+    needTxt: hint('', { x: 130, y: 50, w: 210, align: 'left', size: 22 }),
   },
-)
+  { stateTxt: text('', { x: 130, y: 84, w: 190, size: 23, align: 'left' }) },
+  { list: list(ItemJBN2, { x: 340, w: 280, gap: 4, across: true, align: 'left' }) },
+])
+export const TopBattleDanDetailItem = cell(TopBattleDanDetailItemUI, (ui, { icon, name, need, isReached, items }: Grade) => {
+  ui.iconImg.skin = icon
+  ui.iconImg.gray = !isReached
+  ui.iconName.text = name
+  ui.needTxt.text = `需要积分：${need}`
+  ui.stateTxt.text = isReached ? '已达成' : '未达成'
+  ui.stateTxt.color = isReached ? '#4c8b72' : '#634537'
+  ui.list.dataSource = items
+})
 export const TopBattleDanDetailWinUI = layout(
   sheet({ title: '段位详情', gap: 10 }, [
     box({ w: 628, h: 200, skin: 'common/bg/itembg.png' }, [

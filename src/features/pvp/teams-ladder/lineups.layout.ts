@@ -42,7 +42,8 @@ export interface Artifact {
   info?: ArtifactInfo
   isOwn?: boolean
 }
-export const TopBattleArtifactItem = cell(layout(82, 82, { place: use(PlaceUI, { scale: 0.82 }) }), (ui, { info, isOwn }: Artifact) => {
+export const TopBattleArtifactItemUI = layout(82, 82, { place: use(PlaceUI, { scale: 0.82 }) })
+export const TopBattleArtifactItem = cell(TopBattleArtifactItemUI, (ui, { info, isOwn }: Artifact) => {
   const tap = info && (() => mvc.open('ArtifactInfoView', isOwn ? info : { data: info, type: 1 }))
   drawArtifact(ui.place, info, { tap })
 })

@@ -378,24 +378,22 @@ export interface Reward {
   stage: -1 | 0 | 1
   claim: () => void
 }
-export const ThreeBattleRewardItem = cell(
-  layout(WIDE, 140, [
-    image('common_json.row', { x: 0, y: 0, w: WIDE, h: 140 }),
-    { lb1: name('', { x: 18, y: 8, w: 130, align: 'left', size: 24 }), lb2: hint('', { x: 154, y: 8, w: 150, align: 'left' }) },
-    { list: list(ItemJBN2, { x: 14, y: 48, w: 420, gap: 6, across: true, align: 'left' }) },
-    { btn: button('领 取', 'common_json.btn_Small4', { right: 18, w: 150 }), getImg: image('threeBattle_json.getted', { right: 50 }) },
-  ]),
-  (ui, { items, need, count, stage, claim }: Reward) => {
-    ui.lb1.text = `挑战${need}次`
-    ui.lb2.text = `(${count}/${need})`
-    ui.list.dataSource = items
-    ui.btn.visible = stage < 1
-    ui.btn.gray = stage < 0
-    ui.btn.label = stage < 0 ? '未达成' : '领 取'
-    ui.getImg.visible = stage === 1
-    ui.btn.setClickHandler(claim)
-  },
-)
+export const ThreeBattleRewardItemUI = layout(WIDE, 140, [
+  image('common_json.row', { x: 0, y: 0, w: WIDE, h: 140 }),
+  { lb1: name('', { x: 18, y: 8, w: 130, align: 'left', size: 24 }), lb2: hint('', { x: 154, y: 8, w: 150, align: 'left' }) },
+  { list: list(ItemJBN2, { x: 14, y: 48, w: 420, gap: 6, across: true, align: 'left' }) },
+  { btn: button('领 取', 'common_json.btn_Small4', { right: 18, w: 150 }), getImg: image('threeBattle_json.getted', { right: 50 }) },
+])
+export const ThreeBattleRewardItem = cell(ThreeBattleRewardItemUI, (ui, { items, need, count, stage, claim }: Reward) => {
+  ui.lb1.text = `挑战${need}次`
+  ui.lb2.text = `(${count}/${need})`
+  ui.list.dataSource = items
+  ui.btn.visible = stage < 1
+  ui.btn.gray = stage < 0
+  ui.btn.label = stage < 0 ? '未达成' : '领 取'
+  ui.getImg.visible = stage === 1
+  ui.btn.setClickHandler(claim)
+})
 export const ThreeBattleRewardViewUI = layout(
   sheet({ title: '挑战奖励' }, [{ list: list(ThreeBattleRewardItem, { w: WIDE, h: 800, gap: 8 }) }]),
 )

@@ -31,31 +31,29 @@ export interface OwnCart {
   bonus: number
   take: () => void
 }
-export const EscortCarItem = cell(
-  layout(WIDE, 152, [
-    ...cart,
-    { carName: name('', { x: 200, y: 12, w: 150, align: 'left' }) },
-    { time: price('剩余走镖时间：01:59:59', { x: 346, y: 12, w: 266, align: 'left', size: 22 }) },
-    {
-      btnGet: button('领 取', 'common_json.btn_Small4', { right: 12, y: 66, w: 140 }),
-      imgRun: image('escort_json.onWay', { right: 34, y: 56 }),
-    },
-    {
-      buffBox: strip({ x: 6, y: 106, w: 180, h: 36 }, { buffLabel: count('', { w: 170, size: 21, align: 'center' }) }),
-    },
-  ]),
-  (ui, { quality, name, items, end, hasArrived, bonus, take }: OwnCart) => {
-    ui.carImg.skin = `escort/bg/escortCarImg_${quality}.png`
-    ui.carName.text = name
-    countdown(ui.time, end, (left) => `剩余走镖时间：${TimeUtils.format1(left)}`, '已完成')
-    ui.rewardList.dataSource = items
-    ui.imgRun.visible = !hasArrived
-    ui.btnGet.visible = hasArrived
-    ui.buffBox.visible = !!bonus
-    ui.buffLabel.text = `收益+${bonus}%`
-    ui.btnGet.setClickHandler(take)
+export const EscortCarItemUI = layout(WIDE, 152, [
+  ...cart,
+  { carName: name('', { x: 200, y: 12, w: 150, align: 'left' }) },
+  { time: price('剩余走镖时间：01:59:59', { x: 346, y: 12, w: 266, align: 'left', size: 22 }) },
+  {
+    btnGet: button('领 取', 'common_json.btn_Small4', { right: 12, y: 66, w: 140 }),
+    imgRun: image('escort_json.onWay', { right: 34, y: 56 }),
   },
-)
+  {
+    buffBox: strip({ x: 6, y: 106, w: 180, h: 36 }, { buffLabel: count('', { w: 170, size: 21, align: 'center' }) }),
+  },
+])
+export const EscortCarItem = cell(EscortCarItemUI, (ui, { quality, name, items, end, hasArrived, bonus, take }: OwnCart) => {
+  ui.carImg.skin = `escort/bg/escortCarImg_${quality}.png`
+  ui.carName.text = name
+  countdown(ui.time, end, (left) => `剩余走镖时间：${TimeUtils.format1(left)}`, '已完成')
+  ui.rewardList.dataSource = items
+  ui.imgRun.visible = !hasArrived
+  ui.btnGet.visible = hasArrived
+  ui.buffBox.visible = !!bonus
+  ui.buffLabel.text = `收益+${bonus}%`
+  ui.btnGet.setClickHandler(take)
+})
 export interface Prey {
   quality: number
   owner: string
@@ -63,23 +61,21 @@ export interface Prey {
   items: Item[]
   look: () => void
 }
-export const EscortRobItem = cell(
-  layout(WIDE, 152, [
-    ...cart,
-    {
-      playerName: name('', { x: 200, y: 12, w: 210, align: 'left' }),
-      fight: price('战力：99999.99亿', { x: 412, y: 12, w: 200, size: 21, align: 'left' }),
-    },
-    { btnRob: button('劫 镖', 'common_json.btn_New4', { right: 12, y: 66, w: 140 }) },
-  ]),
-  (ui, { quality, owner, power, items, look }: Prey) => {
-    ui.carImg.skin = `escort/bg/escortCarImg_${quality}.png`
-    ui.playerName.text = owner
-    ui.fight.text = `战力：${power}`
-    ui.rewardList.dataSource = items
-    ui.btnRob.setClickHandler(look)
+export const EscortRobItemUI = layout(WIDE, 152, [
+  ...cart,
+  {
+    playerName: name('', { x: 200, y: 12, w: 210, align: 'left' }),
+    fight: price('战力：99999.99亿', { x: 412, y: 12, w: 200, size: 21, align: 'left' }),
   },
-)
+  { btnRob: button('劫 镖', 'common_json.btn_New4', { right: 12, y: 66, w: 140 }) },
+])
+export const EscortRobItem = cell(EscortRobItemUI, (ui, { quality, owner, power, items, look }: Prey) => {
+  ui.carImg.skin = `escort/bg/escortCarImg_${quality}.png`
+  ui.playerName.text = owner
+  ui.fight.text = `战力：${power}`
+  ui.rewardList.dataSource = items
+  ui.btnRob.setClickHandler(look)
+})
 /** The player's own carts, and those that he may rob. */
 const carts = <C extends InstanceType<typeof EscortCarItem> | InstanceType<typeof EscortRobItem>>(
   title: string,

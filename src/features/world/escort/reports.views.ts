@@ -81,14 +81,14 @@ export class EscortRankView extends CommonRewardRankWin {
   }
   private showRanking() {
     const { ranks, myRank } = DB.ins.escortDB
-    const list = ranks.map((one) => ({
+    const place = myRank?.rank ?? 0
+    const entryOf = (one: (typeof ranks)[number]) => ({
       ...one,
       words: `积分:${StringUtils.numberToShortString(one.score)}`,
       extend: `${one.fashionId}-${one.sex}-S${one.serverId}`,
-    }))
-    this.rank.setData({ list })
+    })
+    this.rank.setData({ list: ranks.map(entryOf), ...(place && myRank && { mine: entryOf(myRank) }) })
     this.rank.showView()
-    const place = myRank?.rank ?? 0
     const rows = escortRankRows().map(({ rankingRange: rank, rankingReward: items }) => ({ rank, items }))
     const items = bandAt(rows, place)?.items
     if (items) this.showOwnReward({ rank: placesText(place), items })

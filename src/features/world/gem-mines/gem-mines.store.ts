@@ -77,6 +77,7 @@ export class MineDB {
   setCfg(activity: number) {
     this.actCfg = activity ? getMine(activity) : undefined
   }
+  getLineData = (line: number) => this.mineInfo?.lineBriefs.find(({ id }) => id === line)
   /** Below 0 while a hero guards a mine; above it he rests. */
   getMineState = (pid: number) => {
     if (this.mineInfo?.defenseFighters.includes(pid)) return -1

@@ -29,30 +29,28 @@ export interface OwnMine {
   look: () => void
   leave: () => void
 }
-export const MineMeItem = cell(
-  layout(WIDE, HIGH, [
-    ...mine,
-    {
-      line: hint('(矿线一)', { x: 194, y: 14, w: 100, align: 'left' }),
-      timeLb: text('', { x: 294, y: 12, w: 316, isHtml: true, align: 'right' }),
-    },
-    { list: list(ItemJBN3, { x: 194, y: 64, w: 262, gap: 8, across: true, align: 'left', showHint: true }) },
-    {
-      getBtn: button('前 往', 'common_json.btn_Small4', { right: 12, y: 48, w: 136, h: 56 }),
-      abanBtn: button('弃 矿', 'common_json.btn_10', { right: 12, y: 110, w: 136, h: 56 }),
-    },
-  ]),
-  (ui, one: OwnMine) => {
-    ui.iconImg.skin = `mine/vein/${one.gem}.png`
-    ui.lvLb.text = one.name
-    ui.line.text = one.line
-    ui.list.dataSource = one.items
-    const dug = (seconds: number) => `挖掘时间:<font color='#4c8b72'>(${TimeUtils.format4(seconds)})</font>`
-    countdown(ui.timeLb, one.full, (left) => dug(one.time - left), dug(one.time))
-    ui.getBtn.setClickHandler(one.look)
-    ui.abanBtn.setClickHandler(one.leave)
+export const MineMeItemUI = layout(WIDE, HIGH, [
+  ...mine,
+  {
+    line: hint('(矿线一)', { x: 194, y: 14, w: 100, align: 'left' }),
+    timeLb: text('', { x: 294, y: 12, w: 316, isHtml: true, align: 'right' }),
   },
-)
+  { list: list(ItemJBN3, { x: 194, y: 64, w: 262, gap: 8, across: true, align: 'left', showHint: true }) },
+  {
+    getBtn: button('前 往', 'common_json.btn_Small4', { right: 12, y: 48, w: 136, h: 56 }),
+    abanBtn: button('弃 矿', 'common_json.btn_10', { right: 12, y: 110, w: 136, h: 56 }),
+  },
+])
+export const MineMeItem = cell(MineMeItemUI, (ui, one: OwnMine) => {
+  ui.iconImg.skin = `mine/vein/${one.gem}.png`
+  ui.lvLb.text = one.name
+  ui.line.text = one.line
+  ui.list.dataSource = one.items
+  const dug = (seconds: number) => `挖掘时间:<font color='#4c8b72'>(${TimeUtils.format4(seconds)})</font>`
+  countdown(ui.timeLb, one.full, (left) => dug(one.time - left), dug(one.time))
+  ui.getBtn.setClickHandler(one.look)
+  ui.abanBtn.setClickHandler(one.leave)
+})
 export const MineMeWinUI = layout(
   sheet({ title: '我的矿山' }, [
     box({ w: WIDE, h: 724 }, [
@@ -70,16 +68,14 @@ export interface Team {
   team: number
   heroes: Placed[]
 }
-export const MineDetailRoleItem = cell(
-  layout(WIDE, 166, [
-    image('common_json.row', { x: 0, y: 0, w: WIDE, h: 166 }),
-    { teamLb: name('', { y: 6, w: 200, align: 'center' }), roleList: list(HeroPlace, { y: 42, w: 590, across: true, gap: 12 }) },
-  ]),
-  (ui, { team, heroes }: Team) => {
-    ui.teamLb.text = `队伍${team}`
-    ui.roleList.dataSource = heroes
-  },
-)
+export const MineDetailRoleItemUI = layout(WIDE, 166, [
+  image('common_json.row', { x: 0, y: 0, w: WIDE, h: 166 }),
+  { teamLb: name('', { y: 6, w: 200, align: 'center' }), roleList: list(HeroPlace, { y: 42, w: 590, across: true, gap: 12 }) },
+])
+export const MineDetailRoleItem = cell(MineDetailRoleItemUI, (ui, { team, heroes }: Team) => {
+  ui.teamLb.text = `队伍${team}`
+  ui.roleList.dataSource = heroes
+})
 /** The cave, with what is told about it lying over its lower edge. */
 const cave = [{ caveImg: image('mine/bg/look1.png') }, { iconImg: image('mine/vein/1.png', { x: 28, y: 56 }) }] as const
 const plate = { skin: 'common_json.common_bottom', rim: 0 } as const
@@ -156,43 +152,41 @@ export interface Seizure {
   revenge?: () => void
   replay?: () => void
 }
-export const MineLogItem = cell(
-  layout(WIDE, HIGH, [
-    ...mine,
-    { flagImg: image('mine_json.img_mine11', { x: 132, y: 6 }) },
-    {
-      line: hint('(矿线一)', { x: 194, y: 14, w: 110, align: 'left' }),
-      timeLb: hint('12-24 23:59', { right: 14, y: 14, w: 170, align: 'right' }),
-    },
-    hint('抢夺者：', { x: 194, y: 58, w: 100, align: 'left' }),
-    hint('所属军团：', { x: 194, y: 94, w: 120, align: 'left' }),
-    {
-      nameTxt: name('', { x: 284, y: 56, w: 180, size: 23, align: 'left' }),
-      teamTxt: name('', { x: 306, y: 92, w: 160, size: 23, align: 'left' }),
-    },
-    {
-      getBtn: button('复 仇', 'common_json.btn_New4', { right: 12, y: 48, w: 136, h: 56 }),
-      btnPlayBack: button('回 放', 'common_json.btn_16', { right: 12, y: 110, w: 136, h: 56 }),
-    },
-  ]),
-  (ui, one: Seizure) => {
-    ui.iconImg.skin = `mine/vein/${one.gem}.png`
-    ui.flagImg.skin = `mine_json.img_mine1${(one.type + 1) as 1 | 2}`
-    ui.lvLb.text = one.name
-    ui.line.text = one.line
-    ui.timeLb.text = one.time
-    ui.nameTxt.text = one.robber
-    ui.teamTxt.text = one.legion || '无'
-    ui.nameTxt.color = ui.teamTxt.color = one.type ? '#4C8B72' : '#B64747'
-    for (const [button, act] of [
-      [ui.getBtn, one.revenge],
-      [ui.btnPlayBack, one.replay],
-    ] as const) {
-      button.visible = !!act
-      button.setClickHandler(() => act?.())
-    }
+export const MineLogItemUI = layout(WIDE, HIGH, [
+  ...mine,
+  { flagImg: image('mine_json.img_mine11', { x: 132, y: 6 }) },
+  {
+    line: hint('(矿线一)', { x: 194, y: 14, w: 110, align: 'left' }),
+    timeLb: hint('12-24 23:59', { right: 14, y: 14, w: 170, align: 'right' }),
   },
-)
+  hint('抢夺者：', { x: 194, y: 58, w: 100, align: 'left' }),
+  hint('所属军团：', { x: 194, y: 94, w: 120, align: 'left' }),
+  {
+    nameTxt: name('', { x: 284, y: 56, w: 180, size: 23, align: 'left' }),
+    teamTxt: name('', { x: 306, y: 92, w: 160, size: 23, align: 'left' }),
+  },
+  {
+    getBtn: button('复 仇', 'common_json.btn_New4', { right: 12, y: 48, w: 136, h: 56 }),
+    btnPlayBack: button('回 放', 'common_json.btn_16', { right: 12, y: 110, w: 136, h: 56 }),
+  },
+])
+export const MineLogItem = cell(MineLogItemUI, (ui, one: Seizure) => {
+  ui.iconImg.skin = `mine/vein/${one.gem}.png`
+  ui.flagImg.skin = `mine_json.img_mine1${(one.type + 1) as 1 | 2}`
+  ui.lvLb.text = one.name
+  ui.line.text = one.line
+  ui.timeLb.text = one.time
+  ui.nameTxt.text = one.robber
+  ui.teamTxt.text = one.legion || '无'
+  ui.nameTxt.color = ui.teamTxt.color = one.type ? '#4C8B72' : '#B64747'
+  for (const [button, act] of [
+    [ui.getBtn, one.revenge],
+    [ui.btnPlayBack, one.replay],
+  ] as const) {
+    button.visible = !!act
+    button.setClickHandler(() => act?.())
+  }
+})
 export const MineLogWinUI = layout(
   sheet({ title: '矿山日志' }, [
     box({ w: WIDE, h: 722 }, [

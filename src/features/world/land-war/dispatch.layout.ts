@@ -23,19 +23,20 @@ export interface Envoy {
   go: () => void
 }
 /** Somebody who can be sent, and his heroes. */
+export const LandWarDispatchItemUI = layout(WIDE, 228, [
+  image('common_json.row', { x: 0, y: 0, w: WIDE, h: 228 }),
+  { headItem: use(HeadItemCell2UI, { x: 16, y: 10, scale: 0.76, touch: 'none' }) },
+  {
+    playerName: name('', { x: 116, y: 12, w: 300, align: 'left' }),
+    powerTxt1: price('', { x: 116, y: 46, w: 300, align: 'left' }),
+    cityLb: hint('', { x: 116, y: 78, w: 300, align: 'left' }),
+  },
+  { btnDispatch: button('调 遣', 'common_json.btn_Small4', { right: 16, y: 14, w: 150 }) },
+  { cdTime: hint('', { right: 8, y: 80, w: 220, size: 21, align: 'center' }) },
+  { list: list(HeroPlace, { x: 14, y: 110, w: 592, across: true, gap: 14 }) },
+])
 export const LandWarDispatchItem = cell(
-  layout(WIDE, 228, [
-    image('common_json.row', { x: 0, y: 0, w: WIDE, h: 228 }),
-    { headItem: use(HeadItemCell2UI, { x: 16, y: 10, scale: 0.76, touch: 'none' }) },
-    {
-      playerName: name('', { x: 116, y: 12, w: 300, align: 'left' }),
-      powerTxt1: price('', { x: 116, y: 46, w: 300, align: 'left' }),
-      cityLb: hint('', { x: 116, y: 78, w: 300, align: 'left' }),
-    },
-    { btnDispatch: button('调 遣', 'common_json.btn_Small4', { right: 16, y: 14, w: 150 }) },
-    { cdTime: hint('', { right: 8, y: 80, w: 220, size: 21, align: 'center' }) },
-    { list: list(HeroPlace, { x: 14, y: 110, w: 592, across: true, gap: 14 }) },
-  ]),
+  LandWarDispatchItemUI,
   (ui, { playerId, name, head, frame, power, city, heroes, rests, go }: Envoy) => {
     headOf(ui.headItem).setDateByHead(head, playerId)
     headOf(ui.headItem).showFrame(frame)

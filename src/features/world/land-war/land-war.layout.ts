@@ -171,22 +171,20 @@ export interface Side {
   cityNum: number
   score: number
 }
-export const LandWarMinimapItem = cell(
-  layout(613, 52, [
-    { camp: image('landWar_json.camp0', { x: 22, y: -4, scale: 0.65 }) },
-    { serverName: text('', { x: 96, y: 6, w: 250, h: 38, isHtml: true, align: 'center' }) },
-    {
-      count: price('', { x: 350, y: 6, w: 110, h: 38, align: 'center' }),
-      score: price('', { x: 468, y: 6, w: 140, h: 38, align: 'center' }),
-    },
-  ]),
-  (ui, { camp, serverName, cityNum, score }: Side) => {
-    ui.camp.skin = `landWar_json.camp${camp}`
-    ui.serverName.text = serverName
-    ui.count.text = String(cityNum)
-    ui.score.text = String(score)
+export const LandWarMinimapItemUI = layout(613, 52, [
+  { camp: image('landWar_json.camp0', { x: 22, y: -4, scale: 0.65 }) },
+  { serverName: text('', { x: 96, y: 6, w: 250, h: 38, isHtml: true, align: 'center' }) },
+  {
+    count: price('', { x: 350, y: 6, w: 110, h: 38, align: 'center' }),
+    score: price('', { x: 468, y: 6, w: 140, h: 38, align: 'center' }),
   },
-)
+])
+export const LandWarMinimapItem = cell(LandWarMinimapItemUI, (ui, { camp, serverName, cityNum, score }: Side) => {
+  ui.camp.skin = `landWar_json.camp${camp}`
+  ui.serverName.text = serverName
+  ui.count.text = String(cityNum)
+  ui.score.text = String(score)
+})
 export const LandWarMinimapCityUI = layout(26, 26, [
   {
     imgCamp: image('landWar_json.miniCamp0', { x: 0, y: 0 }),

@@ -4,7 +4,7 @@ import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { set } from '#set'
 import { DB } from '#state'
 import { LandWarMinimapCityUI, LandWarMinimapViewUI } from './land-war.layout'
-import { getLandWarCity, landWarCityRows } from './land-war.tables'
+import { type CityRow, landWarCityRows } from './land-war.tables'
 import { centreOf, Lands } from './war-map'
 
 const db = DB.ins.landWarDB
@@ -12,12 +12,27 @@ const SCALE = 0.225
 const SIDE = 26
 const ALLY = 1
 
+class LandWarMinimapCity extends LandWarMinimapCityUI {
+  constructor(readonly conf: CityRow) {
+    super()
+    const { x, y } = centreOf(conf)
+    this.position.set(x * SCALE - SIDE / 2, y * SCALE - SIDE / 2)
+  }
+  /** Who holds it; a camp's home flies its flag. */
+  setCamp(camp: number) {
+    const { id, identify } = this.conf
+    set(this.campFlag, { visible: !!identify, skin: `landWar_json.camp${camp}` })
+    set(this.imgCamp, { visible: !identify, skin: `landWar_json.miniCamp${camp}` })
+    this.shopIcon.visible = id === db.shopCityId
+  }
+}
+
 /** The whole war in small, and how the camps stand. A tap on a city leads there. */
 export class LandWarMinimapView extends panel(LandWarMinimapViewUI) {
   static NAME = 'LandWarMinimapView'
   override layer = MvcConst.TIP_LAYER
   private lands!: Lands
-  private readonly cities = new Map<number, InstanceType<typeof LandWarMinimapCityUI>>()
+  private readonly cities = new Map<number, LandWarMinimapCity>()
   override init() {
     super.init()
     const { ui } = this
@@ -29,8 +44,7 @@ export class LandWarMinimapView extends panel(LandWarMinimapViewUI) {
       ),
     )
     for (const row of rows) {
-      const { x, y } = centreOf(row)
-      const city = ui.mapBox.ac(set(new LandWarMinimapCityUI(), { x: x * SCALE - SIDE / 2, y: y * SCALE - SIDE / 2 }))
+      const city = ui.mapBox.ac(new LandWarMinimapCity(row))
       city.setClickHandler(() => {
         mvc.send('LANDWAR_CLICK_MINIMAP_CITY', row.id)
         this.close()
@@ -47,13 +61,7 @@ export class LandWarMinimapView extends panel(LandWarMinimapViewUI) {
     const { ui } = this
     const owners = landWarCityRows().map(({ id, alliance }) => [id, db.getCitysVo(id)?.alliance ?? alliance] as const)
     this.lands.hold(owners)
-    for (const [id, camp] of owners) {
-      const { campFlag, imgCamp, shopIcon } = this.cities.get(id)!
-      const isBase = !!getLandWarCity(id)?.identify
-      set(campFlag, { visible: isBase, skin: `landWar_json.camp${camp}` })
-      set(imgCamp, { visible: !isBase, skin: `landWar_json.miniCamp${camp}` })
-      shopIcon.visible = id === db.shopCityId
-    }
+    for (const [id, camp] of owners) this.cities.get(id)!.setCamp(camp)
     ui.list.dataSource = [...db.formationDatas]
       .sort((a, b) => b.score - a.score)
       .map((one) => {

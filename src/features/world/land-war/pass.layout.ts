@@ -5,9 +5,8 @@ import { box, count, layout, line, list, tab, whole } from '#layout'
 import { TaskLine } from '#windows/prize-win'
 import './land-war.pictures'
 
-const WIDE = 700
-/** The season's pass: its levels, and what brings points for it. */
-export const LandWarBPMainViewUI = layout(
+/** The season's pass: its levels, or what brings points for it. */
+export const LandWarBPMainViewUI = layout([
   whole([
     saleWall(),
     bill('landWar/bg/pass.png', '国战战令', [
@@ -17,12 +16,16 @@ export const LandWarBPMainViewUI = layout(
       { tab: tab('战令,任务', 'common_json.tab_12', { w: 300 }) },
     ]),
     { passBox: box({ x: 0, right: 0, y: 0, bottom: 0, touch: 'through' }, tracks('无双战令', '国士战令')) },
-    {
-      taskBox: box({ y: BILL - 20, w: WIDE, bottom: FOOT, skin: 'common/bg/common_bg23.png', visible: false }, [
-        { kindTab: tab('每日目标,七日目标,赛季目标', 'common_json.tab_12', { y: 2, w: 462 }) },
-        { taskList: list(TaskLine, { y: 70, w: 620, bottom: 4 }) },
-      ]),
-    },
     foot(claimAll()),
   ]),
+  { viewBox: box([]) },
+])
+/** Goals of a day, of seven days and of the season. */
+export const LandWarTaskViewUI = layout(
+  whole(
+    box({ y: BILL - 20, w: 700, bottom: FOOT, skin: 'common/bg/common_bg23.png' }, [
+      { tab: tab('每日目标,七日目标,赛季目标', 'common_json.tab_12', { y: 2, w: 462 }) },
+      { list: list(TaskLine, { y: 70, w: 620, bottom: 4 }) },
+    ]),
+  ),
 )

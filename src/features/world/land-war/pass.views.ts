@@ -1,12 +1,13 @@
 import { PASS } from '#features/commerce/battle-pass/kinds'
 import { drawTracks } from '#features/commerce/battle-pass/tracks'
-import { panel } from '#framework/live'
+import { page, panel } from '#framework/live'
 import { ModuleMgr } from '#mvc'
 import { goal, inOrder } from '#play'
 import { DB, rowsOf } from '#state'
+import { TabPages } from '#windows/tab-win'
 import { getLandWarBPTask } from './land-war.tables'
 import { wordsOf } from './merits'
-import { LandWarBPMainViewUI } from './pass.layout'
+import { LandWarBPMainViewUI, LandWarTaskViewUI } from './pass.layout'
 import { GOALS } from './rules'
 
 const db = DB.ins.landWarDB
@@ -14,36 +15,25 @@ const KINDS = Object.values(GOALS)
 const LEVELS = 0
 const TASKS = 1
 
-/** The season's pass: its levels on one page, and on the other what brings points for them. */
-export class LandWarBPMainView extends panel(LandWarBPMainViewUI) {
-  static NAME = 'LandWarBPMainView'
+/** What brings points for the pass. */
+export class LandWarTaskView extends page(LandWarTaskViewUI) {
   override init() {
     super.init()
-    const { ui } = this
-    ui.tab.selectHandler = () => this.draw()
-    ui.kindTab.selectHandler = () => {
-      ui.taskList.scrollTo(0)
+    const { tab, list } = this.ui
+    tab.selectHandler = () => {
+      list.scrollTo(0)
       this.draw()
     }
   }
-  override onOpen() {
-    this.ui.tab.selectedIndex = LEVELS
-    this.ui.kindTab.selectedIndex = 0
-    super.onOpen()
-    ModuleMgr.battlePassModule.getBattlePassInfo(PASS.landWar)
+  override onTabOpen() {
+    this.ui.tab.selectedIndex = 0
+    super.onTabOpen()
     ModuleMgr.landWarModule.sendBPTaskInfo()
   }
   override draw() {
-    const { ui } = this
-    const { tab, kindTab } = ui
-    drawTracks(ui, PASS.landWar)
-    ui.passBox.visible = tab.selectedIndex === LEVELS
-    ui.btnAuto.visible = ui.passBox.visible
-    ui.taskBox.visible = tab.selectedIndex === TASKS
-    tab.items[LEVELS]!.showPoint = db.showBPRp()
-    tab.items[TASKS]!.showPoint = db.showBPTaskRp()
-    for (const [i, kind] of KINDS.entries()) kindTab.items[i]!.showPoint = db.showBPTaskRp(kind)
-    ui.taskList.dataSource = inOrder(this.tasksOf(KINDS[kindTab.selectedIndex] ?? GOALS.day))
+    const { tab, list } = this.ui
+    for (const [i, kind] of KINDS.entries()) tab.items[i]!.showPoint = db.showBPTaskRp(kind)
+    list.dataSource = inOrder(this.tasksOf(KINDS[tab.selectedIndex] ?? GOALS.day))
   }
   private tasksOf = (kind: number) =>
     rowsOf(getLandWarBPTask(kind)?.taskId).map((row) => {
@@ -52,4 +42,34 @@ export class LandWarBPMainView extends panel(LandWarBPMainViewUI) {
       const claim = () => ModuleMgr.landWarModule.sendBPTaskReward(kind, row.id)
       return { des: wordsOf(row), ...of, ...goal({ ...of, items: row.reward, claimed: !!Number(valueStr), claim }) }
     })
+}
+
+/** The season's pass: its levels, and in their place, if he turns to it, what brings points for them. */
+export class LandWarBPMainView extends panel(LandWarBPMainViewUI) {
+  static NAME = 'LandWarBPMainView'
+  private readonly pages = new TabPages(() => this.ui.viewBox)
+  override init() {
+    super.init()
+    this.ui.tab.selectHandler = (index) => {
+      if (index === TASKS) this.pages.open(TASKS, LandWarTaskView)
+      else this.pages.hide()
+      this.draw()
+    }
+  }
+  override onOpen() {
+    this.ui.tab.selectedIndex = LEVELS
+    super.onOpen()
+    ModuleMgr.battlePassModule.getBattlePassInfo(PASS.landWar)
+  }
+  override onDestroy() {
+    this.pages.clear()
+  }
+  override draw() {
+    const { ui } = this
+    const { tab } = ui
+    drawTracks(ui, PASS.landWar)
+    ui.passBox.visible = ui.btnAuto.visible = tab.selectedIndex === LEVELS
+    tab.items[LEVELS]!.showPoint = db.showBPRp()
+    tab.items[TASKS]!.showPoint = db.showBPTaskRp()
+  }
 }

@@ -56,18 +56,16 @@ export const LandWarLogPanelUI = layout(
   ]),
 )
 
-export const LandWarRankTypeItem = cell(
-  layout(116, 122, [
-    { imgSelect: image('common_json.halo', { y: 0, w: 106, h: 106 }), icon: image('landWarRank_json.tab1', { y: 6 }) },
-    image('common_json.common_bottom', { bottom: 0, w: 80, h: 34 }),
-    { nameLb: name('', { bottom: 0, w: 100, h: 34, size: 23, align: 'center' }) },
-  ]),
-  (ui, { type, word }: { type: number; word: string }) => {
-    ui.icon.skin = `landWarRank_json.tab${type}`
-    ui.nameLb.text = word
-    ui.imgSelect.visible = ui.selected
-  },
-)
+export const LandWarRankTypeItemUI = layout(116, 122, [
+  { imgSelect: image('common_json.halo', { y: 0, w: 106, h: 106 }), icon: image('landWarRank_json.tab1', { y: 6 }) },
+  image('common_json.common_bottom', { bottom: 0, w: 80, h: 34 }),
+  { nameLb: name('', { bottom: 0, w: 100, h: 34, size: 23, align: 'center' }) },
+])
+export const LandWarRankTypeItem = cell(LandWarRankTypeItemUI, (ui, { type, word }: { type: number; word: string }) => {
+  ui.icon.skin = `landWarRank_json.tab${type}`
+  ui.nameLb.text = word
+  ui.imgSelect.visible = ui.selected
+})
 export interface Camp {
   rank: number
   camp: number
@@ -78,33 +76,31 @@ export interface Camp {
   items: Item[]
 }
 /** A camp before its capital. */
-export const LandWarRankItem = cell(
-  layout(612, 240, [
-    image('common_json.row', { x: 0, y: 0, w: 612, h: 240 }),
-    { imgRank: image('rank_json.rank_imgRank1', { x: 16, y: 34 }) },
-    { rankBox: strip({ x: 12, y: 44, w: 78, h: 42 }, { rankLb: price('', { w: 76, align: 'center' }) }) },
-    { cityImg: image('landWar_json.base1', { x: 96, y: 2, w: 176, h: 124 }), camp: image('landWar_json.camp1', { x: 246, y: 18 }) },
-    { serverName: name('', { x: 316, y: 22, w: 280, align: 'left' }) },
-    {
-      cityNum: text('占领城池：99', { x: 316, y: 58, w: 280, h: 30, align: 'left' }),
-      score: price('积分：99999.99万', { x: 316, y: 90, w: 280, h: 32, align: 'left' }),
-    },
-    hint('阵营奖励', { x: 22, y: 166, w: 110 }),
-    { prizeList: list(ItemJBN2, { x: 140, y: 134, w: 456, across: true, align: 'left' }) },
-  ]),
-  (ui, { rank, camp, serverName, cityNum, score, items }: Camp) => {
-    ui.imgRank.visible = rank < 4
-    if (rank < 4) ui.imgRank.skin = `rank_json.rank_imgRank${rank}`
-    ui.rankBox.visible = rank > 3
-    ui.rankLb.text = String(rank)
-    ui.cityImg.skin = `landWar_json.base${(((camp - 1) % 3) + 1) as 1 | 2 | 3}`
-    ui.camp.skin = `landWar_json.camp${camp}`
-    ui.serverName.text = serverName
-    ui.cityNum.text = `占领城池：${cityNum}`
-    ui.score.text = `积分：${score}`
-    ui.prizeList.dataSource = items
+export const LandWarRankItemUI = layout(612, 240, [
+  image('common_json.row', { x: 0, y: 0, w: 612, h: 240 }),
+  { imgRank: image('rank_json.rank_imgRank1', { x: 16, y: 34 }) },
+  { rankBox: strip({ x: 12, y: 44, w: 78, h: 42 }, { rankLb: price('', { w: 76, align: 'center' }) }) },
+  { cityImg: image('landWar_json.base1', { x: 96, y: 2, w: 176, h: 124 }), camp: image('landWar_json.camp1', { x: 246, y: 18 }) },
+  { serverName: name('', { x: 316, y: 22, w: 280, align: 'left' }) },
+  {
+    cityNum: text('占领城池：99', { x: 316, y: 58, w: 280, h: 30, align: 'left' }),
+    score: price('积分：99999.99万', { x: 316, y: 90, w: 280, h: 32, align: 'left' }),
   },
-)
+  hint('阵营奖励', { x: 22, y: 166, w: 110 }),
+  { prizeList: list(ItemJBN2, { x: 140, y: 134, w: 456, across: true, align: 'left' }) },
+])
+export const LandWarRankItem = cell(LandWarRankItemUI, (ui, { rank, camp, serverName, cityNum, score, items }: Camp) => {
+  ui.imgRank.visible = rank < 4
+  if (rank < 4) ui.imgRank.skin = `rank_json.rank_imgRank${rank}`
+  ui.rankBox.visible = rank > 3
+  ui.rankLb.text = String(rank)
+  ui.cityImg.skin = `landWar_json.base${(((camp - 1) % 3) + 1) as 1 | 2 | 3}`
+  ui.camp.skin = `landWar_json.camp${camp}`
+  ui.serverName.text = serverName
+  ui.cityNum.text = `占领城池：${cityNum}`
+  ui.score.text = `积分：${score}`
+  ui.prizeList.dataSource = items
+})
 /** The camps before their capitals, or the players. */
 export const LandWarRankViewUI = layout(612, 842, [
   {
@@ -130,24 +126,22 @@ export const LandWarRankMainViewUI = layout(
 )
 
 /** What is to be done in the field, and how far it is. */
-export const LandWarFightTaskItem = cell(
-  layout(308, 172, [
-    image('common_json.row', { x: 0, y: 0, w: 308, h: 172 }),
-    { items: list(ItemJBN5, { x: 14, y: 12, w: 70, h: 148, gap: 8 }) },
-    { desc: text('', { x: 110, y: 8, w: 190, h: 96, lines: 3, size: 22, align: 'center' }) },
-    {
-      btnGet: button('领 取', 'common_json.btn_Small4', { x: 132, y: 108, w: 146, h: 54 }),
-      geted: image('common_json.gou', { x: 183, y: 112 }),
-    },
-  ]),
-  (ui, task: Row & { des: string; value: number; target: number }) => {
-    ui.items.dataSource = task.items
-    ui.desc.text = `${task.des}\n(${task.value}/${task.target})`
-    setButton(ui.btnGet, task)
-    ui.geted.visible = task.state === 'done'
-    ui.btnGet.visible = !ui.geted.visible
+export const LandWarFightTaskItemUI = layout(308, 172, [
+  image('common_json.row', { x: 0, y: 0, w: 308, h: 172 }),
+  { items: list(ItemJBN5, { x: 14, y: 12, w: 70, h: 148, gap: 8 }) },
+  { desc: text('', { x: 110, y: 8, w: 190, h: 96, lines: 3, size: 22, align: 'center' }) },
+  {
+    btnGet: button('领 取', 'common_json.btn_Small4', { x: 132, y: 108, w: 146, h: 54 }),
+    geted: image('common_json.gou', { x: 183, y: 112 }),
   },
-)
+])
+export const LandWarFightTaskItem = cell(LandWarFightTaskItemUI, (ui, task: Row & { des: string; value: number; target: number }) => {
+  ui.items.dataSource = task.items
+  ui.desc.text = `${task.des}\n(${task.value}/${task.target})`
+  setButton(ui.btnGet, task)
+  ui.geted.visible = task.state === 'done'
+  ui.btnGet.visible = !ui.geted.visible
+})
 export const LandWarFightTaskViewUI = layout(
   sheet({ title: '战功', gap: 14 }, [
     box({ w: 620, h: 250 }, [
@@ -164,25 +158,26 @@ export const LandWarFightTaskViewUI = layout(
 )
 
 /** What the peddler has for the camps that hold enough. */
+export const LandWarShopLimitItemUI = layout(304, 186, [
+  image('common_json.row', { x: 0, y: 0, w: 304, h: 186 }),
+  { item: use(ItemCellUI, { x: 12, y: 14, scale: 0.9 }) },
+  { nameLb: name('', { x: 120, y: 12, w: 178, h: 62, lines: 2, size: 23, align: 'center' }) },
+  {
+    tipsLb: hint('限购 99/99', { x: 120, y: 78, w: 178, align: 'center', isHtml: true }),
+    unLockLb: hint('未解锁', { x: 120, y: 78, w: 178, align: 'center', visible: false }),
+  },
+  { btnGet: button('', 'common_json.btn_Normal4', { x: 62, y: 122, w: 180, h: 56 }) },
+  {
+    costBox: line({ x: 72, y: 124, w: 160, h: 50, gap: 4, touch: 'none' }, { icon: icon(30), txtNum: count('99999', { size: 24 }) }),
+  },
+  {
+    imgMask: image('common/bg/common_roleMask.png', { x: 3, y: 3, w: 298, h: 180, visible: false }),
+    imgSellOut: image('common_json.sellout', { x: 26, y: 24, visible: false }),
+  },
+  { imgRed: redDot({ x: 270, y: 2 }) },
+])
 export const LandWarShopLimitItem = cell(
-  layout(304, 186, [
-    image('common_json.row', { x: 0, y: 0, w: 304, h: 186 }),
-    { item: use(ItemCellUI, { x: 12, y: 14, scale: 0.9 }) },
-    { nameLb: name('', { x: 120, y: 12, w: 178, h: 62, lines: 2, size: 23, align: 'center' }) },
-    {
-      tipsLb: hint('限购 99/99', { x: 120, y: 78, w: 178, align: 'center', isHtml: true }),
-      unLockLb: hint('未解锁', { x: 120, y: 78, w: 178, align: 'center', visible: false }),
-    },
-    { btnGet: button('', 'common_json.btn_Normal4', { x: 62, y: 122, w: 180, h: 56 }) },
-    {
-      costBox: line({ x: 72, y: 124, w: 160, h: 50, gap: 4, touch: 'none' }, { icon: icon(30), txtNum: count('99999', { size: 24 }) }),
-    },
-    {
-      imgMask: image('common/bg/common_roleMask.png', { x: 3, y: 3, w: 298, h: 180, visible: false }),
-      imgSellOut: image('common_json.sellout', { x: 26, y: 24, visible: false }),
-    },
-    { imgRed: redDot({ x: 270, y: 2 }) },
-  ]),
+  LandWarShopLimitItemUI,
   (ui, good: Row & { limit: string; lock: string; price: number; coin: string; isPayable: boolean }) => {
     const [item] = good.items
     drawItem(ui.item, item)
@@ -209,12 +204,10 @@ export const LandWarShopLimitViewUI = layout(
   ]),
 )
 
-const LandWarIntroduceItem = cell(
-  layout(40, 40, { dotImg: image('landWar_json.dot'), imgSelect: image('landWar_json.dotOn') }),
-  (ui, _page: number) => {
-    ui.imgSelect.visible = ui.selected
-  },
-)
+export const LandWarIntroduceItemUI = layout(40, 40, { dotImg: image('landWar_json.dot'), imgSelect: image('landWar_json.dotOn') })
+const LandWarIntroduceItem = cell(LandWarIntroduceItemUI, (ui, _page: number) => {
+  ui.imgSelect.visible = ui.selected
+})
 export const LandWarIntroduceViewUI = layout(
   sheet({ title: '国战简介' }, [
     {
