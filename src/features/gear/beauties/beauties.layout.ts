@@ -110,7 +110,7 @@ export const BeautyPage2UI = layout(
 )
 
 /** A place of a group: who stands there, or a way to put somebody there. */
-export const PlaceUI = layout(250, 560, [
+export const BeautyMutualItemUI = layout(250, 560, [
   { roleIcon: image('role/newbig/daqiao.png', { x: -166, bottom: 40, w: 546, h: 560 }) },
   { headNoneImg: image('common_json.plus', { bottom: 190, w: 84, h: 84 }) },
   strip({ bottom: 0, w: 220, h: 76 }, [
@@ -127,8 +127,11 @@ export const BeautyPage3UI = layout(
       410,
       [
         heading('美人连携'),
-        { place2: use(PlaceUI, { x: 20, bottom: 50, scale: 0.86 }), place3: use(PlaceUI, { right: 20, bottom: 50, scale: 0.86 }) },
-        { place1: use(PlaceUI, { bottom: 16 }) },
+        {
+          place2: use(BeautyMutualItemUI, { x: 20, bottom: 50, scale: 0.86 }),
+          place3: use(BeautyMutualItemUI, { right: 20, bottom: 50, scale: 0.86 }),
+        },
+        { place1: use(BeautyMutualItemUI, { bottom: 16 }) },
       ],
       [
         column({ y: 14, gap: 10 }, [

@@ -8,7 +8,7 @@ import { drawChoice, packageChooseItemUI } from '#windows/choice.layout'
 import type { Nest } from './holy-beast.store'
 import './holy-beast.pictures'
 
-const NestUI = layout(250, 316, [
+const holyBeastEggUI = layout(250, 316, [
   { nest: image('holyBeast_json.nest', { y: 122 }), imgEgg: image('holyBeast_json.holyBeast_egg3', { y: 0 }) },
   { addImg: image('common_json.plus', { y: 104 }), lock: image('common_json.lock', { y: 84 }) },
   stack(
@@ -19,7 +19,7 @@ const NestUI = layout(250, 316, [
     },
   ),
 ])
-export const drawNest = (ui: InstanceType<typeof NestUI>, { egg, endTime, isOpen, isReady, isWanted }: Nest, tap: () => void) => {
+export const drawNest = (ui: InstanceType<typeof holyBeastEggUI>, { egg, endTime, isOpen, isReady, isWanted }: Nest, tap: () => void) => {
   ui.imgEgg.visible = egg > 0
   if (egg) ui.imgEgg.skin = `holyBeast_json.holyBeast_egg${getItemNew(egg)!.itemQuality / 10}`
   ui.addImg.visible = isOpen && !egg
@@ -31,7 +31,7 @@ export const drawNest = (ui: InstanceType<typeof NestUI>, { egg, endTime, isOpen
   ui.btn.visible = isOpen
   ui.setClickHandler(tap)
 }
-export const HolyBeastHatchTabUI = layout(
+export const holyBeastHatchTabUI = layout(
   whole([
     ledge(
       184,
@@ -40,9 +40,9 @@ export const HolyBeastHatchTabUI = layout(
         box(
           { w: 720, h: 720 },
           {
-            egg1: use(NestUI, { y: 30, scale: 1.2 }),
-            egg2: use(NestUI, { x: 50, y: 410 }),
-            egg3: use(NestUI, { right: 50, y: 410 }),
+            egg1: use(holyBeastEggUI, { y: 30, scale: 1.2 }),
+            egg2: use(holyBeastEggUI, { x: 50, y: 410 }),
+            egg3: use(holyBeastEggUI, { right: 50, y: 410 }),
           },
         ),
         { sides: sideDiscs(2, { right: 6, y: 90 }) },
@@ -55,13 +55,13 @@ export const HolyBeastHatchTabUI = layout(
   ]),
 )
 
-const EggCell = cell(packageChooseItemUI, (ui, egg: Item) => {
+const HolyBeastHatchSelItem = cell(packageChooseItemUI, (ui, egg: Item) => {
   drawChoice(ui, egg, ui.selected)
   ui.item.gray = !egg.num
 })
-export const HolyBeastHatchSelViewUI = layout(
+export const holyBeastHatchSelViewUI = layout(
   sheet({ title: '兽灵选择' }, [
-    { list: list(EggCell, { w: 620, h: 172, across: true, gap: 24 }) },
+    { list: list(HolyBeastHatchSelItem, { w: 620, h: 172, across: true, gap: 24 }) },
     { timeLb: text('', { w: 560, align: 'center', isHtml: true }), desc: hint('', { w: 560, align: 'center' }) },
     { btnGo: button('确 定') },
   ]),

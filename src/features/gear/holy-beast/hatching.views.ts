@@ -4,7 +4,7 @@ import { ModuleMgr, mvc } from '#mvc'
 import { pay } from '#play'
 import { DB, factorText } from '#state'
 import { cardWin } from '#windows/card-win'
-import { drawNest, HolyBeastHatchSelViewUI, HolyBeastHatchTabUI } from './hatching.layout'
+import { drawNest, holyBeastHatchSelViewUI, holyBeastHatchTabUI } from './hatching.layout'
 import './holy-beast.store'
 import { godBeastLingHatchRows } from './holy-beast.tables'
 import { EGGS_CARD, FACTOR, HASTE, hastePrice } from './rules'
@@ -21,7 +21,7 @@ const tend = (place: number) => {
   const price = hastePrice(factorText(FACTOR.hour), endTime - serverTimeDB.nowServerSecond)
   pay([price], () => module().holyBeastHatchSpeed(place), { ask: `是否花费${price.num}玉币，立即完成孵化？` })
 }
-export class HolyBeastHatchTab extends page(HolyBeastHatchTabUI) {
+export class HolyBeastHatchTab extends page(holyBeastHatchTabUI) {
   override init() {
     super.init()
     this.ui.btnGo.setClickHandler(() => mvc.open('HolyBeastBagView', 0))
@@ -40,7 +40,7 @@ export class HolyBeastPrivilegeView extends cardWin('孵化特权', EGGS_CARD) {
 }
 
 /** Which egg goes into a place. */
-export class HolyBeastHatchSelView extends panel(HolyBeastHatchSelViewUI)<number> {
+export class HolyBeastHatchSelView extends panel(holyBeastHatchSelViewUI)<number> {
   static NAME = 'HolyBeastHatchSelView'
   override init() {
     super.init()

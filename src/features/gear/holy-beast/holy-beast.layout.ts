@@ -11,7 +11,7 @@ import type { HolyBeastLingVo } from './holy-beast.store'
 import './holy-beast.pictures'
 
 /** The valley in which it lives: its pages stand before it. */
-export const HolyBeastMainViewUI = layout([
+export const holyBeastMainViewUI = layout([
   { bgImg: ground('holyBeast/bg/holyBeast_bg1.jpg') },
   { mc: box([]) },
   { effBox: box({ x: 360, y: 400, w: 0, h: 0, touch: 'none' }, []) },
@@ -25,7 +25,7 @@ export interface Slot {
   red: boolean
   tap: () => void
 }
-const SlotCell = cell(
+const HolyBeastSolt = cell(
   layout(150, 156, [
     { item: use(ItemCellUI, { y: 2 }), lock: image('common_json.lock', { y: 26, w: 62, h: 62 }) },
     strip({ y: 120, w: 146, h: 34 }, { noteLb: count('', { w: 138, align: 'center', size: 21 }) }),
@@ -54,7 +54,7 @@ const lair = <const K extends Kids>(paper: number, kids: K) =>
           levelLb: count('', { x: 30, y: 76, w: 330, align: 'left' }),
         },
         { sides: sideDiscs(4, { right: 6, y: 90 }) },
-        { slots: list(SlotCell, { bottom: 16, w: 560, h: 156, across: true, gap: 40 }) },
+        { slots: list(HolyBeastSolt, { bottom: 16, w: 560, h: 156, across: true, gap: 40 }) },
       ],
       kids,
     ),
@@ -74,7 +74,7 @@ export const HolyBeastShowTab2UI = layout(
   ),
 )
 
-export const HolyBeastUpViewUI = layout(
+export const holyBeastUpViewUI = layout(
   sheet({ title: '神兽升灵' }, [
     { item: use(ItemCellUI) },
     { lvTips: name('', { w: 560, align: 'center' }) },

@@ -9,7 +9,7 @@ import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { pay, shortOf } from '#play'
 import { DB, getGodBeastLing, heaped, PC, tip } from '#state'
 import { tabWin } from '#windows/tab-win'
-import { HolyBeastMainViewUI, HolyBeastShowTab1UI, HolyBeastShowTab2UI, HolyBeastUpViewUI, type Slot } from './holy-beast.layout'
+import { HolyBeastShowTab1UI, HolyBeastShowTab2UI, holyBeastMainViewUI, holyBeastUpViewUI, type Slot } from './holy-beast.layout'
 import { getGodBeastLv } from './holy-beast.tables'
 import { HolyBeastRedPoint } from './red-points'
 import { spiritGains } from './rules'
@@ -19,7 +19,7 @@ const module = () => ModuleMgr.holyBeastModule
 const HATCHING = 0
 const BEAST = 1
 
-export class HolyBeastMainView extends tabWin(HolyBeastMainViewUI, 'beast', [0, 1, 2]) {
+export class HolyBeastMainView extends tabWin(holyBeastMainViewUI, 'beast', [0, 1, 2]) {
   static NAME = 'HolyBeastMainView'
   static ID = PC.HOLY_BEAST
   override init() {
@@ -111,7 +111,7 @@ export class HolyBeastShowTab2 extends page(HolyBeastShowTab2UI) {
 }
 
 /** Elixirs, which give all heroes something for good. */
-export class HolyBeastUpView extends panel(HolyBeastUpViewUI) {
+export class HolyBeastUpView extends panel(holyBeastUpViewUI) {
   static NAME = 'HolyBeastUpView'
   override layer = MvcConst.TOP_LAYER
   private count!: NumberStep

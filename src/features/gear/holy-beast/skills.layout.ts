@@ -3,7 +3,7 @@ import { CostItem2UI } from '#cells/costs.layout'
 import { rule, sheet, tip } from '#framework/layout/frames'
 import { alarm, box, button, column, hint, icon, image, layout, line, name, row, text, use } from '#layout'
 
-export const HolyBeastSkillTipsViewUI = layout(
+export const holyBeastSkillTipsViewUI = layout(
   tip({ w: 580 }, [
     row({ gap: 16 }, [
       { skillIcon: icon(86) },
@@ -32,7 +32,7 @@ export const HolyBeastSkillUpViewUI = layout(
 )
 
 /** A skill in the order in which the beast uses them. */
-const OrderUI = layout(146, 190, [
+const holyBeastSkillChangeItemUI = layout(146, 190, [
   image('common_json.row', { w: 146, h: 190, touch: 'self' }),
   {
     titleLb: hint('', { y: 10, w: 140, align: 'center' }),
@@ -43,18 +43,23 @@ const OrderUI = layout(146, 190, [
   },
 ])
 /** `lock`: the stage that opens the place. */
-export const drawOrder = (ui: InstanceType<typeof OrderUI>, turn: string, lock: number, id = 0, level = 0) => {
+export const drawOrder = (ui: InstanceType<typeof holyBeastSkillChangeItemUI>, turn: string, lock: number, id = 0, level = 0) => {
   ui.titleLb.text = turn
   drawSkill(id, ui.skillIcon, ui.skillName)
   ui.skillName.text = id ? `${ui.skillName.text} Lv.${level}` : lock ? `${lock}阶解锁` : '未入驻'
   ui.lockImg.visible = lock > 0
   ui.addImg.visible = !id && !lock
 }
-export const HolyBeastSkillChangeViewUI = layout(
+export const holyBeastSkillChangeUI = layout(
   sheet({ title: '技能顺序' }, [
     box(
       { w: 620, h: 190 },
-      { item0: use(OrderUI, { x: 0 }), item1: use(OrderUI, { x: 158 }), item2: use(OrderUI, { x: 316 }), item3: use(OrderUI, { x: 474 }) },
+      {
+        item0: use(holyBeastSkillChangeItemUI, { x: 0 }),
+        item1: use(holyBeastSkillChangeItemUI, { x: 158 }),
+        item2: use(holyBeastSkillChangeItemUI, { x: 316 }),
+        item3: use(holyBeastSkillChangeItemUI, { x: 474 }),
+      },
     ),
     {
       tipsLb: text("拖动技能图标即可调整兽灵技能释放顺序<font color='#b64747'>（天赋技能顺序无法调整）", {

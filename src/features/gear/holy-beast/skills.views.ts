@@ -8,12 +8,12 @@ import { pay, shortOf } from '#play'
 import { DB, getGodBeastLing, tip } from '#state'
 import { HolyBeastRedPoint } from './red-points'
 import { ACTS_EVERY } from './rules'
-import { drawOrder, drawTalent, HolyBeastSkillChangeViewUI, HolyBeastSkillTipsViewUI, HolyBeastSkillUpViewUI } from './skills.layout'
+import { drawOrder, drawTalent, HolyBeastSkillUpViewUI, holyBeastSkillChangeUI, holyBeastSkillTipsViewUI } from './skills.layout'
 
 const { holyBeastDB: db } = DB.ins
 
 /** The talent that the worn skin gives. */
-export class HolyBeastSkillTipsView extends panel(HolyBeastSkillTipsViewUI) {
+export class HolyBeastSkillTipsView extends panel(holyBeastSkillTipsViewUI) {
   static NAME = 'HolyBeastSkillTipsView'
   override layer = MvcConst.TOP_LAYER
   override draw() {
@@ -48,7 +48,7 @@ export class HolyBeastSkillUpView extends panel(HolyBeastSkillUpViewUI) {
 const STILL = 12
 const LONG = 500
 /** In which order the beast uses its skills: its talent, then those of the active spirits, which can be dragged onto each other. */
-export class HolyBeastSkillChangeView extends panel(HolyBeastSkillChangeViewUI) {
+export class HolyBeastSkillChangeView extends panel(holyBeastSkillChangeUI) {
   static NAME = 'HolyBeastSkillChangeView'
   private get cells() {
     const { item0, item1, item2, item3 } = this.ui

@@ -17,6 +17,6 @@ export const HolyBeastSkinViewUI = layout(
     { tipsLb2: text('', { w: 600, align: 'center' }), cost: use(CostItem2UI), btnGo: button('解 锁') },
   ]),
 )
-export const HolyBeastSkinAttrViewUI = layout(
+export const holyBeastSkinAttrViewUI = layout(
   tip({ w: 500 }, [name('皮肤属性加成', { align: 'center' }), rule(), { attrList: list(GainCell, { w: 400, h: 150, gap: 13 }) }]),
 )

@@ -6,7 +6,7 @@ import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { pay, shortOf } from '#play'
 import { AttributeUtils, DB, heaped, priceIn, tip } from '#state'
 import { BY } from './rules'
-import { HolyBeastSkinAttrViewUI, HolyBeastSkinViewUI } from './skins.layout'
+import { HolyBeastSkinViewUI, holyBeastSkinAttrViewUI } from './skins.layout'
 
 const { holyBeastDB: db } = DB.ins
 const FRAME = 60
@@ -80,7 +80,7 @@ export class HolyBeastSkinView extends panel(HolyBeastSkinViewUI) {
   }
 }
 /** What all unlocked skins give together. */
-export class HolyBeastSkinAttrView extends panel(HolyBeastSkinAttrViewUI) {
+export class HolyBeastSkinAttrView extends panel(holyBeastSkinAttrViewUI) {
   static NAME = 'HolyBeastSkinAttrView'
   override layer = MvcConst.TIP_LAYER
   override draw() {

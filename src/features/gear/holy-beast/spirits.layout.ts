@@ -16,7 +16,7 @@ interface One {
   pick?: { isChosen: boolean; tap: () => void }
 }
 /** A tap on its picture tells more about it; on its mark, it is chosen. */
-const SpiritCell = cell(
+const HolyBeastBagItem = cell(
   layout(120, 152, { item: use(ItemCellUI, { y: 0, touch: 'none' }), nameLb: caption(114, 32), check: checkBox('', { x: 78, y: 2 }) }),
   (ui, one: One | undefined) => {
     const { configId: id = 0, tap, pick } = one ?? {}
@@ -29,9 +29,9 @@ const SpiritCell = cell(
     ui.onClickHandler = ({ target }) => void (ui.check.contains(target) || tap?.())
   },
 )
-const spirits = (h: number) => list(SpiritCell, { w: 620, h, gap: 5, align: 'left' })
+const spirits = (h: number) => list(HolyBeastBagItem, { w: 620, h, gap: 5, align: 'left' })
 
-export const HolyBeastBagViewUI = layout(
+export const holyBeastBagViewUI = layout(
   sheet({ title: '灵兽背包' }, [
     box({ w: 624, h: 640 }, { list: spirits(640), noneLb: nothing('还没有空闲的兽灵，先去孵化灵蛋吧') }),
     box(
@@ -56,14 +56,14 @@ export const HolyBeastBagSelViewUI = layout(
     { btnGo: button('确 定') },
   ]),
 )
-export const HolyBeastBreakRewardViewUI = layout(
+export const holyBeastBreakRewardViewUI = layout(
   sheet({ title: '分解' }, [
     text('当前选中兽灵分解可获得以下物品', { align: 'center' }),
     { list: list(ItemJBN, { w: 600, across: true, gap: 8 }) },
     line({ w: 600, h: 76, gap: 40 }, { closeBtn: button('取 消', 'common_json.btn_10'), btnGet: button('确 定') }),
   ]),
 )
-export const HolyBeastIllustratedViewUI = layout(
+export const holyBeastIllustratedViewUI = layout(
   sheet({ title: '兽灵图鉴' }, [{ tabBtn: tab('初始,满星', 'common_json.tab_12', { w: 600, selectedIndex: 0 }) }, { list: spirits(160) }]),
 )
 
@@ -94,7 +94,7 @@ export const drawStar = (ui: InstanceType<typeof StarUI>, { id, skill }: NonNull
   writeName(ui.nameLb, id)
   drawSkill(skill, undefined, undefined, ui.descLb)
 }
-export const HolyBeastStarUpViewUI = layout(
+export const holyBeastStarUpViewUI = layout(
   sheet({ title: '灵兽升星', gap: 12 }, [
     row({ w: 620, gap: 10 }, [{ hbItem1: use(StarUI) }, image('common_json.btn_common_arrow2'), { hbItem2: use(StarUI) }]),
     hint('主动加成'),

@@ -12,18 +12,18 @@ import { itemsOf } from './rules'
 import {
   drawStar,
   HolyBeastBagSelViewUI,
-  HolyBeastBagViewUI,
-  HolyBeastBreakRewardViewUI,
-  HolyBeastIllustratedViewUI,
-  HolyBeastStarUpViewUI,
   HolyBeastTipsViewUI,
+  holyBeastBagViewUI,
+  holyBeastBreakRewardViewUI,
+  holyBeastIllustratedViewUI,
+  holyBeastStarUpViewUI,
 } from './spirits.layout'
 
 const { holyBeastDB: db } = DB.ins
 const module = () => ModuleMgr.holyBeastModule
 
 /** Spirits that rest: one goes to the place for which the bag was opened, or several are taken apart. */
-export class HolyBeastBagView extends panel(HolyBeastBagViewUI)<number | undefined> {
+export class HolyBeastBagView extends panel(holyBeastBagViewUI)<number | undefined> {
   static NAME = 'HolyBeastBagView'
   override init() {
     super.init()
@@ -88,7 +88,7 @@ export class HolyBeastBagSelView extends panel(HolyBeastBagSelViewUI) {
   }
 }
 /** What the chosen ones leave. */
-export class HolyBeastBreakRewardView extends panel(HolyBeastBreakRewardViewUI) {
+export class HolyBeastBreakRewardView extends panel(holyBeastBreakRewardViewUI) {
   static NAME = 'HolyBeastBreakRewardView'
   override layer = MvcConst.TIP_LAYER
   override init() {
@@ -104,7 +104,7 @@ export class HolyBeastBreakRewardView extends panel(HolyBeastBreakRewardViewUI) 
 }
 
 /** Every kind of spirit: as it hatches, and at its best. */
-export class HolyBeastIllustratedView extends panel(HolyBeastIllustratedViewUI) {
+export class HolyBeastIllustratedView extends panel(holyBeastIllustratedViewUI) {
   static NAME = 'HolyBeastIllustratedView'
   override init() {
     super.init()
@@ -159,7 +159,7 @@ export class HolyBeastTipsView extends panel(HolyBeastTipsViewUI)<{ itemid: numb
     })
   }
 }
-export class HolyBeastStarUpView extends panel(HolyBeastStarUpViewUI)<HolyBeastLingVo> {
+export class HolyBeastStarUpView extends panel(holyBeastStarUpViewUI)<HolyBeastLingVo> {
   static NAME = 'HolyBeastStarUpView'
   override layer = MvcConst.TOP_LAYER
   override draw() {

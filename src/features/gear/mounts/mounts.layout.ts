@@ -33,7 +33,7 @@ import { ModuleMgr, mvc } from '#mvc'
 import { AttributeUtils, DB, type Item } from '#state'
 import type { HorseVo } from './mounts.store'
 import { HorseRedPoint } from './red-points'
-import { AttrCell, drawMount, skillRow } from './riding.layout'
+import { drawMount, HorseAttrItem2, skillRow } from './riding.layout'
 import { WAITS } from './rules'
 
 const HorseCardViewUI = layout(154, 240, [
@@ -93,7 +93,7 @@ export const section = (heading: string, mounts: HorseVo[], none?: { words: stri
     height: HorseCardViewUI.size[1],
   })),
 ]
-const LineCell = cell(
+const HorseTab2Item = cell(
   layout(640, 240, [
     { headingLb: name('', { x: 4, y: 2, w: 620, h: 40, align: 'left' }) },
     series('card', [1, 2, 3, 4], (_, i) => use(HorseCardViewUI, { x: 162 * i, y: 0 })),
@@ -118,11 +118,11 @@ export const HorseMainViewUI = layout(
   scenery(
     { ground: GROUND, cut: 0.2, paper: 790, tabs: fetters() }, // the meadow begins higher, as the paper does
     [...about(), { roleImg: image('horse/big/chitu.png', { x: 256, bottom: 10, w: 390, h: 336, touch: 'self' }) }],
-    [{ cardList: list(LineCell, { y: 20, w: 640, h: 754, gap: 10, type: 2 }) }],
+    [{ cardList: list(HorseTab2Item, { y: 20, w: 640, h: 754, gap: 10, type: 2 }) }],
   ),
 )
 
-const HorseHeadItem = cell(
+const HorseSelItem = cell(
   layout(112, 112, {
     item: use(ItemCellUI, { scale: 0.9, touch: 'none' }),
     lvLb: count('', { x: 12, y: 6, w: 60, size: 21, align: 'left' }),
@@ -149,7 +149,7 @@ export const HorseSecondViewUI = layout(
       ...about(),
       line({ right: 12, y: 72, w: 380, h: 62, gap: 8 }, { btnInfo: small('技 能'), btnTalent: small('天 赋'), rebornBtn: small('重 生') }),
       { roleImg: image('horse/big/chitu.png', { x: 166, bottom: 76 }) },
-      { list: list(HorseHeadItem, { x: 14, y: 136, bottom: 20, w: 112, gap: 2 }) },
+      { list: list(HorseSelItem, { x: 14, y: 136, bottom: 20, w: 112, gap: 2 }) },
       strip({ x: 250, bottom: 18, w: 330, h: 50 }, { powerLb: count('', { w: 300, align: 'center' }) }),
     ],
     [
@@ -196,7 +196,7 @@ export const HorseInfoView2UI = layout(
       image('stable/bg/meadow.jpg', { w: 560, h: 300 }),
       { imgIcon: image('horse/big/chitu.png', { bottom: 12, w: 313, h: 270 }) },
     ]),
-    { attrList: list(AttrCell, { w: 548, h: 76, gap: 8 }) },
+    { attrList: list(HorseAttrItem2, { w: 548, h: 76, gap: 8 }) },
     rule(),
     skillRow(),
     rule(),
@@ -253,7 +253,7 @@ export const HorseStarUpViewUI = layout(
   ]),
 )
 
-const MemberCell = cell(
+const HorseHeadItem = cell(
   layout(116, 150, { item: use(ItemCellUI, { y: 0 }), nameLb: hint('', { y: 116, w: 116, align: 'center', size: 21 }) }),
   (ui, mount: HorseVo) => {
     drawMount(ui.item, mount)
@@ -274,7 +274,7 @@ const HorseTab3Item = cell(
     column({ skin: 'common_json.row', gap: 4, align: 'left' }, [
       { nameLab: name('', { w: 590, align: 'left' }) },
       row({ w: 590, h: 150 }, [
-        { cardList: list(MemberCell, { w: 480, h: 150, across: true, align: 'left', gap: 6 }) },
+        { cardList: list(HorseHeadItem, { w: 480, h: 150, across: true, align: 'left', gap: 6 }) },
         { chest: use(ChestUI) },
       ]),
       { attrLb: text('', { w: 590, align: 'left' }) },
@@ -298,7 +298,7 @@ export const HorseFetterAttrViewUI = layout(
   tip({ w: 640 }, [
     name('累计属性'),
     rule(),
-    { attrList: list(AttrCell, { w: 548, h: 160, gap: 8 }), noneLb: hint('', { w: 540, align: 'center' }) },
+    { attrList: list(HorseAttrItem2, { w: 548, h: 160, gap: 8 }), noneLb: hint('', { w: 540, align: 'center' }) },
   ]),
 )
 export const HorseBackViewUI = layout(

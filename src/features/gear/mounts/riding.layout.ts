@@ -15,7 +15,7 @@ export const drawMount = (ui: ItemBox, { tab, star }: Pick<HorseVo, 'tab' | 'sta
   drawStars(ui.starBox, star)
   ui.fontBg.visible = star > 0
 }
-export const AttrCell = cell(
+export const HorseAttrItem2 = cell(
   layout(266, 36, { nameLb: hint('', { x: 0, w: 130, align: 'left' }), valueLb: text('', { x: 136, w: 130, align: 'left' }) }),
   (ui, { id, num }: Item) => {
     ui.nameLb.text = `${getAttrName(id)?.name ?? ''}：`
@@ -32,7 +32,7 @@ export const NewHorseInfoViewUI = layout(
   tip({ w: 640 }, [
     stack({ w: 560, h: 504, gap: 14 }, [
       exhibit(560, { item: use(ItemCellUI) }, { horseName: name(), pointlb: text(), fighterlb: hint() }),
-      { attrList: list(AttrCell, { w: 548, h: 80, gap: 8 }) },
+      { attrList: list(HorseAttrItem2, { w: 548, h: 80, gap: 8 }) },
       rule(),
       skillRow(),
       {
