@@ -55,7 +55,7 @@ export const namedTabs = (wide = 142) =>
   list(namedTab('common_json.tongue', wide, HANGING.h, 18), { ...HANGING, right: 0, gap: 0, across: true, align: 'left', showHint: true })
 
 /** The same on top of the paper that they turn. */
-export const topTabs = (place: string, names: Names, { wide = 150, ...set }: { wide?: number; y?: number; w?: number } = {}) =>
+export const topTabs = (place: string, names: Names, { wide = 150, ...set }: { wide?: number; x?: number; y?: number; w?: number } = {}) =>
   list(tabOf(place, names, {}, 'common_json.tab_12', wide, 56, -4), { h: 56, gap: 4, across: true, align: 'left', ...set })
 
 /** The same where tables tell what lies on the paper. */

@@ -28,6 +28,7 @@ import {
 } from '#layout'
 import { mvc } from '#mvc'
 import type { ArtifactInfo } from './artifacts.store'
+import { ArtifactRedPoint } from './red-points'
 
 interface Look {
   tap?: () => void
@@ -47,14 +48,14 @@ export const drawArtifact = (ui: InstanceType<typeof PlaceUI>, info?: ArtifactIn
   })
 }
 
-const HallCell = cell(
+const ArtifactSelItem = cell(
   layout(116, 120, {
     place: use(PlaceUI, { y: 10 }),
     chosen: image('common_json.chosen', { y: 4, w: 112, h: 112 }),
     lock: image('common_json.lock', { y: 38, w: 44, h: 44 }),
   }),
   (ui, { info, isChosen, tap }: { info: ArtifactInfo; isChosen: boolean; tap: () => void }) => {
-    drawArtifact(ui.place, info, { tap, red: info.red })
+    drawArtifact(ui.place, info, { tap, red: ArtifactRedPoint.checkArtifactSingleCardRedPoint(info) })
     ui.place.quaImg.gray = ui.place.equipIcon.gray = ui.lock.visible = !info.vo
     ui.chosen.visible = isChosen
   },
@@ -79,7 +80,7 @@ export const ArtifactForgeMainViewUI = layout(
       { nameLb: title('', { x: 28, y: 12, w: 332, h: 62, size: 40, align: 'left' }) },
       { powerLb: count('', { x: 30, y: 78, w: 300, align: 'left' }) },
       line({ right: 12, y: 72, w: 380, h: 62, gap: 8 }, { btnSkin: small('皮 肤'), btnBack: small('回 退'), btnSplit: small('分 解') }),
-      { list: list(HallCell, { x: 10, y: 132, bottom: 190, w: 116, gap: 2 }) },
+      { list: list(ArtifactSelItem, { x: 10, y: 132, bottom: 190, w: 116, gap: 2 }) },
       box(
         { ...STRIP, bottom: 100, h: 88 },
         { skillIcon: icon(70, { x: 6 }), skillLb: count('', { x: 90, w: 570, h: 72, lines: 2, align: 'left', verticalAlign: 'middle' }) },
@@ -90,15 +91,17 @@ export const ArtifactForgeMainViewUI = layout(
       ]),
     ],
     [
-      row({ y: 12, w: 640, gap: 10 }, [
-        { tabs: topTabs('artifact', ['强化', '神锻'], { w: 310 }) },
-        { stateLb: hint('', { w: 190, align: 'center' }) },
-        { btnSel: checkBox('批量') },
-      ]),
-      { raise: use(RaiseUI, { y: 82 }) },
+      { mc: box({ y: 0, w: 640, h: 400 }, []) },
+      box({ y: 12, w: 640, h: 62, touch: 'through' }, { tabs: topTabs('artifact', ['强化', '神锻'], { x: 0, w: 310 }) }),
     ],
   ),
 )
+const state = (w: number) => hint('', { x: 320, y: 24, w, align: 'center' })
+export const artifactForgePage1UI = layout(640, 400, [
+  { stateLb: state(190), btnSel: checkBox('批量', { right: 0, y: 22 }) },
+  { raise: use(RaiseUI, { y: 82 }) },
+])
+export const artifactForgePage3UI = layout(640, 400, [{ stateLb: state(320) }, { raise: use(RaiseUI, { y: 82 }) }])
 
 /** Its talent: how far it has come, what it gives, one infusion or as many as complete its level. */
 export const ArtifactTalentViewUI = layout(
@@ -145,7 +148,7 @@ export const ArtifactStarUpViewUI = layout(
     { raise: use(RaiseUI) },
   ]),
 )
-const ArrangeCell = cell(
+const ArtifactArrangeCell = cell(
   layout(145, 212, {
     item: use(PlaceUI, { y: 8 }),
     imgLock: image('common_json.lock', { y: 36, w: 44, h: 44 }),
@@ -176,7 +179,7 @@ const SlotUI = layout(174, 180, {
 export const ArtifactArrangeViewUI = layout(
   sheet({ title: '神器上阵' }, [
     name('拥有神器', { w: 600, align: 'center' }),
-    { list: list(ArrangeCell, { w: 620, h: 430, gap: 6 }) },
+    { list: list(ArtifactArrangeCell, { w: 620, h: 430, gap: 6 }) },
     name('上阵神器', { w: 600, align: 'center' }),
     line(
       { w: 600, h: 180, gap: 20 },

@@ -6,12 +6,18 @@ import { DB, type Item, PC } from '#state'
 import './artifacts.messages'
 import './artifacts.store'
 import type { ArtifactInfo } from './artifacts.store'
+import { ArtifactRedPoint } from './red-points'
 import { GUIDE } from './rules'
 
 /** The next steps, each with its price. */
 export interface Steps {
   costs: readonly (readonly Item[])[]
   send: (times: number) => void
+}
+interface SkillAt {
+  info: ArtifactInfo
+  /** In place of the one that it wears. */
+  skin?: number
 }
 declare module '#names' {
   interface Notices {
@@ -25,8 +31,9 @@ declare module '#names' {
     ArtifactForgeMainView: number | undefined
     /** With `type` 1 only what it does in a fight. */
     ArtifactInfoView: ArtifactInfo | { data: ArtifactInfo; type: number }
-    /** What it does now and at its next star. `skin`: under that one. */
-    ArtifactSkillDetailView: { info: ArtifactInfo; skin?: number }
+    /** What it does now and at its next star; the second one under a skin. */
+    ArtifactSkillDetailView: SkillAt
+    AartifactSkinSkillDetailView: SkillAt
     ArtifactStarUpView: undefined
     ArtifactTalentView: undefined
     ArtifactReturnCheckView: ArtifactInfo
@@ -39,6 +46,7 @@ const views = [
   'ArtifactForgeMainView',
   'ArtifactInfoView',
   'ArtifactSkillDetailView',
+  'AartifactSkinSkillDetailView',
   'ArtifactStarUpView',
   'ArtifactTalentView',
   'ArtifactReturnCheckView',
@@ -50,10 +58,14 @@ const db = () => DB.ins.artifactDB
 spots.add('mansion/artifact', {
   func: PC.ARTIFACT,
   open: () => mvc.open('ArtifactForgeMainView'),
-  red: () => db().checkEntryRedPoint(),
+  red: ArtifactRedPoint.checkEntryRedPoint,
 })
-spots.add('artifact/0', { red: () => !!db().selArtifactInfo?.strengthenRed })
-spots.add('artifact/1', { red: () => !!db().selArtifactInfo?.forgeRed })
+const isRed = (check: (info: ArtifactInfo) => boolean) => () => {
+  const { selArtifactInfo: shown } = db()
+  return !!shown && check(shown)
+}
+spots.add('artifact/0', { red: isRed(ArtifactRedPoint.checkArtifactStengthRedPoint) })
+spots.add('artifact/1', { red: isRed(ArtifactRedPoint.checkArtifactForgingRedPoint) })
 
 type Lineup = Reply<'ARTIFACT_ARRANGE_INFO'>
 export class ArtifactModule extends Module {

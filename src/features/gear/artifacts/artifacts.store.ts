@@ -2,10 +2,10 @@ import { type ArtifactRow, artifactNewRows, getArtifactNew, getArtifactSkin, ski
 import { BattleType } from '#battle/battle-type'
 import { getSkillNew } from '#cells/cards'
 import type { Reply } from '#net/messages'
-import { shortOf } from '#play'
 import { DB } from '#state'
 import { getArtifactforge, getArtifactstar, getArtifactstrengthen, getArtifacttalent } from './artifacts.tables'
-import { ASLEEP, forgeCost, type Growth, nextStep, SLOTS, stageOf } from './rules'
+import { ArtifactRedPoint } from './red-points'
+import { ASLEEP, type Growth, SLOTS } from './rules'
 
 declare module '#names' {
   interface Stores {
@@ -38,28 +38,12 @@ export class ArtifactInfo {
       strengthen: getArtifactstrengthen,
     }
   }
-  skillIdAt = (star: number, skin = this.vo?.skinId ?? 0) => skillUnder(skin, this.growth.stars[Math.max(1, star)]?.skill ?? 0)
-  skillAt = (star: number) => getSkillNew(this.skillIdAt(star))
+  getArtifactSkillId = (star: number, skin = this.vo?.skinId ?? 0) => skillUnder(skin, this.growth.stars[Math.max(1, star)]?.skill ?? 0)
+  skillAt = (star: number) => getSkillNew(this.getArtifactSkillId(star))
   /** Wakes it, or gives it its next star; nothing at the highest. */
   get starCost() {
     const { starLevel } = this.levels
     return ((starLevel ? this.growth.stars[starLevel]?.cost : this.tab.sensitize) ?? []).slice(0, 1)
-  }
-  get strengthenRed() {
-    const next = this.vo && nextStep(this.growth, this.vo)
-    return !!next && !shortOf(next.cost)
-  }
-  get starRed() {
-    const { starCost } = this
-    return starCost.length > 0 && !shortOf(starCost)
-  }
-  get forgeRed() {
-    const { growth, vo } = this
-    const cost = vo && forgeCost(growth, vo.forgeLevel)
-    return !!cost && vo.strengthenLevel >= stageOf(growth, vo.forgeLevel)!.levelLimit && !shortOf(cost)
-  }
-  get red() {
-    return this.strengthenRed || this.starRed || this.forgeRed
   }
 }
 
@@ -85,7 +69,9 @@ export class ArtifactDB {
   }
   /** Whoever follows a dot finds the artifact that has it; else the hall shows the one that it showed last. */
   turnToRed() {
-    const red = this.selArtifactInfo?.red ? undefined : this.getListBySort().find((one) => one.red)
+    const { selArtifactInfo: shown } = this
+    const isRed = ArtifactRedPoint.checkArtifactSingleCardRedPoint
+    const red = shown && isRed(shown) ? undefined : this.getListBySort().find(isRed)
     if (red) this.seletArtifactId = red.tab.id
     return this.selArtifactInfo
   }
@@ -101,6 +87,5 @@ export class ArtifactDB {
     const placed = ids.filter(Boolean).length
     return placed < SLOTS && this.artifactMapList.some(({ vo, tab }) => vo && !ids.includes(tab.id))
   }
-  checkEntryRedPoint = () => this.artifactMapList.some(({ red }) => red) || this.arrayRed
 }
 DB.ins.artifactDB = new ArtifactDB()

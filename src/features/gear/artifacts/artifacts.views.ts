@@ -3,13 +3,14 @@ import { BattleType } from '#battle/battle-type'
 import { drawSkill, getSkillNew } from '#cells/cards'
 import { drawRate } from '#cells/goals'
 import { drawRaise } from '#cells/raise'
-import { panel } from '#framework/live'
+import { page, panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { anyGrows, pay, shortOf } from '#play'
 import { AttributeUtils, ColorQuality, DB, factorPrice, getItemNew, heaped, type Item, PC, tip } from '#state'
 import { stackOf } from '#state/item-info'
 import { RefundWin } from '#windows/refund'
 import { TimesWin } from '#windows/steps-win'
+import { TabPages } from '#windows/tab-win'
 import {
   ArtifactArrangeViewUI,
   ArtifactForgeMainViewUI,
@@ -17,11 +18,14 @@ import {
   ArtifactSkillDetailViewUI,
   ArtifactStarUpViewUI,
   ArtifactTalentViewUI,
+  artifactForgePage1UI,
+  artifactForgePage3UI,
   drawArtifact,
   drawSkillAt,
 } from './artifacts.layout'
 import type { Steps } from './artifacts.module'
 import type { ArtifactInfo } from './artifacts.store'
+import { ArtifactRedPoint } from './red-points'
 import { showRelic } from './relic'
 import {
   baseAttrs,
@@ -46,95 +50,12 @@ const FORGE = 1
 const SLEEPS = '尚未激活'
 const FINE = 40
 
-/** The hall of artifacts: one of them large, and what it can be raised with. */
-export class ArtifactForgeMainView extends panel(ArtifactForgeMainViewUI)<number | undefined> {
-  static NAME = 'ArtifactForgeMainView'
-  static ID = PC.ARTIFACT
-  override lv = MvcConst.VIEW_LV_1
-  private page = STRENGTHEN
-  constructor() {
-    super()
-    for (const hour of [1, 2]) this.setUIRes(`artifact/bg/artifact_bg${hour}.jpg`) // else some would begin without their hall
-  }
-  override init() {
-    super.init()
-    const { ui } = this
-    ui.tabs.dataSource = [STRENGTHEN, FORGE]
-    ui.tabs.selectHandler = (index) => {
-      if (index === this.page) return
-      this.page = index
-      this.draw()
-    }
-    ui.btnStarUp.setClickHandler(() => mvc.open('ArtifactStarUpView'))
-    ui.btnTalent.setClickHandler(() => mvc.open('ArtifactTalentView'))
-    ui.btnSet.setClickHandler(() => module().getArtifactArrangeInfo(BattleType.MAIN_INS_FIGHT))
-  }
-  override onOpen(page?: number) {
-    const info = db().turnToRed()
-    const isForgeRed = !!info?.forgeRed && !info.strengthenRed && !info.starRed
-    this.page = page === FORGE || (page === undefined && isForgeRed) ? FORGE : STRENGTHEN
-    super.onOpen(page)
-  }
+/** Strengthens the artifact on display, and infuses its talent while that is too low. */
+class ArtifactForgePage1 extends page(artifactForgePage1UI) {
   override draw() {
+    const { ui } = this
     const info = db().selArtifactInfo
     if (!info) return
-    const { ui } = this
-    ui.list.dataSource = db()
-      .getListBySort()
-      .map((one) => ({
-        info: one,
-        isChosen: one === info,
-        tap: () => {
-          db().seletArtifactId = one.tab.id
-          this.draw()
-        },
-      }))
-    ui.tabs.selectedIndex = this.page
-    ui.tabs.refresh()
-    this.drawArtifact(info)
-    if (this.page === FORGE) this.drawForge(info)
-    else this.drawStrengthen(info)
-  }
-  private drawArtifact(info: ArtifactInfo) {
-    const { ui } = this
-    const { tab, vo, starCost, levels } = info
-    ui.bgImg.skin = `artifact/bg/artifact_bg${info.quality > FINE ? 1 : 2}.jpg`
-    ui.effBox.gray = ui.imgLock.visible = !vo
-    ui.effBox.setClickHandler(() => mvc.open('ArtifactInfoView', info))
-    showRelic(ui, tab, info.look)
-    ui.nameLb.text = `${info.look.name}  Lv.${levels.strengthenLevel}`
-    ui.powerLb.text = vo ? `${levels.starLevel}星　战力 ${vo.fightValue}` : SLEEPS
-    const skill = info.skillAt(levels.starLevel)
-    drawSkill(info.skillIdAt(levels.starLevel), ui.skillIcon)
-    ui.skillIcon.setClickHandler(() => mvc.open('ArtifactSkillDetailView', { info }))
-    ui.skillLb.text = skill?.des ?? info.look.info
-    const wardrobe = wardrobeOf(info)
-    ui.btnSkin.visible = wardrobe.looks.length > 0
-    ui.btnSkin.showPoint = anyGrows(wardrobe)
-    ui.btnSkin.setClickHandler(() => mvc.open('ArtifactSkinView', info))
-    const [piece = tab.sensitize[0]!] = starCost
-    const count = DB.ins.bagDB.getItemNumById(piece.id)
-    drawRate(ui, starCost.length ? count : 1, starCost.length ? piece.num : 1)
-    if (!starCost.length) ui.rateLb.text = `${count}/0`
-    ui.btnStarUp.label = !starCost.length ? '已满星' : vo ? '升 星' : '激 活'
-    ui.btnStarUp.disabled = !starCost.length
-    ui.btnStarUp.showPoint = info.starRed
-    ui.btnSet.showPoint = db().arrayRed
-    ui.btnBack.setClickHandler(() => {
-      if (!vo) tip(SLEEPS)
-      else if (vo.strengthenLevel || vo.forgeLevel || vo.talentLevel) mvc.open('ArtifactReturnCheckView', info)
-      else tip('当前神器无需回退')
-    })
-    ui.btnSplit.setClickHandler(() => {
-      const { id } = tab.sensitize[0]!
-      const num = DB.ins.bagDB.getItemNumById(id)
-      if (!vo) tip(SLEEPS)
-      else if (!num) tip('无碎片可分解')
-      else mvc.open('ItemUseView', { info: stackOf({ id, num }), num, type: getItemNew(id)?.useType ?? 0 })
-    })
-  }
-  private drawStrengthen(info: ArtifactInfo) {
-    const { ui } = this
     const { growth, levels, vo, tab } = info
     const { strengthenLevel: level, starLevel, talentLevel, talentProgress } = levels
     const step = nextStep(growth, levels)
@@ -168,15 +89,20 @@ export class ArtifactForgeMainView extends panel(ArtifactForgeMainViewUI)<number
       now = isTalent ? infused(growth, now) : { ...now, strengthenLevel: now.strengthenLevel + 1 }
     }
   }
-  private drawForge({ growth, levels, vo, tab }: ArtifactInfo) {
+}
+/** Forges it. */
+class ArtifactForgePage3 extends page(artifactForgePage3UI) {
+  override draw() {
     const { ui } = this
+    const info = db().selArtifactInfo
+    if (!info) return
+    const { growth, levels, vo, tab } = info
     const { forgeLevel: level, strengthenLevel } = levels
     const stage = stageOf(growth, level)
     if (!stage) return
     const cost = forgeCost(growth, level)
     const inStage = level - (growth.stages[stage.sonid - 1]?.level ?? 0)
     ui.stateLb.text = `等级：${StringUtils.numToChn(stage.sonid)}锻${inStage}级`
-    ui.btnSel.visible = false
     const isEarly = strengthenLevel < stage.levelLimit
     drawRaise(ui.raise, {
       of: `${tab.id} forge`,
@@ -187,6 +113,106 @@ export class ArtifactForgeMainView extends panel(ArtifactForgeMainViewUI)<number
       label: '神 锻',
       top: '神锻上限',
       send: () => module().artifactForge(tab.id),
+    })
+  }
+}
+const PAGES = [ArtifactForgePage1, ArtifactForgePage3]
+
+/** The hall of artifacts: one of them large, and what it can be raised with. */
+export class ArtifactForgeMainView extends panel(ArtifactForgeMainViewUI)<number | undefined> {
+  static NAME = 'ArtifactForgeMainView'
+  static ID = PC.ARTIFACT
+  override lv = MvcConst.VIEW_LV_1
+  private readonly pages = new TabPages(() => this.ui.mc)
+  constructor() {
+    super()
+    for (const hour of [1, 2]) this.setUIRes(`artifact/bg/artifact_bg${hour}.jpg`) // else some would begin without their hall
+  }
+  override init() {
+    super.init()
+    const { ui } = this
+    ui.tabs.dataSource = [STRENGTHEN, FORGE]
+    ui.tabs.selectHandler = (index) => this.turn(index)
+    ui.btnStarUp.setClickHandler(() => mvc.open('ArtifactStarUpView'))
+    ui.btnTalent.setClickHandler(() => mvc.open('ArtifactTalentView'))
+    ui.btnSet.setClickHandler(() => module().getArtifactArrangeInfo(BattleType.MAIN_INS_FIGHT))
+  }
+  override onOpen(page?: number) {
+    const info = db().turnToRed()
+    const { checkArtifactStengthRedPoint, checkArtifactStarRedPoint, checkArtifactForgingRedPoint } = ArtifactRedPoint
+    const isForgeRed =
+      !!info && checkArtifactForgingRedPoint(info) && !checkArtifactStengthRedPoint(info) && !checkArtifactStarRedPoint(info)
+    this.turn(page === FORGE || (page === undefined && isForgeRed) ? FORGE : STRENGTHEN)
+    super.onOpen(page)
+  }
+  override onClose() {
+    super.onClose()
+    this.pages.hide()
+  }
+  override onDestroy() {
+    this.pages.clear()
+  }
+  private get page() {
+    return this.pages.now as ArtifactForgePage1 | ArtifactForgePage3 | undefined
+  }
+  private turn(page: number) {
+    this.ui.tabs.selectedIndex = page
+    if (this.page?.openSecParam !== page) this.pages.open(page, PAGES[page]!)
+  }
+  override draw() {
+    const info = db().selArtifactInfo
+    if (!info) return
+    const { ui } = this
+    ui.list.dataSource = db()
+      .getListBySort()
+      .map((one) => ({
+        info: one,
+        isChosen: one === info,
+        tap: () => {
+          db().seletArtifactId = one.tab.id
+          this.draw()
+          this.page?.draw()
+        },
+      }))
+    ui.tabs.refresh()
+    this.drawArtifact(info)
+  }
+  private drawArtifact(info: ArtifactInfo) {
+    const { ui } = this
+    const { tab, vo, starCost, levels } = info
+    ui.bgImg.skin = `artifact/bg/artifact_bg${info.quality > FINE ? 1 : 2}.jpg`
+    ui.effBox.gray = ui.imgLock.visible = !vo
+    ui.effBox.setClickHandler(() => mvc.open('ArtifactInfoView', info))
+    showRelic(ui, tab, info.look)
+    ui.nameLb.text = `${info.look.name}  Lv.${levels.strengthenLevel}`
+    ui.powerLb.text = vo ? `${levels.starLevel}星　战力 ${vo.fightValue}` : SLEEPS
+    const skill = info.skillAt(levels.starLevel)
+    drawSkill(info.getArtifactSkillId(levels.starLevel), ui.skillIcon)
+    ui.skillIcon.setClickHandler(() => mvc.open('ArtifactSkillDetailView', { info }))
+    ui.skillLb.text = skill?.des ?? info.look.info
+    const wardrobe = wardrobeOf(info)
+    ui.btnSkin.visible = wardrobe.looks.length > 0
+    ui.btnSkin.showPoint = anyGrows(wardrobe)
+    ui.btnSkin.setClickHandler(() => mvc.open('ArtifactSkinView', info))
+    const [piece = tab.sensitize[0]!] = starCost
+    const count = DB.ins.bagDB.getItemNumById(piece.id)
+    drawRate(ui, starCost.length ? count : 1, starCost.length ? piece.num : 1)
+    if (!starCost.length) ui.rateLb.text = `${count}/0`
+    ui.btnStarUp.label = !starCost.length ? '已满星' : vo ? '升 星' : '激 活'
+    ui.btnStarUp.disabled = !starCost.length
+    ui.btnStarUp.showPoint = ArtifactRedPoint.checkArtifactStarRedPoint(info)
+    ui.btnSet.showPoint = db().arrayRed
+    ui.btnBack.setClickHandler(() => {
+      if (!vo) tip(SLEEPS)
+      else if (vo.strengthenLevel || vo.forgeLevel || vo.talentLevel) mvc.open('ArtifactReturnCheckView', info)
+      else tip('当前神器无需回退')
+    })
+    ui.btnSplit.setClickHandler(() => {
+      const { id } = tab.sensitize[0]!
+      const num = DB.ins.bagDB.getItemNumById(id)
+      if (!vo) tip(SLEEPS)
+      else if (!num) tip('无碎片可分解')
+      else mvc.open('ItemUseView', { info: stackOf({ id, num }), num, type: getItemNew(id)?.useType ?? 0 })
     })
   }
 }
@@ -226,17 +252,22 @@ export class ArtifactSkillDetailView extends panel(ArtifactSkillDetailViewUI)<{ 
     const { ui } = this
     const { info, skin } = this.param
     const star = Math.max(1, info.levels.starLevel)
-    drawSkill(info.skillIdAt(star, skin), ui.skillIcon, ui.nameLb)
+    drawSkill(info.getArtifactSkillId(star, skin), ui.skillIcon, ui.nameLb)
     ui.tips.text = `${star}星　${resting(info.tab.cd)}`
-    const next = info.growth.stars[star + 1] && getSkillNew(info.skillIdAt(star + 1, skin))
+    const next = info.growth.stars[star + 1] && getSkillNew(info.getArtifactSkillId(star + 1, skin))
     ui.descLb.text = [
-      getSkillNew(info.skillIdAt(star, skin))?.des ?? '',
+      getSkillNew(info.getArtifactSkillId(star, skin))?.des ?? '',
       next ? section(`${star + 1}星`, next.des) : '已达到当前技能等级上限',
       next ? section('【升级条件】', '神器升星可以升级技能') : '',
     ]
       .filter(Boolean)
       .join('<br/>')
   }
+}
+
+/** The same under a skin. */
+export class AartifactSkinSkillDetailView extends ArtifactSkillDetailView {
+  static override NAME = 'AartifactSkinSkillDetailView'
 }
 
 /** Wakes an artifact, or gives it its next star. */

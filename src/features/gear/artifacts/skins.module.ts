@@ -8,6 +8,9 @@ import './skins.store'
 import type { ArtifactInfo } from './artifacts.store'
 
 declare module '#names' {
+  interface Notices {
+    ARTIFACT_SKIN_INFO: []
+  }
   interface Modules {
     artifactSkinModule: ArtifactSkinModule
   }
@@ -28,7 +31,10 @@ export const wardrobeOf = (info: ArtifactInfo): Wardrobe => {
     looks: db()
       .getShowSkinList(tab.id)
       .map(({ id, name, info: text, quality, showIcon, lv }) => {
-        const skill = { id: info.skillIdAt(info.levels.starLevel, id), tap: () => mvc.open('ArtifactSkillDetailView', { info, skin: id }) }
+        const skill = {
+          id: info.getArtifactSkillId(info.levels.starLevel, id),
+          tap: () => mvc.open('AartifactSkinSkillDetailView', { info, skin: id }),
+        }
         return { id, name, text, quality, picture: pictureOf(showIcon), skill, top: Object.keys(lv).length - 1 }
       }),
     isOwned: db().checkIsActive,
@@ -49,6 +55,7 @@ export class ArtifactSkinModule extends Module {
   private keep = (what: string, { data }: Pick<Reply<'ARTIFACT_SKIN_ACTIVATE'>, 'data'>) => {
     tip(what)
     ModuleMgr.artifactModule.take({ data: [data] })
+    mvc.send('ARTIFACT_SKIN_INFO')
   }
   requestActive = (skin: number) =>
     this.step<Reply<'ARTIFACT_SKIN_ACTIVATE'>>(
@@ -67,14 +74,14 @@ export class ArtifactSkinModule extends Module {
       ({ id, skinId }) => {
         const info = DB.ins.artifactDB.getArtifactInfoById(id)
         if (info?.vo) info.vo = { ...info.vo, skinId }
-        mvc.send('UPDATE_ARTIFACT_PAGE')
+        mvc.send('ARTIFACT_SKIN_INFO')
       },
     )
   requestDecompose = (skin: number) =>
     MsgFun.artifact_ArtifactSkinDecompose(skin, ({ skinId }) => {
       db().deleteSkin(skinId)
       mvc.closeView('ArtifactSkinDecomposeView')
-      mvc.send('UPDATE_ARTIFACT_PAGE')
+      mvc.send('ARTIFACT_SKIN_INFO')
     })
 }
 ModuleMgr.artifactSkinModule = new ArtifactSkinModule()
