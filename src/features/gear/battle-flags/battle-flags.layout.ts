@@ -1,7 +1,7 @@
 import { CostItem2UI } from '#cells/costs.layout'
 import { drawItem } from '#cells/draw-item'
 import { ItemCellUI } from '#cells/item-cell.layout'
-import { RaiseUI } from '#cells/raise.layout'
+import { GainCell, RaiseUI } from '#cells/raise.layout'
 import { exhibit, rule, sheet, tip } from '#framework/layout/frames'
 import { box, button, cell, column, hint, image, layout, line, list, name, passage, text, use } from '#layout'
 import { mvc } from '#mvc'
@@ -62,10 +62,15 @@ export const BattleFlagOperateViewUI = layout(
 )
 export const BattleFlagAttPreViewUI = layout(tip({ w: 480 }, [name('随机属性预览'), rule(), { attrLab: passage(7) }]))
 
-const raiseSheet = (title: string) =>
-  layout(sheet({ title }, [{ head: use(HeadUI) }, { tiplab: hint('', { w: 600, align: 'center' }) }, { raise: use(RaiseUI) }]))
-export const BattleFlagLvUpViewUI = raiseSheet('升 级')
-export const BattleFlagGradeUpViewUI = raiseSheet('升 品')
+/** What a step raises has its own rows; the flag's other attributes stand beneath the head. */
+const raising = () => [{ tiplab: hint('', { w: 600, align: 'center' }) }, { raise: use(RaiseUI) }] as const
+const others = () => list(GainCell, { w: 600, h: 76, gap: 4 })
+export const BattleFlagLvUpViewUI = layout(
+  sheet({ title: '升 级' }, [{ head: use(HeadUI) }, hint('随机属性'), { randomAttList: others() }, ...raising()]),
+)
+export const BattleFlagGradeUpViewUI = layout(
+  sheet({ title: '升 品' }, [{ head: use(HeadUI) }, hint('基础属性'), { baseAttList: others() }, ...raising()]),
+)
 
 const BattleFlagWashLibItem = cell(
   layout(620, 66, [

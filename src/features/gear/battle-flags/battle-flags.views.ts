@@ -125,6 +125,7 @@ export class BattleFlagLvUpView extends flagWin(BattleFlagLvUpViewUI) {
     const { level, flagId } = flag.vo
     const isCapped = level >= (flag.gradeTab?.lvMax ?? 0)
     drawHead(ui.head, flag, power(flag))
+    ui.randomAttList.dataSource = flag.curRandomAttList
     ui.tiplab.text = flag.vo.grade < db().maxGrade(flag) ? '升品提升等级上限' : ''
     drawRaise(ui.raise, {
       of: flag,
@@ -145,6 +146,7 @@ export class BattleFlagGradeUpView extends flagWin(BattleFlagGradeUpViewUI) {
       .maxGradeInfo(flag)
       .find((one) => one.grade > grade && one.num > attr.length)
     drawHead(ui.head, flag, next ? `等级上限提升至${next.lvMax}级` : power(flag))
+    ui.baseAttList.dataSource = flag.curLvAttList
     ui.tiplab.text = extra ? `${extra.grade}品可解锁一条新的随机属性` : ''
     drawRaise(ui.raise, {
       of: flag,
