@@ -95,7 +95,7 @@ test('whatever answers come late, cross each other or are lost: all lists show w
   const { attendantModule, battleFlagModule, generalSoulModule, artifactModule, artifactSkinModule, newRoleMovesModule } = ModuleMgr
   const { bagModule, preciousModule, gemModule } = ModuleMgr
   for (const soul of [1, 2]) {
-    generalSoulModule.advance(generalSoulDB.getSoulDataById(soul)!)
+    generalSoulModule.sendActSoul(soul)
     await soon(() => expect(generalSoulDB.getSoulDataById(soul)!.isActive).toBe(true))
   }
   for (const id of [1, 2]) {

@@ -1,4 +1,4 @@
-import { ACTIVATE, ON, placesOf } from '#features/gear/hero-souls/rules'
+import { ACTIVATE, placesOf, SoulPutType } from '#features/gear/hero-souls/rules'
 import { answers, type Me, onChange, own, refuse } from '../../server/play'
 import type { Player } from '../../server/world'
 import { fighterSoul, fighterSoulT } from '../../tables/gear/heroSouls'
@@ -71,15 +71,15 @@ export default answers({
     return { fighterSoulLevel: hallLevel(me), tableId: soul, type }
   },
   UP_OR_DOWN_FIGHTER_SOUL(me, type, soul, pid, from, slot) {
-    if (type !== ON) leave(me, pid, soul)
+    if (type !== SoulPutType.ON) leave(me, pid, soul)
     else if (from) leave(me, from, soul)
-    tell(me, type === ON ? possess(me, heroOf(me, pid), slot, soul) : [soul])
+    tell(me, type === SoulPutType.ON ? possess(me, heroOf(me, pid), slot, soul) : [soul])
     return undefined
   },
   ALL_UP_OR_DOWN_FIGHTER_SOUL(me, type, souls, pid) {
     const hero = heroOf(me, pid)
     const has = soulsOf(hero)
-    if (type !== ON) {
+    if (type !== SoulPutType.ON) {
       raise(me, pid, { fighterSoulData: [] })
       tell(
         me,

@@ -14,6 +14,8 @@ declare module '#names' {
   interface Notices {
     /** Deputies have come, changed or gone. */
     ATTENDANT_DATA_UPDATE: []
+    /** What a deputy shall turn into. */
+    ATTENDANT_CONVERT_CHOICE: [target: DeputyRow]
   }
   interface Modules {
     attendantModule: AttendantModule
@@ -25,7 +27,7 @@ declare module '#names' {
     AttendantShowTipsView: { data?: AttendantData; conf?: DeputyRow; isBag?: boolean; showMax?: boolean }
     AttendantDelTipsView: AttendantData
     AttendantChangePreView: AttendantData
-    AttendantChangeView: { data: AttendantData; choose: (row: DeputyRow) => void }
+    AttendantChangeView: AttendantData
     AttendantBookView: undefined
   }
 }

@@ -49,5 +49,5 @@ export const DeputyInBag = show('AttendantShowTipsView', { data: deputy(2), isBa
 export const DeputyPlain = show('AttendantShowTipsView', { conf: getAttendant(PLAIN) })
 export const DeputyDismissal = show('AttendantDelTipsView', deputy(2))
 export const DeputyConversion = show('AttendantChangePreView', deputy(2))
-export const DeputyTargets = show('AttendantChangeView', { data: deputy(2), choose: () => undefined })
+export const DeputyTargets = show('AttendantChangeView', deputy(2))
 export const DeputyBook = show('AttendantBookView', undefined)

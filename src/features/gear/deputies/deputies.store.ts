@@ -1,6 +1,6 @@
 import type { Reply } from '#net/messages'
 import { GlobalFuc, type Hero, shortOf } from '#play'
-import { attendantRows, DB, type DeputyRow, factorText, getAttendant, PC } from '#state'
+import { attendantRows, ColorQuality, DB, type DeputyRow, factorText, getAttendant, PC } from '#state'
 import { STARS, serves } from './rules'
 
 declare module '#names' {
@@ -15,7 +15,10 @@ export class AttendantData {
   get config() {
     return getAttendant(this.vo.tableId)!
   }
+  canShowSkill = () => hasSkill(this.config)
 }
+/** Only the better ones do more than lend their strength. */
+export const hasSkill = ({ quality }: DeputyRow) => quality >= ColorQuality.QUALITY_ORANGE
 const MOST_STARS = 10
 /** Copies and items for his next star. */
 export const costOf = ({ costAttendant = [], cost = [] }: DeputyRow) => [...costAttendant, ...cost]

@@ -7,11 +7,11 @@ import type { Label } from '#kit'
 import { ModuleMgr, MvcConst, mvc, type Views } from '#mvc'
 import { type Hero, pay, tellItem, wearOrder } from '#play'
 import { set } from '#set'
-import { AttributeUtils, attendantRows, ColorQuality, DB, type DeputyRow, getAttendant, getItemNew, tip } from '#state'
+import { AttributeUtils, attendantRows, DB, type DeputyRow, getAttendant, getItemNew, tip } from '#state'
 import { RefundWin } from '#windows/refund'
 import { type Wearable, wearWin } from '#windows/wear'
 import { AttendantBookViewUI, AttendantChangePreViewUI, AttendantMainViewUI, AttendantShowTipsViewUI } from './deputies.layout'
-import { type AttendantData, bestOf, costOf } from './deputies.store'
+import { type AttendantData, bestOf, costOf, hasSkill } from './deputies.store'
 import { canBecome, isOfAll, serves } from './rules'
 
 const CAMPS = ['', '魏', '蜀', '吴', '群', '神', '魔']
@@ -25,11 +25,11 @@ const writeMan = (label: Label, row: DeputyRow | undefined, none: string) => {
   if (row) writeName(label, row.id)
   else set(label, { text: none, color: '' })
 }
-const drawHead = (ui: Head, row?: DeputyRow) => {
+const drawHead = (ui: Head, row?: DeputyRow, showsSkill = !!row && hasSkill(row)) => {
   drawItem(ui.item, row && { id: row.id, num: 1 })
   writeMan(ui.nameLb, row, '暂无副将')
   ui.campLb.text = row ? campText(row) : ''
-  ui.skillBox.visible = !!row && row.quality >= ColorQuality.QUALITY_ORANGE
+  ui.skillBox.visible = showsSkill
   drawSkill(row?.skillId ?? 0, ui.skillIcon, ui.skillName, ui.skillDesc)
   if (!ui.skillName.text) ui.skillName.text = '技能未解锁'
 }
@@ -49,7 +49,7 @@ export class AttendantMainView extends panel(AttendantMainViewUI)<Hero> {
     if (!hero) return this.close()
     const deputy = db.getAttendantData(hero.vo.wearAttendAnt ?? 0)
     const row = deputy?.config
-    drawHead(ui, row)
+    drawHead(ui, row, deputy?.canShowSkill())
     ui.raise.visible = ui.btnOff.visible = !!row
     ui.noneLb.text = row ? '' : '副将随武将出战，可提升其属性，\n橙色及以上的副将还带有技能'
     ui.btnChange.label = row ? '更 换' : '上 阵'
@@ -118,7 +118,7 @@ export class AttendantShowTipsView extends panel(AttendantShowTipsViewUI)<Views[
     const now = data?.config ?? conf
     if (!now || (data && !DB.ins.attendantDB.getAttendantData(data.vo.id))) return this.close() // he has just been dismissed
     const row = showMax ? bestOf(now) : now
-    drawHead(ui, row)
+    drawHead(ui, row, data?.canShowSkill())
     ui.attrLb.text = `${showMax ? '满星属性：' : ''}${gains(row, '　')}`
     ui.plainLb.visible = !ui.skillBox.visible
     ui.btnBox.visible = !!isBag && !!data
@@ -158,6 +158,15 @@ export class AttendantChangePreView extends panel(AttendantChangePreViewUI)<Atte
   override onOpen(param: AttendantData) {
     this.target = undefined
     super.onOpen(param)
+    mvc.on('ATTENDANT_CONVERT_CHOICE', this.choose, this)
+  }
+  override onClose() {
+    super.onClose()
+    mvc.off('ATTENDANT_CONVERT_CHOICE', this.choose, this)
+  }
+  private choose(target: DeputyRow) {
+    this.target = target
+    this.draw()
   }
   override draw() {
     const { ui, param: data, target } = this
@@ -169,15 +178,7 @@ export class AttendantChangePreView extends panel(AttendantChangePreViewUI)<Atte
     writeMan(ui.targetName, target, '转化目标')
     drawCost(ui, price)
     ui.lItem.setClickHandler(() => mvc.open('AttendantShowTipsView', { data }))
-    ui.rItem.setClickHandler(() =>
-      mvc.open('AttendantChangeView', {
-        data,
-        choose: (row) => {
-          this.target = row
-          this.draw()
-        },
-      }),
-    )
+    ui.rItem.setClickHandler(() => mvc.open('AttendantChangeView', data))
     ui.costBox.setClickHandler(() => price && tellItem(price))
     ui.btnCancel.setClickHandler(() => this.close())
     ui.btnOk.disabled = !target
@@ -191,19 +192,18 @@ export class AttendantChangePreView extends panel(AttendantChangePreViewUI)<Atte
     })
   }
 }
-export class AttendantChangeView extends wearWin({ title: '转化目标' })<{ data: AttendantData; choose: (row: DeputyRow) => void }> {
+export class AttendantChangeView extends wearWin({ title: '转化目标' })<AttendantData> {
   static NAME = 'AttendantChangeView'
   override offer() {
-    const { data, choose } = this.param
     return {
       rows: attendantRows()
-        .filter((row) => canBecome(data.config, row))
+        .filter((row) => canBecome(this.param.config, row))
         .map((row) => ({
           ...thing(row),
           label: '转 化',
           tap: () => {
             this.close()
-            choose(row)
+            mvc.send('ATTENDANT_CONVERT_CHOICE', row)
           },
         })),
       none: '该副将暂无可转化的目标',

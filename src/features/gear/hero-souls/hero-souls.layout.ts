@@ -26,12 +26,12 @@ export const GeneralSoulViewUI = layout(720, PAGE, [
   },
 ])
 /** One of them, small: a tap turns to it. */
-const SmallPlaceUI = layout(77, 77, [
+const GeneralSoulAddItemUI = layout(77, 77, [
   { place: use(PlaceUI, { scale: 0.74 }), lockImg: image('common_json.lock', { w: 34, h: 34, touch: 'none' }) },
   { chosen: image('common_json.chosen', { w: 77, h: 77, touch: 'none' }) },
 ])
 export const drawSmallPlace = (
-  ui: InstanceType<typeof SmallPlaceUI>,
+  ui: InstanceType<typeof GeneralSoulAddItemUI>,
   { soul, isOpen, isChosen, tap }: { soul?: GeneralSoulData; isOpen: boolean; isChosen: boolean; tap: () => void },
 ) => {
   if (soul) drawSoul(ui.place, soul, soul.star, tap)
@@ -41,17 +41,17 @@ export const drawSmallPlace = (
   ui.chosen.visible = isChosen
 }
 /** All places of a hero, above the souls for one of them. */
-export const HeroPlacesUI = layout(620, [
+export const GeneralSoulPanelUI = layout(620, [
   column({ gap: 10 }, [
     { nameTxt: name('', { w: 600, align: 'center' }) },
     row(
       { w: 620, gap: 0 },
-      series('slot', SLOTS, () => use(SmallPlaceUI)),
+      series('slot', SLOTS, () => use(GeneralSoulAddItemUI)),
     ),
   ]),
 ])
 
-const SoulCell = cell(
+const GeneralSoulBagItem = cell(
   layout(136, 150, { place: use(PlaceUI, { y: 6 }), nameLb: hint('', { y: 112, w: 134, align: 'center' }) }),
   (ui, { soul, tap }: { soul: GeneralSoulData; tap: () => void }) => {
     drawSoul(ui.place, soul, soul.star, tap)
@@ -63,7 +63,7 @@ const SoulCell = cell(
 export const GeneralSoulMainViewUI = layout(
   sheet({ title: '武魂殿' }, [
     { lvLb: name('', { w: 600, align: 'center' }) },
-    { list: list(SoulCell, { w: 620, h: 640, gap: 12 }) },
+    { list: list(GeneralSoulBagItem, { w: 620, h: 640, gap: 12 }) },
     { btnPro: button('加成预览', 'common_json.btn_15') },
   ]),
 )
@@ -110,7 +110,7 @@ export const GeneralSoulResultViewUI = layout(
   ]),
 )
 
-const BonusRow = cell(
+const GeneralSoulProItem = cell(
   layout(600, row({ w: 600, skin: 'common_json.row' }, [{ lvTxt: name('', { w: 110 }), proTxt: text('', { w: 430 }) }])),
   (ui, { lv, extraDes }: { lv: number; extraDes: string }) => {
     ui.lvTxt.text = `${lv}级`
@@ -126,7 +126,7 @@ export const GeneralSoulProViewUI = layout(
       { w: 600, h: 380 },
       {
         proList: list(GainCell, { w: 600, h: 380 }),
-        lvList: list(BonusRow, { w: 600, h: 380 }),
+        lvList: list(GeneralSoulProItem, { w: 600, h: 380 }),
         noneBox: use(ShowNoneViewUI, { visible: false }),
       },
     ),

@@ -7,7 +7,8 @@ import { DB, PC } from '#state'
 import './hero-souls.messages'
 import './hero-souls.store'
 import type { GeneralSoulData } from './hero-souls.store'
-import { ACTIVATE, OFF, ON, RISE } from './rules'
+import { getFighterSoulStar } from './hero-souls.tables'
+import { ACTIVATE, RISE, SoulPutType } from './rules'
 
 /** A hero's place for a soul. */
 export interface Place {
@@ -65,25 +66,26 @@ export class GeneralSoulModule extends Module {
     db().updateSoulData(fighterSouls)
     mvc.send('GENERAL_SOUL_LIST_UPDATE')
   }
-  /** Wakes a soul or gives it its next star. */
-  advance(soul: GeneralSoulData) {
-    const { tableId, isActive, nextStarConfig: next } = soul
-    if (!next) return
-    pay(next.cost, () =>
-      this.step(
-        (back, refused) => MsgFun.fighterSoul_FighterSoulActivateOrStarUp(tableId, isActive ? RISE : ACTIVATE, back, this, refused),
-        ({ type, fighterSoulLevel }: Reply<'FIGHTER_SOUL_ACTIVATE_OR_STAR_UP'>) => {
-          DB.ins.playerInfo.fighterSoulLevel = fighterSoulLevel
-          mvc.open('GeneralSoulResultView', { data: soul, type })
-        },
-      ),
-    )
+  sendActSoul = (soul: number) => this.payFor(soul, 0, ACTIVATE)
+  sendUpSoul = (soul: number, star: number) => this.payFor(soul, star + 1, RISE)
+  private payFor(soul: number, star: number, type: number) {
+    const next = getFighterSoulStar(soul, star)
+    if (next) pay(next.cost, () => this.sendAdvance(soul, type))
   }
+  private sendAdvance = (soul: number, kind: number) =>
+    this.step(
+      (back, refused) => MsgFun.fighterSoul_FighterSoulActivateOrStarUp(soul, kind, back, this, refused),
+      ({ type, tableId, fighterSoulLevel }: Reply<'FIGHTER_SOUL_ACTIVATE_OR_STAR_UP'>) => {
+        const data = db().getSoulDataById(tableId)
+        db().updateFigterSoullLevel(fighterSoulLevel)
+        if (data) mvc.open('GeneralSoulResultView', { data, type })
+      },
+    )
   /** `from`: the hero who loses it, for a soul that possesses as many as it can. */
   sendPutOn = ({ pid, slot }: Place, soul: number, from = 0) =>
-    MsgFun.fighterSoul_UpOrDownFighterSoul(ON, soul, pid, from, slot, () => mvc.closeView('GeneralSoulChangeRobView'))
-  sendPutOff = ({ pid, slot }: Place, soul: number) => MsgFun.fighterSoul_UpOrDownFighterSoul(OFF, soul, pid, 0, slot)
-  oneKeyPutOn = (pid: number, souls: number[]) => MsgFun.fighterSoul_AllUpOrDownFighterSoul(ON, souls, pid)
-  onKeyPutOff = (pid: number) => MsgFun.fighterSoul_AllUpOrDownFighterSoul(OFF, [], pid)
+    MsgFun.fighterSoul_UpOrDownFighterSoul(SoulPutType.ON, soul, pid, from, slot, () => mvc.closeView('GeneralSoulChangeRobView'))
+  sendPutOff = ({ pid, slot }: Place, soul: number) => MsgFun.fighterSoul_UpOrDownFighterSoul(SoulPutType.OFF, soul, pid, 0, slot)
+  oneKeyPutOn = (pid: number, souls: number[]) => MsgFun.fighterSoul_AllUpOrDownFighterSoul(SoulPutType.ON, souls, pid)
+  onKeyPutOff = (pid: number) => MsgFun.fighterSoul_AllUpOrDownFighterSoul(SoulPutType.OFF, [], pid)
 }
 ModuleMgr.generalSoulModule = new GeneralSoulModule()

@@ -74,6 +74,9 @@ export class GeneralSoulDB {
   get fighterSoulLevel() {
     return DB.ins.playerInfo.fighterSoulLevel
   }
+  updateFigterSoullLevel(level: number) {
+    DB.ins.playerInfo.fighterSoulLevel = level
+  }
 
   /** Whose soul is in one of his places. */
   soulAt = ({ vo }: Hero, slot: number) => this.getSoulDataById(vo.fighterSoulData?.find(({ key }) => key === slot)?.value ?? 0)

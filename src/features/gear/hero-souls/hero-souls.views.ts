@@ -10,11 +10,11 @@ import {
   drawSmallPlace,
   drawSoul,
   GeneralSoulMainViewUI,
+  GeneralSoulPanelUI,
   GeneralSoulProViewUI,
   GeneralSoulResultViewUI,
   GeneralSoulShowTipsViewUI,
   GeneralSoulUpPrevViewUI,
-  HeroPlacesUI,
   nameOf,
 } from './hero-souls.layout'
 import type { Place } from './hero-souls.module'
@@ -67,7 +67,7 @@ export class GeneralSoulShowTipsView extends panel(GeneralSoulShowTipsViewUI)<{ 
       this.close()
       next()
     }
-    ui.btnAct.setClickHandler(leave(() => ModuleMgr.generalSoulModule.advance(soul)))
+    ui.btnAct.setClickHandler(leave(() => ModuleMgr.generalSoulModule.sendActSoul(tableId)))
     ui.btnUp.setClickHandler(() => {
       if (!soul.nextStarConfig) return tip('该武魂已满星')
       leave(() => mvc.open('GeneralSoulUpPrevView', soul))()
@@ -96,7 +96,7 @@ export class GeneralSoulUpPrevView extends panel(GeneralSoulUpPrevViewUI)<Genera
       cost: next?.cost,
       label: '升 星',
       top: '该武魂已满星',
-      send: () => ModuleMgr.generalSoulModule.advance(soul),
+      send: () => ModuleMgr.generalSoulModule.sendUpSoul(soul.tableId, soul.star),
     })
   }
 }
@@ -130,7 +130,7 @@ const thing = (soul: GeneralSoulData): Pick<Wearable, 'item' | 'name' | 'quality
 /** Souls for a hero's places: the one that is chosen, first. */
 export class GeneralSoulChangeView extends wearWin({
   title: '武魂更换',
-  above: HeroPlacesUI,
+  above: GeneralSoulPanelUI,
   tabs: [`全部,${SOUL_TYPE}`],
   note: '武魂升星后可提升附身人数上限',
 })<Place> {

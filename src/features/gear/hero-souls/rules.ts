@@ -1,6 +1,5 @@
-/** A soul goes to whoever wears it: 1 on, 2 off. */
-export const ON = 1
-export const OFF = 2
+/** A soul goes to a hero, or leaves him. */
+export const SoulPutType = { ON: 1, OFF: 2 }
 export const ACTIVATE = 1
 export const RISE = 2
 /** From how many stars on a hero has each of his places for souls. */
