@@ -40,26 +40,26 @@ export class PathEditor {
   constructor(private readonly host: Host) {
     const { ui } = host
     ui.btnEditor.visible = true
-    ui.btnEditor.setClickHandler(() => this.open())
-    ui.btnCloseEditor.setClickHandler(() => this.close())
+    ui.btnEditor.setClickHandler(() => this.openEditor())
+    ui.btnCloseEditor.setClickHandler(() => this.closeEditor())
     ui.btnCandrag.setClickHandler(() => this.drag(!this.drags))
     ui.btnAddPoint.setClickHandler(() => this.addBeside())
-    ui.btnRemovePoint.setClickHandler(() => this.remove())
-    ui.btnClearPoint.setClickHandler(() => this.clear())
+    ui.btnRemovePoint.setClickHandler(() => this.removeTestPoint())
+    ui.btnClearPoint.setClickHandler(() => this.clearTestPoint())
     ui.btnTest.setClickHandler(() => this.test())
-    ui.btnTracePoint.setClickHandler(() => this.trace())
-    ui.btnTransPoint.setClickHandler(() => this.turnRound())
+    ui.btnTracePoint.setClickHandler(() => this.traceTestPoint())
+    ui.btnTransPoint.setClickHandler(() => this.transTestPoint())
     ui.btnTestLocate.setClickHandler(() => host.locateCity(this.city))
-    ui.ecpClose.setClickHandler(() => this.leaveCity())
-    mvc.on('LANDWAR_CITY_PATH_EDITOR', this.choose, this)
+    ui.ecpClose.setClickHandler(() => this.clearEcpBox())
+    mvc.on('LANDWAR_CITY_PATH_EDITOR', this.onEditorPath, this)
   }
   /** With its map. */
   destroy() {
-    mvc.off('LANDWAR_CITY_PATH_EDITOR', this.choose, this)
-    this.close(true)
+    mvc.off('LANDWAR_CITY_PATH_EDITOR', this.onEditorPath, this)
+    this.closeEditor(true)
   }
 
-  open() {
+  openEditor() {
     const { ui, map } = this.host
     this.isOpen = true
     this.hidden = [ui.btnEditor, ui.tBox, ui.mBox, ui.footBox, ui.logBox, ui.btnLogOpen, ui.btnLogClose, ui.logWord].filter(
@@ -67,17 +67,17 @@ export class PathEditor {
     )
     for (const part of this.hidden) part.visible = false
     ui.editorView.visible = map.ui.editorBox.visible = true
-    this.leaveCity()
+    this.clearEcpBox()
     this.drag(false)
     this.host.numberCities(true)
   }
   /** `silent`: the map goes, too. */
-  close(silent = false) {
+  closeEditor(silent = false) {
     if (!this.isOpen) return
     const { ui, map } = this.host
     this.isOpen = false
-    this.leaveCity()
-    this.clear()
+    this.clearEcpBox()
+    this.clearTestPoint()
     ui.editorView.visible = map.ui.editorBox.visible = false
     for (const part of this.hidden) part.visible = true
     this.drag(true)
@@ -96,7 +96,7 @@ export class PathEditor {
     return this.points.flatMap(({ x, y }) => [x + SIDE / 2, y + SIDE / 2])
   }
   /** By its middle. */
-  private add(x: number, y: number) {
+  private addTestPoint(x: number, y: number) {
     const point = this.host.map.ui.editorBox.ac(new LandWarEditorPointUI())
     point.position.set(Math.floor(x - SIDE / 2), Math.floor(y - SIDE / 2))
     point.num.text = String(++this.count)
@@ -108,39 +108,39 @@ export class PathEditor {
   private addBeside() {
     const { ui, map } = this.host
     const { x, y } = map.ui.editorBox.toLocal({ x: ui.width / 2, y: ui.height / 2 }, ui)
-    this.add(x + SIDE * ((this.count % ACROSS) - 1), y)
+    this.addTestPoint(x + SIDE * ((this.count % ACROSS) - 1), y)
   }
-  private remove() {
+  private removeTestPoint() {
     this.points.pop()?.destroy()
     this.count = this.points.length
   }
-  private clear() {
+  private clearTestPoint() {
     for (const point of this.points.splice(0)) point.destroy()
     this.count = 0
   }
   // ---- Ways
 
-  private show(way: readonly number[], name = TEST) {
+  private addTestPath(way: readonly number[], name = TEST) {
     this.host.paths.addPath(name, way, this.host.map.ui.pathBox, MarchArrow, INTERVAL)
   }
   private test() {
     const { paths } = this.host
     if (paths.hasPath(TEST)) paths.removePath(TEST)
     else if (this.points.length < 2) tip('测试坐标点必须要有2个或以上才能运行')
-    else this.show(this.way)
+    else this.addTestPath(this.way)
   }
   /** As the table has it. */
-  private trace() {
+  private traceTestPoint() {
     DeviceUtils.copyStr(`[${this.way}]`)
     tip(`已复制${this.points.length}个坐标点`)
   }
   /** The same way back. */
-  private turnRound() {
+  private transTestPoint() {
     const back = this.points.map(({ x, y }) => [x + SIDE / 2, y + SIDE / 2] as const).reverse()
-    this.clear()
-    for (const [x, y] of back) this.add(x, y)
+    this.clearTestPoint()
+    for (const [x, y] of back) this.addTestPoint(x, y)
   }
-  private choose(row: CityRow) {
+  private onEditorPath(row: CityRow) {
     if (!this.isOpen || row.id === this.city) return
     const { ui } = this.host
     this.city = row.id
@@ -152,7 +152,7 @@ export class PathEditor {
     ui.ecpBox.visible = true
     this.host.locateCity(row.id)
   }
-  private leaveCity() {
+  private clearEcpBox() {
     this.city = 0
     this.host.ui.ecpBox.visible = false
   }
@@ -160,15 +160,15 @@ export class PathEditor {
   private edit(from: number, to: number) {
     const way = getLandWarCityPathLink(from, to)?.linkPath
     if (!way) return
-    this.clear()
+    this.clearTestPoint()
     this.host.paths.removeAllPath()
-    for (let i = 0; i + 1 < way.length; i += 2) this.add(way[i]!, way[i + 1]!)
-    this.show(way)
+    for (let i = 0; i + 1 < way.length; i += 2) this.addTestPoint(way[i]!, way[i + 1]!)
+    this.addTestPath(way)
   }
   /** All ways that begin here. */
   private preview({ id, link }: CityRow) {
-    this.clear()
+    this.clearTestPoint()
     this.host.paths.removeAllPath()
-    for (const to of link) this.show(getLandWarCityPathLink(id, to)?.linkPath ?? [], `${id}_${to}`)
+    for (const to of link) this.addTestPath(getLandWarCityPathLink(id, to)?.linkPath ?? [], `${id}_${to}`)
   }
 }
