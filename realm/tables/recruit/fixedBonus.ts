@@ -19,6 +19,10 @@ addEvent(PC.FIXEDBONUS, {
   playerLv: 3,
   icon: [MORE, 3, 0, ['许愿', 'lantern-feast']],
   gives: ['fixedBonusGift'],
+  help: {
+    907001:
+      '先选择一名武将或一件珍宝许愿，再进行招募。<br/>每次招募都会累计许愿次数，达到指定次数可领取额外奖励。<br/>更换许愿目标后，当前次数进度将会重置。<br/>已招募到的目标，本次活动内不可再次许愿。',
+  },
   runs: rounds(14, 14),
 })
 extend(charge, { 111: pack('许愿礼包·壹', 600), 112: pack('许愿礼包·贰', 6800) })

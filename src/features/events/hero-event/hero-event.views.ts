@@ -6,11 +6,14 @@ import { FighterActStarMainViewUI } from './hero-event.layout'
 import { FighterZuHeType } from './hero-event.module'
 
 const db = DB.ins.fighterActStarDB
-const HELP = 3_070_010
+/** The rules of each page that needs some. */
+const HELP: Readonly<Record<number, number>> = {
+  [FighterZuHeType.trial]: 307_001,
+  [FighterZuHeType.battle]: 307_003,
+  [FighterZuHeType.stars]: 307_004,
+}
 /** They have a head of their own. */
 const HEADED = [FighterZuHeType.wish, FighterZuHeType.pass]
-/** Nothing needs to be said of them. */
-const PLAIN = [FighterZuHeType.login, FighterZuHeType.shop]
 
 /** All pages of the event about one hero. */
 export class FighterActStarMainView extends tabWin(FighterActStarMainViewUI, 'hero-event') {
@@ -27,7 +30,7 @@ export class FighterActStarMainView extends tabWin(FighterActStarMainViewUI, 'he
   }
   override init() {
     super.init()
-    this.ui.tips.setClickHandler(() => mvc.open('TipsShow', HELP + this.type))
+    this.ui.tips.setClickHandler(() => mvc.open('TipsShow', HELP[this.type]!))
   }
   override turnTo(type: number) {
     const { mc, stageBox, headBox, tips } = this.ui
@@ -36,7 +39,7 @@ export class FighterActStarMainView extends tabWin(FighterActStarMainViewUI, 'he
     mc.ground = isStage ? 'scene' : 'lacquer'
     super.turnTo(type)
     headBox.visible = !HEADED.includes(type)
-    tips.visible = !PLAIN.includes(type)
+    tips.visible = type in HELP
   }
   override draw() {
     super.draw()

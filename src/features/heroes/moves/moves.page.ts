@@ -9,7 +9,7 @@ import { OFF, ON } from './moves.module'
 import { PLACES } from './moves.store'
 import { suitOf, suitWords } from './words'
 
-const HELP = 307002
+const HELP = 90_103_001
 
 /** What a hero wears in his four places. */
 export class NewRoleMovesView extends page(NewRoleMovesViewUI) {

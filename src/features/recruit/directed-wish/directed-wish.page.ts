@@ -11,10 +11,7 @@ import { drawTimeLeft } from '#windows/prize-win'
 import { FixedBonusViewUI } from './directed-wish.layout'
 import type { FixedBonusDB } from './directed-wish.store'
 
-const HELP = `先选择一名武将或一件珍宝许愿，再进行招募。
-每次招募都会累计许愿次数，达到指定次数可领取额外奖励。
-更换许愿目标后，当前次数进度将会重置。
-已招募到的目标，本次活动内不可再次许愿。`
+const HELP = 907_001
 const green = (text: string) => StringUtils.getColorHtmlString2(text, '#6dc9a4')
 
 /** The page of one source of wishes. `isOnTop`: the top bar tells how many tokens the player has. */
@@ -26,7 +23,7 @@ export const wishPage = (db: FixedBonusDB, isOnTop = false) =>
       oneBtn.setClickHandler(() => db.wish(1))
       tenBtn.setClickHandler(() => db.wish(10))
       boxVow.setClickHandler(() => mvc.open('FixedBonusPrayView', db))
-      btnHelp.setClickHandler(() => mvc.open('TipsShow', { text: HELP }))
+      btnHelp.setClickHandler(() => mvc.open('TipsShow', HELP))
     }
     override onTabOpen() {
       super.onTabOpen()
