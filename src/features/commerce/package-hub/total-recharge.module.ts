@@ -23,7 +23,11 @@ const db = DB.ins.totalRechargeDB
 export class TotalRechargeModule extends Module {
   override takeServer = keepEvent(PC.LIMIT_TOTAL_RECHARGE, db, {
     at: {
-      'packages/2': { red: db.checkLimitLevelRedPoint, page: async () => (await import('./total-recharge.page')).CommonActivityView1 },
+      'packages/2': {
+        shown: () => DB.ins.showActivity(),
+        red: db.checkLimitLevelRedPoint,
+        page: async () => (await import('./total-recharge.page')).CommonActivityView1,
+      },
     },
     ask: () => this.requestLimitRechargeInfo(),
   })

@@ -43,4 +43,6 @@ test('what has been recharged brings prizes, goal by goal; the next run begins a
   mvc.send('RECHARGE')
   pass(200)
   expect(spots.red('packages/2')).toBe(true)
+  DB.ins.showActivity = () => false // on a host that sells nothing
+  expect(spots.row('packages')).toEqual([])
 })

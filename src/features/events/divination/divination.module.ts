@@ -43,7 +43,7 @@ export class GossipModule extends Module {
     Net.cmds.on(MsgConst.S_GOSSIP_REPORT, this.hear, this)
   }
   override takeServer = keepEvent(PC.GOSSIP, db, {
-    at: { 'icon/620': { red: db.getShowRed } },
+    at: { 'icon/620': { shown: () => DB.ins.showActivity(), red: db.getShowRed } },
     ask: () => MsgFun.gossip_GossipInfo((info) => db.setInfo(info)),
     views,
   })

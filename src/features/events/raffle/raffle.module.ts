@@ -38,7 +38,7 @@ export class LuckRewardModule extends Module {
   }
   override takeServer = keepEvent(PC.LUCK_REWARD, db, {
     at: {
-      'icon/1090': { red: () => db.drawRed() || db.onLineRed() || db.freeGiftRed() || db.weekRed() },
+      'icon/1090': { shown: () => DB.ins.showActivity(), red: () => db.drawRed() || db.onLineRed() || db.freeGiftRed() || db.weekRed() },
       'luckReward/0': { page: () => pages().then((all) => all.LuckRewardTab1), red: db.drawRed },
       'luckReward/1': { page: () => pages().then((all) => all.LuckRewardTab2), red: db.onLineRed, shown: () => !!db.tab?.lononId },
       'luckReward/2': { page: () => pages().then((all) => all.LuckRewardTab3), red: db.freeGiftRed, shown: () => !!db.tab?.giftId },

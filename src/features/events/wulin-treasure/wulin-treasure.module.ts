@@ -40,7 +40,7 @@ export class WuLinTreasureModule extends Module {
   private readonly take = oneByOne()
   override takeServer = keepEvent(PC.WULIN_TREASURE_ID, db, {
     at: {
-      'icon/1080': { red: () => spots.red('wulin-treasure') },
+      'icon/1080': { shown: () => DB.ins.showActivity(), red: () => spots.red('wulin-treasure') },
       'wulin-treasure/0': { red: db.checkProbeRed, page: async () => (await pages()).WuLinTreasureView },
       'wulin-treasure/1': { red: db.checkTaskRed, page: async () => (await pages()).WuLinTreasureTaskView },
       'wulin-treasure/2': { red: db.checkGiftRed, page: async () => (await pages()).WuLinTreasureGiftView },

@@ -27,6 +27,7 @@ export class TimeLimitedRecruitModule extends Module {
   override takeServer = keepEvent(COUNTS, db, {
     at: {
       [`packages/${PAGE}`]: {
+        shown: () => DB.ins.showActivity(),
         red: db.checkRecruitRedPoint,
         note: () => (db.getHaveCount() ? `再招募${db.getHaveCount()}次` : '可领取'),
         page: () => import('./recruit-count.page').then(({ TimeLimitedRecruitView }) => TimeLimitedRecruitView),
