@@ -83,6 +83,16 @@ test('after a payment the feature on the screen asks first, the others one after
   expect(asked).toEqual(['13', 'always'])
   pass(200)
   expect(asked).toEqual(['13', 'always', '11', '12', '14'])
+  class CampView extends View<undefined> {
+    static NAME = 'CampView'
+  }
+  mvc.reg(CampView)
+  const views = ['CampView' as 'ShopMainView']
+  keepFresh({ ask: () => asked.push('camp'), on: ['RECHARGE'], views })()
+  mvc.open(views[0]!)
+  pass(300)
+  expect(after(40, 'RECHARGE'), 'a window without a function of its own').toBe('camp')
+  pass(300)
 })
 
 test('whoever looks at a window whose event ends is told so, and nothing leads back to it until it returns', () => {

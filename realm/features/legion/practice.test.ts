@@ -72,7 +72,9 @@ test('an order given is an order more for the other, as often as the day allows'
   const { leader, member, outsider, info } = arrive()
   const give = (to: number) => leader.ask('GROUP_PRACTICE_GIVE_TIMES', to)
   expect([give(leader.player.id), give(outsider.player.id)]).toEqual([UNKNOWN, UNKNOWN])
-  for (let i = 0; i < gifts.given; i++) expect(give(member.player.id)).toEqual({})
+  const told = heardBy(member.player.id, () => expect(give(member.player.id)).toEqual({}))
+  expect(told, 'the other sees it at once').toContain('GROUP_PRACTICE_GET_INFO')
+  for (let i = 1; i < gifts.given; i++) expect(give(member.player.id)).toEqual({})
   expect([give(member.player.id), info(member).remainChallengeTimes, info().giveTimes]).toEqual([SPENT, ORDERS + gifts.got, gifts.given])
   expect(member.ask('GROUP_PRACTICE_GET_GIFT_RECORDS')).toMatchObject({
     records: Array(3).fill({ type: 1, playerName: leader.player.name }),

@@ -125,6 +125,11 @@ const infoOf = (me: Me) => {
   }
 }
 
+/** Chests, orders and camps belong to all. */
+const tellAll = (me: Me, legion: Legion) => {
+  for (const one of present(me, legion)) if (one !== me) one.push('GROUP_PRACTICE_GET_INFO', infoOf(one)) // he himself asks
+}
+
 /** How much of them has fallen, from 0 to 1. */
 const felled = ({ report, left }: Outcome) => {
   const foes = report.fighters.filter(({ battleCamp }) => battleCamp === ENEMY)
@@ -144,10 +149,8 @@ rivals[KIND] = (me, param) => {
     after(won, [outcome]) {
       const value = won ? WON : Math.max(10, Math.round(LOST * felled(outcome!)))
       const hasFallen = strike(legion, me.player.id, camp, value)
-      for (const one of present(me, legion)) {
-        one.push('GROUP_PRACTICE_VALUE_UPDATE', { camp, value: yard.progress[camp]! })
-        if (hasFallen && one !== me) one.push('GROUP_PRACTICE_GET_INFO', infoOf(one)) // his chests wait; he himself asks after the fight
-      }
+      for (const one of present(me, legion)) one.push('GROUP_PRACTICE_VALUE_UPDATE', { camp, value: yard.progress[camp]! })
+      if (hasFallen) tellAll(me, legion)
       serve(me, value)
       return { rewards: won ? spoils(difficulty) : [], extraInfo: { challengerChangeScore: value } }
     },
@@ -196,7 +199,6 @@ const hand = (me: Me, to: Me | undefined, name: string) => {
   if (to) {
     orders(to).left++
     note(to, GOT, me.player.name)
-    to.push('GROUP_PRACTICE_GET_INFO', infoOf(to))
     return
   }
   // Strangers return the favour.
@@ -206,7 +208,6 @@ const hand = (me: Me, to: Me | undefined, name: string) => {
   got[id] = (got[id] ?? 0) + 1
   orders(me).left++
   note(me, GOT, name)
-  me.push('GROUP_PRACTICE_GET_INFO', infoOf(me))
 }
 
 export default answers({
@@ -220,6 +221,7 @@ export default answers({
     deedsOf(yard, me.player.id).value += SWEPT
     me.give(spoils(difficulty), SHOW.window)
     serve(me, SWEPT)
+    tellAll(me, legion)
     return {}
   },
   GROUP_PRACTICE_GET_BOX_LIST(me, camp) {
@@ -233,7 +235,7 @@ export default answers({
     claim(openedBy(me), camp)
     const { subId } = openChest(legion, yard.chests[camp]!, seqId, me.player.id, CHANCES, chestsIn(legion, yard))
     me.give(practiceFR[yard.difficulty]!.subId[subId]!.reward, SHOW.window)
-    for (const one of present(me, legion)) if (one !== me) one.push('GROUP_PRACTICE_GET_INFO', infoOf(one)) // that chest is no longer theirs
+    tellAll(me, legion)
     return {}
   },
   GROUP_PRACTICE_RECEIVE_DIFFICULTY_REWARD(me, difficulty) {
@@ -262,6 +264,7 @@ export default answers({
     given[me.player.id] = (given[me.player.id] ?? 0) + 1
     got[id] = (got[id] ?? 0) + 1
     hand(me, strangerOf(id) ? undefined : me.to(id), opponentOf(id).playerName)
+    tellAll(me, legion)
     return {}
   },
   GROUP_PRACTICE_GET_GIFT_RECORDS: (me) => ({ records: mine(me).gifts }),

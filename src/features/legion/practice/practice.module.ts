@@ -87,13 +87,25 @@ export class LegionPracticeModule extends Module {
   requestInfo = () => MsgFun.grouppractice_GroupPracticeGetInfo()
   private responseInfo(info: Reply<'GROUP_PRACTICE_GET_INFO'>) {
     db.setInfo(info)
-    if (mvc.getView('LegionPracticeTreasureView')?.isOpen) this.requestGetBoxList(db.selectedCamp) // comrades open chests, too
+    this.renewList()
     mvc.send('LEGION_PRACTICE_INFO')
     tellRed()
   }
   private responseValueUpdate({ camp, value }: Reply<'GROUP_PRACTICE_VALUE_UPDATE'>) {
     db.updateProgressInfo(camp, value)
+    this.renewList()
     mvc.send('LEGION_PRACTICE_INFO')
+  }
+  /** Comrades fight, open chests and give orders, too: what the player looks at lists it at once. */
+  private renewList() {
+    const asks = {
+      LegionPracticeTreasureView: () => this.requestGetBoxList(db.selectedCamp),
+      LegionPracticeGiveView: this.requestGiveList,
+      LegionPracticeGiveRecordView: this.requestGiveRecord,
+      LegionPracticeRecordView: this.requestBattleRecord,
+      LegionPracticeRankView: this.requestGetRank,
+    }
+    for (const [view, ask] of Object.entries(asks)) if (mvc.getView(view as keyof typeof asks)?.isOpen) ask()
   }
   /** Sends the player's own against a camp, or through one that has fallen. */
   challenge = (camp: number) => prepareFight(FIGHT, foeText(camp, db.initDiffType))
@@ -126,7 +138,6 @@ export class LegionPracticeModule extends Module {
     MsgFun.grouppractice_GroupPracticeGiveTimes(playerId, () => {
       tip('赠送成功')
       this.requestInfo() // he may have got one in return
-      this.requestGiveList()
     })
   requestGiveRecord = () =>
     MsgFun.grouppractice_GroupPracticeGetGiftRecords(({ records }) => mvc.send('LEGION_PRACTICE_GIVERECORD', records))

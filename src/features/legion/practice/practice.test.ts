@@ -5,7 +5,7 @@ import { ModuleMgr, mvc } from '#mvc'
 import { server } from '#net/fake'
 import { shown } from '#said'
 import { DB, HeroInfo, setTabDatas } from '#state'
-import type { LegionPracticeRewardView } from './practice.views'
+import type { LegionPracticeGiveRecordView, LegionPracticeRewardView } from './practice.views'
 
 const item = { id: 71, num: 3 }
 const row = (id: number, name: string) => ({
@@ -35,4 +35,14 @@ test('one window tells of all rewards; what the legion has got through is claime
   expect(states()).toEqual(['done', 'done', 'wait'])
   ui.tab.selectedIndex = 1
   expect([ui.titleLabel.text, ui.passList.visible, ui.rankList.dataSource[0]!.rank]).toEqual(['排行奖励', false, '第4~10名'])
+})
+
+test('what comrades do shows at once in the list that the player looks at', async () => {
+  server.answer = () => ({ records: [] })
+  mvc.open('LegionPracticeGiveRecordView')
+  const { ui } = await shown<LegionPracticeGiveRecordView>('LegionPracticeGiveRecordView')
+  expect(ui.recordPanel.numChildren).toBe(0)
+  server.answer = () => ({ records: [{ time: 1, type: 1, playerName: '甲' }] })
+  server.push('GROUP_PRACTICE_GET_INFO', { difficulty: 1 })
+  expect(ui.recordPanel.numChildren).toBe(1)
 })
