@@ -26,8 +26,11 @@ declare module '#names' {
   }
   interface Views {
     TowerSelectView: undefined
-    /** The number of a tower less one. */
+    /** With its camp. */
     TowerSingleView: number
+    TowerView2: undefined
+    /** With the number of a tower. */
+    TowerMainView: number
     TowerChallengeView: Reply<'TOWER_LAYER_INFO'>
     TowerSweepView: Reply<'TOWER_LAYER_INFO'>
     TowerRewardView2: number
@@ -40,6 +43,8 @@ mvc.later(
   PC.TOWER_ID,
   'TowerSelectView',
   'TowerSingleView',
+  'TowerView2',
+  'TowerMainView',
   'TowerChallengeView',
   'TowerSweepView',
   'TowerRewardView2',
@@ -71,7 +76,7 @@ fights.add(BattleType.TOWER_FIGHT, {
   },
   home() {
     db.towerAutoFlag[db.curSelType] = 0
-    mvc.open('TowerSingleView', db.curSelType - 1)
+    mvc.open('TowerMainView', db.curSelType)
   },
 })
 

@@ -35,7 +35,7 @@ const show =
   }
 const floor = { type: 2, specLayer: 58, firstClearancePlayerName: player, lowFightPlayerName: player }
 export const TowerSelectView = show('TowerSelectView', undefined, 57, 1)
-export const TowerSingleView = show('TowerSingleView', 0, 2)
+export const TowerView2 = show('TowerView2', undefined, 2)
 export const TowerSingleFirst = show('TowerSingleView', 6, 0)
 export const TowerSingleTop = show('TowerSingleView', 1)
 export const TowerChallengeView = show('TowerChallengeView', floor)

@@ -12,7 +12,7 @@ import { confirm, hold, said, shown } from '#said'
 import { DB, PC, setTabDatas } from '#state'
 import '#battle/battle.module'
 import './tower.module'
-import type { TowerSingleView, TowerSweepView } from './tower.views'
+import type { TowerMainView, TowerSweepView } from './tower.views'
 
 const db = DB.ins.ntowerDB
 const statuses: Record<number, { curLayers: number; remainPassTimes: number; sweepTimes: number; buyTimes: number }> = {}
@@ -37,8 +37,8 @@ beforeEach(() => {
   ModuleMgr.nTowerModule.takeServer()
 })
 const open = async (type: number) => {
-  mvc.open('TowerSingleView', type - 1)
-  return shown<TowerSingleView>('TowerSingleView')
+  mvc.open('TowerMainView', type)
+  return shown<TowerMainView>('TowerMainView')
 }
 
 test('the stairs begin with the floor that was cleared last, and lead up from there; the top fills the screen', async () => {
@@ -75,7 +75,7 @@ test('only the next floor can be fought, while the day allows; at midnight a clo
   weekday = 2
   mvc.send('DAILY_RESET')
   pass(3000)
-  expect(mvc.getView('TowerSingleView')?.isOpen ?? false).toBe(false)
+  expect(mvc.getView('TowerMainView')?.isOpen ?? false).toBe(false)
 })
 
 test('a victory leads on before the server has told of it, a defeat ends the climb', () => {

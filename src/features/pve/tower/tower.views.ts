@@ -31,7 +31,7 @@ export class TowerSelectView extends panel(towerSelectViewUI) {
     const { ui } = this
     drift(ui.skyBox, { skin: 'weather_json.cloud', count: 7, pace: [1.2, 0], size: [0.7, 1.5], alpha: 0.85 })
     bob(CAMPS.map((type) => ui[`imgFight${campOf(type)}`]))
-    ui.box0.setClickHandler(() => mvc.open('TowerSingleView', 0))
+    ui.box0.setClickHandler(() => mvc.open('TowerView2'))
     ui.btnQuick.setClickHandler(() => {
       if (db.quickPasses().length) mvc.open('TowerQuickTipsView')
       else tip(`阵容战力达到下一层推荐战力的${SURE}倍后，方可一键通关`)
@@ -82,105 +82,117 @@ const FLOOR = 220
 /** So many floors can be seen ahead. */
 const AHEAD = 12
 /** A tower from within: floors that have been cleared sink below its lower edge. */
-export class TowerSingleView extends panel(towerSingleViewUI)<number> {
+const towerWin = <Param>(typeOf: (param: Param) => number) =>
+  class extends panel(towerSingleViewUI)<Param> {
+    /** What the list shows. */
+    private shown = ''
+    override initialize(param: Param) {
+      super.initialize()
+      for (const state of [2, 3]) this.setUIRes(`tower2/bg/tower2_body${state}.png`) // else the stairs would stand in nothing
+      this.setUIRes(`tower2/bg/sky${typeOf(param)}.jpg`)
+    }
+    private get type() {
+      return typeOf(this.param)
+    }
+    override init() {
+      super.init()
+      const { ui } = this
+      drift(ui.skyBox, { skin: 'weather_json.cloud', count: 9, pace: [1.6, 0], size: [0.8, 1.7], alpha: 0.8 })
+      ui.btnReward.setClickHandler(() => mvc.open('TowerRewardView2', this.type))
+      ui.toRank.setClickHandler(() => mvc.open('TowerRankView2', this.type))
+      ui.btnShop.setClickHandler(() => mvc.open('ShopLimitView', 2))
+      ui.btnPass.setClickHandler(() => mvc.open('BattlePassView', PASS.trial))
+      ui.btnSweep.setClickHandler(() => this.sweep())
+      ui.btnAdd.setClickHandler(() => db.sale(() => module.buyTimes(MAIN)).tap())
+      mvc.on('BATTLE_END', () => this.askBest(), this) // the player may be among them now
+    }
+    override onOpen(param: Param) {
+      this.shown = ''
+      db.curSelType = db.isTowerOpen = typeOf(param)
+      super.onOpen(param)
+      module.getTowerInfo(this.type)
+      this.askBest()
+    }
+    private askBest() {
+      module.getRank(this.type, (list) => this.drawBest(list))
+    }
+    override draw() {
+      const { ui, type } = this
+      if (!db.isOpenToday(type)) {
+        tip(db.daysOf(type)) // it was open until midnight
+        return this.close()
+      }
+      const cleared = db.cleared(type)
+      const isMain = type === MAIN
+      ui.bgImg.skin = `tower2/bg/sky${type}.jpg`
+      ui.titleLb.text = TOWERS[type - 1]![0]
+      ui.btnReward.showPoint = db.hasPrize(type)
+      ui.toRank.showPoint = db.hasRankPrize(type)
+      ui.btnSweep.visible = ui.sweepLb.visible = ui.buyBox.visible = isMain
+      ui.shopBox.visible = isMain
+      ui.btnShop.showPoint = db.hasGoods()
+      ui.passBox.visible = isMain && db.hasPass()
+      ui.btnPass.showPoint = db.checkPassRed()
+      ui.btnSweep.gray = !cleared
+      ui.btnSweep.showPoint = cleared > 0 && db.sweepsLeft > 0
+      ui.sweepLb.text = `剩余扫荡次数：${db.sweepsLeft}`
+      ui.buyLb.text = `可购买次数：${db.salesLeft}`
+      const limit = db.passesOf(type)
+      const { remainPassTimes = limit } = db.towerInfoMap.get(type) ?? {}
+      ui.recordLb.text = limit ? `今日已通关：${limit - remainPassTimes}/${limit}层` : `已通关：${cleared}层`
+      this.drawFloors(cleared)
+    }
+    private drawFloors(cleared: number) {
+      const { list } = this.ui
+      const { type } = this
+      const top = db.maxFloor(type)
+      const prize = db.nextPrize(type, cleared + 1)
+      // The highest floors fill the screen once nothing lies above them.
+      const lowest = Math.max(1, Math.min(cleared, top + 1 - Math.ceil(list.height / FLOOR)))
+      const highest = Math.min(top, Math.max(lowest + AHEAD - 1, cleared))
+      const shown = [type, cleared, lowest, highest, db.towerInfoMap.has(type)].join()
+      if (shown === this.shown) return
+      this.shown = shown
+      list.dataSource = Array.from({ length: highest - lowest + 1 }, (_, i): Floor => {
+        const floor = highest - i
+        const model = getFighter(getTowerNum(type, floor)?.model ?? 0)?.modelId
+        return { floor, type, state: floor <= cleared ? 3 : floor > cleared + 1 ? 1 : 2, model, prize, tap: () => this.enter(floor) }
+      })
+      list.vMoveToIndex(list.length - 1)
+    }
+    private enter(floor: number) {
+      const next = db.cleared(this.type) + 1
+      if (floor !== next) tip(floor > next ? `请先通关${next}层` : '该层已通关')
+      else if (db.nextFloor(this.type)) module.getTowerFloorInfo(this.type, floor)
+      else tip('今日可通关层数已达上限')
+    }
+    private sweep() {
+      const floor = db.cleared(MAIN)
+      if (floor) module.getTowerFloorInfo(MAIN, floor)
+      else tip('请先通关1层')
+    }
+    private drawBest(list: Reply<'RANK_GET_SPECIFIC_LIST'>['list']) {
+      for (const [i, n] of ([1, 2, 3] as const).entries()) {
+        this.ui[`rank${n}`].text = list[i]?.playerName ?? '虚位以待'
+        this.ui[`ceng${n}`].text = list[i] ? `${list[i].score}层` : ''
+      }
+    }
+    override onClose() {
+      super.onClose()
+      db.isTowerOpen = 0
+    }
+  }
+/** That of a camp. */
+export class TowerSingleView extends towerWin((camp: number) => camp + 1) {
   static NAME = 'TowerSingleView'
-  /** What the list shows. */
-  private shown = ''
-  override initialize(param = 0) {
-    super.initialize()
-    for (const state of [2, 3]) this.setUIRes(`tower2/bg/tower2_body${state}.png`) // else the stairs would stand in nothing
-    this.setUIRes(`tower2/bg/sky${param + 1}.jpg`)
-  }
-  private get type() {
-    return this.param + 1
-  }
-  override init() {
-    super.init()
-    const { ui } = this
-    drift(ui.skyBox, { skin: 'weather_json.cloud', count: 9, pace: [1.6, 0], size: [0.8, 1.7], alpha: 0.8 })
-    ui.btnReward.setClickHandler(() => mvc.open('TowerRewardView2', this.type))
-    ui.toRank.setClickHandler(() => mvc.open('TowerRankView2', this.type))
-    ui.btnShop.setClickHandler(() => mvc.open('ShopLimitView', 2))
-    ui.btnPass.setClickHandler(() => mvc.open('BattlePassView', PASS.trial))
-    ui.btnSweep.setClickHandler(() => this.sweep())
-    ui.btnAdd.setClickHandler(() => db.sale(() => module.buyTimes(MAIN)).tap())
-    mvc.on('BATTLE_END', () => this.askBest(), this) // the player may be among them now
-  }
-  override onOpen(param: number) {
-    this.shown = ''
-    db.curSelType = db.isTowerOpen = param + 1
-    super.onOpen(param)
-    module.getTowerInfo(this.type)
-    this.askBest()
-  }
-  private askBest() {
-    module.getRank(this.type, (list) => this.drawBest(list))
-  }
-  override draw() {
-    const { ui, type } = this
-    if (!db.isOpenToday(type)) {
-      tip(db.daysOf(type)) // it was open until midnight
-      return this.close()
-    }
-    const cleared = db.cleared(type)
-    const isMain = type === MAIN
-    ui.bgImg.skin = `tower2/bg/sky${type}.jpg`
-    ui.titleLb.text = TOWERS[type - 1]![0]
-    ui.btnReward.showPoint = db.hasPrize(type)
-    ui.toRank.showPoint = db.hasRankPrize(type)
-    ui.btnSweep.visible = ui.sweepLb.visible = ui.buyBox.visible = isMain
-    ui.shopBox.visible = isMain
-    ui.btnShop.showPoint = db.hasGoods()
-    ui.passBox.visible = isMain && db.hasPass()
-    ui.btnPass.showPoint = db.checkPassRed()
-    ui.btnSweep.gray = !cleared
-    ui.btnSweep.showPoint = cleared > 0 && db.sweepsLeft > 0
-    ui.sweepLb.text = `剩余扫荡次数：${db.sweepsLeft}`
-    ui.buyLb.text = `可购买次数：${db.salesLeft}`
-    const limit = db.passesOf(type)
-    const { remainPassTimes = limit } = db.towerInfoMap.get(type) ?? {}
-    ui.recordLb.text = limit ? `今日已通关：${limit - remainPassTimes}/${limit}层` : `已通关：${cleared}层`
-    this.drawFloors(cleared)
-  }
-  private drawFloors(cleared: number) {
-    const { list } = this.ui
-    const { type } = this
-    const top = db.maxFloor(type)
-    const prize = db.nextPrize(type, cleared + 1)
-    // The highest floors fill the screen once nothing lies above them.
-    const lowest = Math.max(1, Math.min(cleared, top + 1 - Math.ceil(list.height / FLOOR)))
-    const highest = Math.min(top, Math.max(lowest + AHEAD - 1, cleared))
-    const shown = [type, cleared, lowest, highest, db.towerInfoMap.has(type)].join()
-    if (shown === this.shown) return
-    this.shown = shown
-    list.dataSource = Array.from({ length: highest - lowest + 1 }, (_, i): Floor => {
-      const floor = highest - i
-      const model = getFighter(getTowerNum(type, floor)?.model ?? 0)?.modelId
-      return { floor, type, state: floor <= cleared ? 3 : floor > cleared + 1 ? 1 : 2, model, prize, tap: () => this.enter(floor) }
-    })
-    list.vMoveToIndex(list.length - 1)
-  }
-  private enter(floor: number) {
-    const next = db.cleared(this.type) + 1
-    if (floor !== next) tip(floor > next ? `请先通关${next}层` : '该层已通关')
-    else if (db.nextFloor(this.type)) module.getTowerFloorInfo(this.type, floor)
-    else tip('今日可通关层数已达上限')
-  }
-  private sweep() {
-    const floor = db.cleared(MAIN)
-    if (floor) module.getTowerFloorInfo(MAIN, floor)
-    else tip('请先通关1层')
-  }
-  private drawBest(list: Reply<'RANK_GET_SPECIFIC_LIST'>['list']) {
-    for (const [i, n] of ([1, 2, 3] as const).entries()) {
-      this.ui[`rank${n}`].text = list[i]?.playerName ?? '虚位以待'
-      this.ui[`ceng${n}`].text = list[i] ? `${list[i].score}层` : ''
-    }
-  }
-  override onClose() {
-    super.onClose()
-    db.isTowerOpen = 0
-  }
+}
+/** The main one. */
+export class TowerView2 extends towerWin<undefined>(() => MAIN) {
+  static NAME = 'TowerView2'
+}
+/** The one in which the player has just fought. */
+export class TowerMainView extends towerWin((type: number) => type) {
+  static NAME = 'TowerMainView'
 }
 
 /** Who guards a floor, and what it brings. */
