@@ -67,7 +67,7 @@ const parts = ({ param }: { param: string }) => {
 /** The team may go without what its stars ask for, but not unaware. */
 const begin = (order: FightOrder) => {
   const { arrayingDB } = DB.ins
-  const lacking = asksOf(db.stage?.condition ?? []).find((one) =>
+  const lacking = asksOf(db.curLimits).find((one) =>
     Array.from({ length: order.teamNum }, (_, i) => arrayingDB.teamOf(KIND, i + 1)).some((team) => !arrayingDB.answerTo(one, team).isMet),
   )
   const fight = () => ModuleMgr.arrayingModule.becomeBattle(order)
@@ -78,7 +78,7 @@ fights.add(KIND, {
   title: '石兵八阵',
   func: PC.IMMORTAL_PALACE_JUMP,
   tab: TRIALS,
-  editor: () => ({ asks: asksOf(db.stage?.condition ?? []), btnFightFun: begin }),
+  editor: () => ({ asks: asksOf(db.curLimits), btnFightFun: begin }),
   enemy: (entry) => nameOf(getLongevityTempleTier(...parts(entry))?.icon),
   success: 'BattleImmortalPalaceSuccessView',
   news(entry) {
@@ -106,7 +106,8 @@ export class ImpModule extends Module {
     const { nowNinthChapter, ninthTier, stage } = db
     prepareFight(KIND, `${nowNinthChapter}_${ninthTier}`, { teamNum: stage?.battle.length })
   }
-  getRank = (show: (rank: Reply<'LONGEVITY_RANK_INFO'>['rank']) => void) => MsgFun.longevity_LongevityRankInfo(({ rank }) => show(rank))
+  getNinthRankInfo = (show: (rank: Reply<'LONGEVITY_RANK_INFO'>['rank']) => void) =>
+    MsgFun.longevity_LongevityRankInfo(({ rank }) => show(rank))
   getNinthReward = (chapter: number, box: number) =>
     MsgFun.longevity_LongevityDrawBox(chapter, box, ({ difficulty, targetId }) =>
       db.update(difficulty, ({ targetBox }) => ({

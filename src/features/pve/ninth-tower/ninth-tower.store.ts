@@ -41,7 +41,8 @@ export class ImpDB {
     this.setInfo(this.ninthChapterInfo.map((one) => (one.difficulty === difficulty ? { ...one, ...more(one) } : one)))
   }
   chapterOf = (chapter: number) => this.ninthChapterInfo.find(({ difficulty }) => difficulty === chapter)
-  isOpen = (chapter: number) => this.chapterOf(chapter)?.type === OPEN
+  getChapterType = (chapter: number) => this.chapterOf(chapter)?.type ?? 0
+  isOpen = (chapter: number) => this.getChapterType(chapter) === OPEN
   /** The furthest that is open; 0: none is. */
   get furthest() {
     return this.ninthChapterInfo.findLast(({ type }) => type === OPEN)?.difficulty ?? 0
@@ -70,6 +71,10 @@ export class ImpDB {
   }
   get stage() {
     return getLongevityTemple(this.nowNinthChapter)?.tier[this.ninthTier]
+  }
+  /** What its stars ask for. */
+  get curLimits() {
+    return this.stage?.condition ?? []
   }
 
   /** Each star that it has to give was earned. */
@@ -117,7 +122,11 @@ export class ImpDB {
     return { ...goal({ items, value, target: STAGES, claimed: drawDifficultyCheckBox > 0, claim }), choices, chosen, value }
   }
   chapterRed = (chapter: number) => this.isOpen(chapter) && (this.hasBox(chapter) || this.completionOf(chapter).state === 'take')
-  checkRedPoint = () => this.ninthChapterInfo.some(({ difficulty }) => this.chapterRed(difficulty))
+  /** The chapters in which something waits. */
+  get redInfos() {
+    return this.ninthChapterInfo.flatMap(({ difficulty }) => (this.chapterRed(difficulty) ? difficulty : []))
+  }
+  checkRedPoint = () => this.redInfos.length > 0
 
   /** What a closed chapter waits for: where the player is now, and how much of it is done. */
   private needsOf(chapter: number) {

@@ -170,6 +170,6 @@ export class NinthTowerRankView extends CommonRankWin {
   override onOpen() {
     super.onOpen()
     const stars = db.ninthChapterInfo.reduce((sum, { difficulty }) => sum + db.starsOf(difficulty), 0)
-    module.getRank((list) => this.show({ list, str: '总星数:', myStr: `总星数:${stars}` }))
+    module.getNinthRankInfo((list) => this.show({ list, str: '总星数:', myStr: `总星数:${stars}` }))
   }
 }
