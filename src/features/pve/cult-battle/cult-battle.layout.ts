@@ -222,3 +222,8 @@ export const CultBattleBWinViewUI = layout([
     ]),
   ]),
 ])
+
+/** Between the banner and the prizes of a first victory. */
+export const CultFirstGetAwdViewUI = layout(720, 44, [
+  line({ w: 560 }, [image('common_json.line', { w: 190 }), name('首通奖励'), image('common_json.line', { w: 190 })]),
+])

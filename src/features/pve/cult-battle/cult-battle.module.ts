@@ -4,7 +4,7 @@ import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
 import { Draw, GlobalFuc, keepFresh, offer, prepareFight, spots } from '#play'
-import { DB, getItemNew, getObjectLastKey, PC, tip } from '#state'
+import { DB, type GetRewardInfo, getItemNew, getObjectLastKey, PC, tip } from '#state'
 import './cult-battle.messages'
 import { CultBattleDB } from './cult-battle.store'
 import { GRADES } from './rules'
@@ -27,6 +27,7 @@ declare module '#names' {
     CultBattleFirstAwdView: undefined
     CultBattleAllAwdView: undefined
     CultBattleWinView: Reply<'CULT_BATTLE_INFO'>['won']
+    CultFirstGetAwdView: GetRewardInfo
   }
 }
 mvc.later(
@@ -37,7 +38,7 @@ mvc.later(
   'CultBattleFirstAwdView',
   'CultBattleAllAwdView',
 )
-mvc.later(() => import('./win.views'), 'CultBattleWinView')
+mvc.later(() => import('./win.views'), 'CultBattleWinView', 'CultFirstGetAwdView')
 
 const db = new CultBattleDB()
 DB.ins.cultBattleDB = db
@@ -130,6 +131,8 @@ export class CultBattleModule extends Module {
     mvc.closeView('CultBattleActView')
     prepareFight(BattleType.CULT_BATTLE, tier)
   }
+  /** 0: he has yet to clear it for the first time. */
+  getIsFirst = (tier: number) => db.gradeAt(tier)
   getFirstAwdInfo = () =>
     MsgFun.cultBattle_CultBattleFirstList(({ list }) => {
       db.cultBattleFirstAwdInfo = list

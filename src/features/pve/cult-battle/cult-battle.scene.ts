@@ -7,7 +7,7 @@ import { fighter } from '#realm/tables/fighter'
 import { itemNew } from '#realm/tables/itemNew'
 import { cultTier } from '#realm/tables/pve/cultBattle'
 import { player, sampleRows } from '#samples'
-import { DB } from '#state'
+import { DB, ItemInfo } from '#state'
 import './cult-battle.module'
 import * as views from './cult-battle.views'
 import * as cards from './win.views'
@@ -38,3 +38,4 @@ export const CultBattleActView = show('CultBattleActView', 6)
 export const CultBattleFirstAwdView = show('CultBattleFirstAwdView', undefined)
 export const CultBattleAllAwdView = show('CultBattleAllAwdView', undefined)
 export const CultBattleWinView = show('CultBattleWinView', won, 6)
+export const CultFirstGetAwdView = show('CultFirstGetAwdView', { rewardList: [new ItemInfo(2, 100), new ItemInfo(1013, 5)] })

@@ -45,7 +45,7 @@ test('each victory deals its cards once, when the player is back; one of them is
   expect([cards.ui.item2.getBox.visible, cards.ui.item2.isGetImg.visible]).toEqual([true, false])
   said.length = 0
   pass(4000)
-  expect([cards.isOpen, said]).toEqual([false, ['GetRewardView']]) // what the first victory has brought
+  expect([cards.isOpen, said]).toEqual([false, ['CultFirstGetAwdView']]) // what the first victory has brought
 
   won.lvId = 0
   ModuleMgr.cultBattleModule.sweep(1)

@@ -88,7 +88,7 @@ export class CultBattleActView extends panel(CultBattleActViewUI)<number> {
     showFigure(ui.roleBox, getFighter(holders[0]?.key ?? 0)?.modelId, { dir: GD.SW, size: 1.4 })
     ui.roleList.dataSource = holders.map((lineupData) => ({ lineupData }))
     ui.rwdList.dataSource = GlobalFuc.showReward(showReward, false)
-    const isFirst = db.gradeAt(tier)
+    const isFirst = module.getIsFirst(tier)
     ui.firstList.dataSource = GlobalFuc.showReward(firstReward, false).map((itenInfo) => ({ itenInfo, isFirst }))
   }
 }

@@ -2,11 +2,12 @@ import { App } from '#base'
 import { stamp } from '#cells/motion'
 import { Tween } from '#engine/tween'
 import { panel } from '#framework/live'
-import { ModuleMgr, MvcConst } from '#mvc'
+import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { GlobalFuc } from '#play'
 import { DB, type Item } from '#state'
-import { CultBattleBWinViewUI, drawCard } from './cult-battle.layout'
+import { GetRewardView } from '#windows/reward'
+import { CultBattleBWinViewUI, CultFirstGetAwdViewUI, drawCard } from './cult-battle.layout'
 import { getCultTier } from './cult-battle.tables'
 import { CARDS } from './rules'
 
@@ -29,6 +30,9 @@ export class CultBattleWinView extends panel(CultBattleBWinViewUI)<Reply<'CULT_B
   private get cards() {
     return CARDS.map((n) => this.ui[`item${n}`])
   }
+  private get firstRewards() {
+    return GlobalFuc.showReward(getCultTier(this.param.lvId)?.firstReward, false)
+  }
   override onOpen(won: Reply<'CULT_BATTLE_INFO'>['won']) {
     super.onOpen(won)
     const { ui } = this
@@ -36,7 +40,7 @@ export class CultBattleWinView extends panel(CultBattleBWinViewUI)<Reply<'CULT_B
     ui.typeImg.skin = `cultBattle_json.grade${won.grade}`
     stamp(ui.typeImg, 180, 1.2)
     ui.awdBox.visible = !!won.isFirst
-    ui.awdList.dataSource = GlobalFuc.showReward(getCultTier(won.lvId)?.firstReward, false)
+    ui.awdList.dataSource = this.firstRewards
     for (const [i, one] of this.cards.entries()) {
       one.getBox.visible = one.isGetImg.visible = false
       one.dobuleBox.visible = db.cultIsDobule
@@ -101,6 +105,20 @@ export class CultBattleWinView extends panel(CultBattleBWinViewUI)<Reply<'CULT_B
     module.drawn.close()
     // Whoever turns none gets the first one.
     if (!this.chosen && db.info?.won.lvId) module.drawCard(1)
-    if (this.param.isFirst) GlobalFuc.showReward(getCultTier(this.param.lvId)?.firstReward)
+    if (this.param.isFirst) mvc.open('CultFirstGetAwdView', { rewardList: this.firstRewards })
+  }
+}
+
+/** What the first victory over a tier has brought. */
+export class CultFirstGetAwdView extends GetRewardView {
+  static override NAME = 'CultFirstGetAwdView'
+  override init() {
+    super.init()
+    const { contentBox, few, list } = this.ui
+    const caption = contentBox.ac(new CultFirstGetAwdViewUI())
+    caption.y = few.y - 8
+    this.above += caption.height
+    few.y += caption.height
+    list.y += caption.height
   }
 }

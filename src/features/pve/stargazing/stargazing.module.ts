@@ -33,7 +33,7 @@ for (const kind of KINDS)
   spots.add(`star-tower/${kind}`, {
     func: STARS,
     red: () => db.checkStarTowerRed(kind),
-    page: async () => (await import('./stargazing.views')).PAGES[kind],
+    page: async () => (await import('./stargazing.views'))[`StarTowerTab${kind}`],
   })
 /** The stars answer by night, the sun by day. */
 const SHOWS: Record<Kind, Show> = {

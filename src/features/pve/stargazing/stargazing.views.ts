@@ -127,7 +127,8 @@ const pageOf = (kind: Kind) =>
       }
     }
   }
-export const PAGES = { 1: pageOf(1), 2: pageOf(2) }
+export const StarTowerTab1 = pageOf(1)
+export const StarTowerTab2 = pageOf(2)
 
 /** What the light has rested on. */
 export class StarTowerRewardView extends RecruitTenAlert {

@@ -1,6 +1,6 @@
 import { mvc } from '#mvc'
 import type { Reply } from '#net/messages'
-import { DB, factorNumbers, type Item, rowsOf, valueAt } from '#state'
+import { DB, factorNumbers, type Item, rowsOf } from '#state'
 import { CARD, degreeOf, grown, HARDER, PRICES, priceAt, TRIES } from './rules'
 import { getTotemP, getTotemPLayer, type LayerRow, totemPRows } from './totem-trial.tables'
 
@@ -40,12 +40,14 @@ export class TotemFightDB {
 
   // ---- Layers
 
+  getLayerInfo = (camp: number) => this.info?.layerInfo.find(({ key }) => key === camp)
+  getCampleteInfo = (camp: number) => this.info?.completeTimes.find(({ key }) => key === camp)
   /** The highest one that was cleared. */
-  cleared = (camp = this.campId) => valueAt(this.info?.layerInfo, camp)
+  cleared = (camp = this.campId) => this.getLayerInfo(camp)?.value ?? 0
   /** Whether nobody of the player's has cleared it before: that pays more. */
-  isFirst = (layer: number) => Number(this.info?.layerInfo.find(({ key }) => key === this.campId)?.valueStr) < layer
+  isFirst = (layer: number) => Number(this.getLayerInfo(this.campId)?.valueStr) < layer
   getMaxLayerId = (camp = this.campId) => Object.keys(getTotemP(camp)?.layer ?? {}).length
-  getDegreeDiff = (camp = this.campId) => degreeOf(valueAt(this.info?.completeTimes, camp), factorNumbers(HARDER)[0] ?? 0)
+  getDegreeDiff = (camp = this.campId) => degreeOf(this.getCampleteInfo(camp)?.value ?? 0, factorNumbers(HARDER)[0] ?? 0)
   powerOf = ({ valueF, para: [, growth] }: LayerRow) => grown(valueF, growth, this.getDegreeDiff())
   rewardOf = ({ reward, para: [growth] }: LayerRow): Item[] =>
     reward.map(({ id, num }) => ({ id, num: grown(num, growth, this.getDegreeDiff()) }))
