@@ -69,19 +69,18 @@ export interface Aim extends Row {
   value: number
   target: number
 }
-const aimUI = (dress: 'red' | 'gold') =>
-  layout(WIDE, HIGH, [
-    { bgImg: image(`sale_json.pack_${dress}`, { x: 0 }) },
-    { titleLb: name('', { x: 22, y: 14, w: 480, h: 36, size: 25, align: 'left' }) },
-    { list: list(ItemJBN2, { x: 18, y: 56, w: 490, across: true, align: 'left', showHint: true }) },
-    box({ x: 524, y: 18, w: 164, h: 30 }, [rate(164)]),
-    {
-      getBtn: button('领 取', 'common_json.btn_Small4', { right: 16, y: 66, w: 164, h: 70 }),
-      imgGet: image('timepackage_json.taken', { right: 52, y: 60, visible: false }),
-    },
-  ])
+export const CommonActivityCenterItemUI = layout(WIDE, HIGH, [
+  { bgImg: image('sale_json.pack_gold', { x: 0 }) },
+  { titleLb: name('', { x: 22, y: 14, w: 480, h: 36, size: 25, align: 'left' }) },
+  { list: list(ItemJBN2, { x: 18, y: 56, w: 490, across: true, align: 'left', showHint: true }) },
+  box({ x: 524, y: 18, w: 164, h: 30 }, [rate(164)]),
+  {
+    getBtn: button('领 取', 'common_json.btn_Small4', { right: 16, y: 66, w: 164, h: 70 }),
+    imgGet: image('timepackage_json.taken', { right: 52, y: 60, visible: false }),
+  },
+])
 const aim = (dress: 'red' | 'gold') =>
-  cell(aimUI(dress), (ui, one: Aim) => {
+  cell(CommonActivityCenterItemUI, (ui, one: Aim) => {
     const isDone = one.state === 'done'
     ui.bgImg.skin = isDone ? 'sale_json.pack_ink' : `sale_json.pack_${dress}`
     ui.titleLb.text = one.title
@@ -92,19 +91,22 @@ const aim = (dress: 'red' | 'gold') =>
     ui.getBtn.visible = !isDone
     ui.imgGet.visible = isDone
   })
+const YoungKingItem = aim('red')
+const StarUpGiftItem = aim('gold')
+const WealthyActItem = aim('gold')
 const help = { x: 290, y: 22 }
 /** The young king's tasks. */
-export const YoungKingViewUI = page('sale/bill/sunquan-crown-red.png', '少年君主', aim('red'), [
+export const YoungKingViewUI = page('sale/bill/sunquan-crown-red.png', '少年君主', YoungKingItem, [
   { tipBtn: button('', 'share_json.share_help', help) },
 ])
 /** Gifts for raising the stars of heroes. */
-export const StarUpGiftViewUI = page('sale/bill/zhuge-star-blue.png', '升星有礼', aim('gold'), [
+export const StarUpGiftViewUI = page('sale/bill/zhuge-star-blue.png', '升星有礼', StarUpGiftItem, [
   { tipBtn: button('', 'share_json.share_help', help) },
 ])
 /** Prizes for what is recharged while the event runs. */
 export const CommonActivityViewUI = page('sale/bill/caocao-ingot-gold.png', '累计充值', aim('gold'), [])
 /** Points toward goals, and a ranking of everybody's points. */
-export const wealthyActPageUI = page('wealthyAct/bg/wealthy_banner1.png', '富甲天下', aim('gold'), [
+export const wealthyActPageUI = page('wealthyAct/bg/wealthy_banner1.png', '富甲天下', WealthyActItem, [
   { btnHelp: button('', 'share_json.share_help', help) },
   line({ x: 24, bottom: 14, w: 280, h: 116, gap: 24, align: 'left' }, [
     box({ w: 110, h: 116 }, [

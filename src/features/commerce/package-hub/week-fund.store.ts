@@ -6,7 +6,10 @@ import { goal, offer, yuanOf } from '#play'
 import { defineTable, type Item, rowsOf } from '#state'
 
 /** By round: what it costs, and what its days bring. Day 0 is what its page shows before the purchase. */
-export const { getWeekFund } = defineTable<{ chargeId: number; days: Record<number, { reward: Item[] }> }>()('weekFund')
+export const { getWeekFund, getWeekFundDays } = defineTable<{ chargeId: number; days: Record<number, { reward: Item[] }> }>()(
+  'weekFund',
+  'days',
+)
 const dayName = (day: number) => `第${StringUtils.numToChn(day)}天`
 
 /** A fund that is bought once and pays day by day, whenever the player comes. */
@@ -23,8 +26,9 @@ export class WeekFundDB {
     return dayName(this.day)
   }
   getRow() {
-    const { chargeId = 0, days } = getWeekFund(this.info?.round ?? 0) ?? {}
-    const items = days?.[this.day]?.reward ?? []
+    const { round = 0 } = this.info ?? {}
+    const { chargeId = 0 } = getWeekFund(round) ?? {}
+    const items = getWeekFundDays(round, this.day)?.reward ?? []
     if (!this.info?.isBuy) return offer({ items, price: chargeId, left: this.info ? 1 : 0, labels: { open: `¥${yuanOf(chargeId)}` } })
     const claim = () => ModuleMgr.weekFundModule.getWeekFundReward()
     return goal({ items, value: 1, target: 1, claimed: !!this.info.isGet, claim, tips: { done: '今日已领取' } })

@@ -87,7 +87,7 @@ interface Part {
   when: string
   items: Prize[]
 }
-const PartCell = cell(
+const SuperneMonthCardItem = cell(
   layout(216, 150, {
     whenLb: text('', { y: 0, w: 210, align: 'center' }),
     list: list(ItemJBN2, { y: 38, w: 210, across: true, showHint: true }),
@@ -118,7 +118,7 @@ const cardUI = (scene: Skin, name: string, look: Skin) =>
               },
             ),
           ]),
-          { rewardList: list(PartCell, { w: 672, across: true, gap: 8 }) },
+          { rewardList: list(SuperneMonthCardItem, { w: 672, across: true, gap: 8 }) },
           { goLab: text('(VIP玩家可以获得额外奖励加成) 点击前往', { w: 640, align: 'center', touch: 'self' }) },
           { opBtn: button('前往激活', 'common_json.btn_Normal4', { w: 260, h: 84 }) },
         ]),
@@ -129,7 +129,9 @@ export const GloryMonthCardUI = cardUI('sale/hall/sunshangxiang--green.png', '�
 export const SupermeMonthCardUI = cardUI('sale/hall/zhenji--plum.png', '至尊月卡', 'sale_json.thing_crown-plum')
 export const ForeverCardViewUI = cardUI('sale/hall/caocao--gold.png', '永久卡', 'sale_json.thing_jade-gold')
 
-const Daily = cell(layout(96, 96, { itemCell: use(ItemCellUI, { scale: 0.84 }) }), (ui, one: Prize) => drawItem(ui.itemCell, one))
+const CardForLifeRewardItem = cell(layout(96, 96, { itemCell: use(ItemCellUI, { scale: 0.84 }) }), (ui, one: Prize) =>
+  drawItem(ui.itemCell, one),
+)
 const WEEKS = { 1: ['周卡', 'luckReward/bg/card1.png'], 2: ['超级周卡', 'luckReward/bg/card2.png'] } as const
 /** Two cards for a few days. */
 export const WeekCardMainViewUI = layout(
@@ -143,9 +145,9 @@ export const WeekCardMainViewUI = layout(
           image(WEEKS[n][1]),
           title(WEEKS[n][0], { y: 160, w: 300, size: 48 }),
           text('立即获得', { y: 230, w: 300, align: 'center' }),
-          series(`type${n}Box`, [1], () => list(Daily, { y: 264, w: 316, across: true, showHint: true })),
+          series(`type${n}Box`, [1], () => list(CardForLifeRewardItem, { y: 264, w: 316, across: true, showHint: true })),
           text('每日获得', { y: 380, w: 300, align: 'center' }),
-          series(`type${n}Box`, [2], () => list(Daily, { y: 414, w: 316, across: true, showHint: true })),
+          series(`type${n}Box`, [2], () => list(CardForLifeRewardItem, { y: 414, w: 316, across: true, showHint: true })),
           series('typeLb', [n], () => price('', { y: 520, w: 300, align: 'center' })),
           series('typeBtn', [n], () => button('¥30', 'common_json.btn_Normal4', { bottom: 28, w: 240 })),
         ]),
@@ -162,7 +164,7 @@ const LIFE = [
 ] as const satisfies (readonly [string, Skin])[]
 export const CardForLifeItemUI = layout(346, 400, [
   { imgBg: image('cardForLife_json.zsk_bg_putong'), iconName: title('', { y: 156, w: 300, size: 42 }) },
-  { list: list(Daily, { y: 214, w: 316, across: true, showHint: true }) },
+  { list: list(CardForLifeRewardItem, { y: 214, w: 316, across: true, showHint: true }) },
   { normalBtn: button('120活跃度可领取', 'common_json.btn_Small4', { bottom: 22, w: 250 }) },
 ])
 export const drawLifeCard = (ui: InstanceType<typeof CardForLifeItemUI>, place: number, card: Row) => {

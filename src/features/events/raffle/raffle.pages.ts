@@ -97,7 +97,7 @@ export class LuckRewardTab2 extends page(LuckRewardOnLineViewUI) {
   }
   override draw() {
     const { ui } = this
-    const days = db.getDays()
+    const days = db.onLineInfo
     const items = [ui.item1, ui.item2, ui.item3, ui.item4, ui.item5, ui.item6, ui.item7]
     for (const [i, item] of items.entries()) {
       const day = days[i]
@@ -113,7 +113,7 @@ export class LuckRewardTab2 extends page(LuckRewardOnLineViewUI) {
 
 export class LuckRewardTab3 extends page(LuckEveryDayViewUI) {
   override draw() {
-    this.ui.list.dataSource = db.getGifts()
+    this.ui.list.dataSource = db.everyInfo
   }
 }
 

@@ -61,7 +61,8 @@ export class LuckRewardDB {
     return { cost: { id: GD.Value_CCY, num }, isEnough, refusal: isEnough ? (remainTimes < count ? '次数不足' : undefined) : '玉币不足' }
   }
 
-  getDays = () => {
+  /** What each login day brings. */
+  get onLineInfo() {
     const { loginDay = 0, loginRewards = [] } = this.info ?? {}
     return rowsOf(getRaffleLonon(this.tab?.lononId ?? 0)?.day).map(({ id, reward }) => ({
       day: id,
@@ -76,9 +77,10 @@ export class LuckRewardDB {
     }))
   }
   /** All login days whose gift waits. */
-  getDue = () => this.getDays().flatMap(({ day, state }) => (state === 'take' ? day : []))
-  getGifts = () =>
-    rowsOf(getRaffleGift(this.tab?.giftId ?? 0)?.subId).map(({ id, name, look, times, chargeId, reward }) => {
+  getDue = () => this.onLineInfo.flatMap(({ day, state }) => (state === 'take' ? day : []))
+  /** What is given and sold each day. */
+  get everyInfo() {
+    return rowsOf(getRaffleGift(this.tab?.giftId ?? 0)?.subId).map(({ id, name, look, times, chargeId, reward }) => {
       const had = valueAt(this.info?.giftBuyTimes, id)
       return {
         name,
@@ -93,6 +95,7 @@ export class LuckRewardDB {
         }),
       }
     })
+  }
 
   /** How many days' shares of a bought card were taken; nothing: it isn't bought. */
   private takenOf = (type: number) => this.info?.weekRewardDay.find(({ key }) => key === type)?.value
@@ -129,7 +132,7 @@ export class LuckRewardDB {
 
   drawRed = () => DB.ins.bagDB.getItemNumById(this.ticket) > 0
   onLineRed = () => this.getDue().length > 0
-  freeGiftRed = () => anyToTake(this.getGifts())
+  freeGiftRed = () => anyToTake(this.everyInfo)
   weekRed = () => anyToTake(this.getWeeks())
 }
 DB.ins.luckRewardDB = new LuckRewardDB()

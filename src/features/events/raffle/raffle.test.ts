@@ -108,10 +108,10 @@ test.each([
 
 test('days, gifts and cards tell what is to be had', () => {
   db.setInfo(info)
-  expect(db.getDays().map(({ state }) => state)).toEqual(['done', 'done', 'take', 'shut', 'shut', 'shut', 'shut'])
+  expect(db.onLineInfo.map(({ state }) => state)).toEqual(['done', 'done', 'take', 'shut', 'shut', 'shut', 'shut'])
   ModuleMgr.luckRewardModule.onLineReward(db.getDue())
   expect([asked('LoginReward'), db.onLineRed()]).toEqual([['raffle_RaffleReceiveLoginReward 3'], false])
-  expect(db.getGifts().map(({ label, limit }) => [label, limit])).toEqual([
+  expect(db.everyInfo.map(({ label, limit }) => [label, limit])).toEqual([
     ['已购完', '限购1次(1/1)'],
     ['￥6', '限购2次(0/2)'],
   ])
