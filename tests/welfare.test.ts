@@ -85,9 +85,9 @@ test('funds pay whoever has bought them; the second shows with the first', async
     { state: 'open', isOpen: true },
     { state: 'open', isOpen: false },
   ])
-  const page = await openWindow<FuliMainView>('FuliMainView', SUPER_FUND)
+  mvc.send('FULI_SWITCH_PAGE', SUPER_FUND)
   const { buyBtn } = await soon(() => {
-    const ui = page.mc.childAt(0) as unknown as InstanceType<typeof FundSuperWin>['ui']
+    const ui = hall.mc.childAt(0) as unknown as InstanceType<typeof FundSuperWin>['ui']
     expect(ui.buyBtn.label).toBe('¥128购买')
     return ui
   })
