@@ -39,13 +39,16 @@ export const pageTabs = (place: string, names: Names = {}, guides: Names = {}, {
 export interface NamedPage {
   name: string
   red?: boolean
+  /** Its function hasn't opened yet. */
+  isClosed?: boolean
 }
 /** With room for four characters. */
 const namedTab = (skin: 'common_json.tongue' | 'common_json.tab_12', wide: number, h: number, dot: number) =>
   cell(
     layout(wide, h, [{ btn: tabButton('', skin, { x: 0, y: 0, w: wide, h, touch: 'none' }), red: redDot({ right: -2, y: dot }) }]),
-    (ui, { name, red = false }: NamedPage) => {
+    (ui, { name, red = false, isClosed = false }: NamedPage) => {
       ui.btn.label = name
+      ui.btn.gray = isClosed
       ui.btn.selected = ui.selected
       ui.red.visible = red
     },

@@ -129,9 +129,12 @@ export const ArtifactSkillDetailViewUI = layout(
   ]),
 )
 
-const SkillUI = layout(200, 146, { place: use(PlaceUI, { y: 2 }), nameLb: name('', { y: 108, w: 200, align: 'center', size: 26 }) })
+const artifactSkillItemUI = layout(200, 146, {
+  place: use(PlaceUI, { y: 2 }),
+  nameLb: name('', { y: 108, w: 200, align: 'center', size: 26 }),
+})
 /** What an artifact does in fights at a star; a tap tells more. */
-export const drawSkillAt = (ui: InstanceType<typeof SkillUI>, info: ArtifactInfo, star: number) => {
+export const drawSkillAt = (ui: InstanceType<typeof artifactSkillItemUI>, info: ArtifactInfo, star: number) => {
   const { icon = '', name = '' } = info.skillAt(star) ?? {}
   const tap = () => mvc.open('ArtifactSkillDetailView', { info })
   drawPlace(ui.place, { id: 'artifact', icon: `skill/${icon}.png`, q: info.quality / 10, stars: star, tap })
@@ -140,9 +143,9 @@ export const drawSkillAt = (ui: InstanceType<typeof SkillUI>, info: ArtifactInfo
 export const ArtifactStarUpViewUI = layout(
   sheet({ title: '升星' }, [
     line({ w: 600, h: 146, gap: 20 }, [
-      { item1: use(SkillUI) },
+      { item1: use(artifactSkillItemUI) },
       { arrow: image('common_json.btn_common_arrow2') },
-      { item2: use(SkillUI) },
+      { item2: use(artifactSkillItemUI) },
     ]),
     { skillLb: text('', { w: 580, lines: 2, align: 'center' }) },
     { raise: use(RaiseUI) },

@@ -15,17 +15,20 @@ export const holyBeastSkillTipsViewUI = layout(
   ]),
 )
 
-const SkillUI = layout(
+const holyBeastSkillItem1UI = layout(
   270,
   column({ gap: 6 }, { skillIcon: icon(86), nameLb: name('', { w: 270, align: 'center' }), descLb: hint('', { w: 260, lines: 4 }) }),
 )
-export const drawTalent = (ui: InstanceType<typeof SkillUI>, id: number, level: number) => {
+export const drawTalent = (ui: InstanceType<typeof holyBeastSkillItem1UI>, id: number, level: number) => {
   drawSkill(id, ui.skillIcon, ui.nameLb, ui.descLb)
   ui.nameLb.text += ` Lv.${level}`
 }
 export const HolyBeastSkillUpViewUI = layout(
   sheet({ title: '天赋升级' }, [
-    line({ w: 620, gap: 14 }, { hbItem1: use(SkillUI), imgArrow1: image('common_json.btn_common_arrow2'), hbItem2: use(SkillUI) }),
+    line(
+      { w: 620, gap: 14 },
+      { hbItem1: use(holyBeastSkillItem1UI), imgArrow1: image('common_json.btn_common_arrow2'), hbItem2: use(holyBeastSkillItem1UI) },
+    ),
     { cost: use(CostItem2UI) },
     box({ w: 500, h: 76 }, { btnGo: button('升 级'), maxTips: alarm('已达最高等级') }),
   ]),

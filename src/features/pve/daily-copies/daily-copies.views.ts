@@ -36,7 +36,11 @@ export class NewDailyCopyView extends panel(NewDailyFBViewUI)<number | undefined
   override draw() {
     const { ui, stages } = this
     const { type } = NewDailyCopyView
-    ui.listType.dataSource = db.getAllTab().map(([first], i) => ({ name: first ? db.nameOf(first) : '', red: db.checkTempRedPoint(i + 1) }))
+    ui.listType.dataSource = db.getAllTab().map(([first], i) => ({
+      name: first ? db.nameOf(first) : '',
+      red: db.checkTempRedPoint(i + 1),
+      isClosed: !first || !DB.ins.isOpenFunc(first.func),
+    }))
     ui.listType.selectedIndex = type - 1
     ui.bgImg.skin = `newdaily/bg/${type}.jpg`
     const best = db.best(stages)
