@@ -105,7 +105,7 @@ test('better carts: one step after the other, at the price of the hour; with the
   hold({ [JADE]: 0 })
   pass(1000)
   ui.btn_raise.tap()
-  expect(asked('Raise')).toHaveLength(1)
+  expect([said.at(-1), asked('Raise').length]).toEqual(['已升级为铜皮粮车', 1])
 })
 
 test('whoever is much stronger can’t be asked for help', async () => {
