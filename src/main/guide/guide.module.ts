@@ -306,7 +306,9 @@ export class GuideModule extends Module {
       this.isBrought = true // if he leaves again, he has his reasons
       if (isElsewhere) return mvc.send('CHANGE_MAIN_VIEW', way.tab, way.tab > 0, false)
     }
-    const ahead = this.find([reached, ...this.ahead(), ...this.leftOpen()])
+    // While the window that he is to close is on its way, what lies beneath it isn't his next step yet.
+    const isComing = ENDING.test(cfg.type) && (isPatient || mvc.isOpening())
+    const ahead = this.find([reached, ...(isComing ? [] : this.ahead()), ...this.leftOpen()])
     if (ahead) this.seen = engineTime()
     else if (isFree && !isPatient && done > reached) return this.take(done)
     const target = isElsewhere ? this.targetOf(way.icon) : undefined

@@ -139,6 +139,18 @@ test('closing a window claims nothing; what closes by itself needn’t be closed
   expect(shown(2000)).toBe(10)
 })
 
+test('nobody is sent away from a draw before he has seen whom it brought', () => {
+  on('单次招募', '点击返回')
+  tell(15)
+  guide.goNextStep('SINGLE_OPEN')
+  tell(18)
+  expect(shown(1000)).toBe(0)
+  on('点击武将弹窗关闭', '点击返回')
+  expect(shown()).toBe(16)
+  guide.goNextStep('ZHAOMU_ONE_CLOSE')
+  expect(shown()).toBe(17)
+})
+
 test('it begins where the server says, tells it how far the player is, and leaves nothing behind', () => {
   on('日常任务')
   tell(29)
