@@ -1,5 +1,5 @@
-// Cuts the game's typefaces before each build: a file for each, with the characters that the game's own texts use. Slices of
-// all others come when players write them.
+// Cuts the game's typefaces before each build: for each a small file with the characters of the first screens, and one with those of
+// all other texts of the game. Slices of all others come when players write them.
 import { createHash } from 'node:crypto'
 import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs'
 import { Blob, Face } from 'harfbuzzjs'
@@ -13,6 +13,8 @@ const FACES = [
   ['noto-serif-sc', 600, /./],
   ['noto-serif-sc', 900, /./],
 ] as const
+/** A slow line has the login screen seconds earlier without the rest. */
+const FIRST = /^src.startup./
 /** What neither a line of Chinese nor its measures need. */
 const dropTables = ['GSUB', 'GPOS', 'GDEF', 'BASE', 'STAT', 'VORG', 'vhea', 'vmtx']
 const texts = (): [path: string, text: string][] =>
@@ -23,7 +25,7 @@ const texts = (): [path: string, text: string][] =>
   )
 const ASCII = Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i)).join('')
 const signsIn = (all: ReturnType<typeof texts>, where: RegExp) =>
-  [...new Set(ASCII + all.map(([path, text]) => (where.test(path) ? text.replace(/[\0-\x7f]+/g, '') : '')).join(''))].sort().join('')
+  new Set(all.flatMap(([path, text]) => (where.test(path) ? [...text.replace(/[\0-\x7f]+/g, '')] : [])))
 /** Other builds may read it meanwhile. */
 const write = (path: string, content: string | Uint8Array) => {
   writeFileSync(`${path}.${process.pid}`, content)
@@ -38,14 +40,21 @@ export const typefaces = (): Plugin => ({
     const all = texts()
     for (const [name, weight, where] of FACES) {
       const whole = readFileSync(`node_modules/@fontsource/${name}/files/${name}-chinese-simplified-${weight}-normal.woff2`)
-      const wanted = signsIn(all, where)
-      const from = createHash('sha256').update(wanted).update(whole).digest('hex')
-      const file = `${FOLDER}/${name}-${weight}`
-      if (existsSync(`${file}.json`) && JSON.parse(readFileSync(`${file}.json`, 'utf8')).from === from) continue
-      const part = await cut(whole, wanted, { targetFormat: 'sfnt', dropTables })
-      write(`${file}.woff2`, await cut(part, wanted, { targetFormat: 'woff2', dropTables }))
-      // It may lack some.
-      write(`${file}.json`, JSON.stringify({ from, signs: String.fromCodePoint(...new Face(new Blob(part)).collectUnicodes()) }))
+      const first = signsIn(
+        all.filter(([path]) => FIRST.test(path)),
+        where,
+      )
+      const parts = { first: [...ASCII, ...first], rest: [...signsIn(all, where)].filter((sign) => !first.has(sign)) }
+      for (const [part, signs] of Object.entries(parts)) {
+        const wanted = signs.sort().join('')
+        const from = createHash('sha256').update(wanted).update(whole).digest('hex')
+        const file = `${FOLDER}/${name}-${weight}-${part}`
+        if (existsSync(`${file}.json`) && JSON.parse(readFileSync(`${file}.json`, 'utf8')).from === from) continue
+        const font = await cut(whole, wanted, { targetFormat: 'sfnt', dropTables })
+        write(`${file}.woff2`, await cut(font, wanted, { targetFormat: 'woff2', dropTables }))
+        // It may lack some.
+        write(`${file}.json`, JSON.stringify({ from, signs: String.fromCodePoint(...new Face(new Blob(font)).collectUnicodes()) }))
+      }
     }
   },
 })
