@@ -88,7 +88,7 @@ export class TongquetaiModule extends Module {
     })
   }
   private readonly risen = (reply: Risen) => {
-    for (const { pid, star, ...spent } of reply.list) ModuleMgr.newRoleModule.rise(pid, { stars: star }, spent)
+    for (const { pid, star, ...spent } of reply.list) ModuleMgr.newRoleModule.responseGneeralStar(pid, { stars: star }, spent)
     this.rise.reply(reply)
   }
   requestDisplace = (materials: number[], tid: number, pid: number) =>

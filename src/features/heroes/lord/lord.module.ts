@@ -59,8 +59,8 @@ export class LeadModule extends Module {
   requestFashionUnlock = (id: number) => MsgFun.lead_LeadFashionUnlock(id)
   requestFashionWear = (id: number) => MsgFun.lead_LeadFashionWear(id)
   requestActiveDressUp = (id: number) => MsgFun.lead_DressupActive(id)
-  requestWearDressUp = (id: number) =>
-    MsgFun.lead_DressupWear(id, ({ head }) => {
+  requestUseHead = (dressUp: number) =>
+    MsgFun.lead_DressupWear(dressUp, ({ head }) => {
       if (head === DB.ins.playerInfo.head) return
       DB.ins.playerInfo.head = head
       mvc.send('HEAD_CHANGE')

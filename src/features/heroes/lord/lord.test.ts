@@ -91,7 +91,7 @@ test('what is new is told, and nothing else', () => {
   expect([db.checkLeadFashionRed(2), db.checkSingleFashionRed(4)]).toEqual([true, true])
   server.answer = () => ({ head: 'dressUp_5' })
   told.length = 0
-  ModuleMgr.leadModule.requestWearDressUp(5)
+  ModuleMgr.leadModule.requestUseHead(5)
   expect([told, playerInfo.head]).toEqual([['HEAD_CHANGE'], 'dressUp_5'])
 })
 

@@ -111,7 +111,7 @@ export class NewRoleModule extends Module {
         send(back, refused)
       },
       ({ star: stars, star2 = [], ...spent }) => {
-        this.rise(pid, { stars, star2 }, spent)
+        this.responseGneeralStar(pid, { stars, star2 }, spent)
         this.celebrations.tell()
       },
     )
@@ -142,7 +142,7 @@ export class NewRoleModule extends Module {
       (back, refused) => MsgFun.partnergeneral_PartnerGeneralStarUpSecond(pid, back, this, refused),
     )
   /** The spent leave before anybody hears of it. */
-  rise(
+  responseGneeralStar(
     pid: number,
     change: Partial<FighterInfo['vo']>,
     { ownPid = [], campCost = [], otherCost = [], aCost = [], specificCost = [] }: Spent,

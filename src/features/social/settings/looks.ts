@@ -86,7 +86,7 @@ export const dressUps = (kind: number): Look[] => {
     red,
     end: db.getDressUpTime(id),
     ...shown(id, icon),
-    wear: () => ModuleMgr.leadModule.requestWearDressUp(id),
+    wear: () => ModuleMgr.leadModule.requestUseHead(id),
     unlock: cost.length ? () => ModuleMgr.leadModule.requestActiveDressUp(id) : undefined,
   }))
 }
