@@ -25,7 +25,7 @@ import {
 
 /** A tactic in its frame. */
 const framed = () => box({ w: 106, h: 106 }, { imgQuality: image('common_json.quality0'), icon: icon(82) })
-const SlotUI = layout(206, 190, [
+const ZhanFaItemUI = layout(206, 190, [
   box({ y: 0, w: 120, h: 120 }, [
     { imgBg: image('common_json.quality0'), icon: icon(82), imgAdd: image('common_json.plus'), imgLock: image('common_json.lock') },
     { txtLv: count('', { right: 14, bottom: 8, w: 40, align: 'right' }), imgRed: redDot({ right: 2, y: 0 }) },
@@ -37,7 +37,7 @@ const SlotUI = layout(206, 190, [
 export const ZhanFaViewUI = layout(720, PAGE, [
   line(
     { y: 40, w: 680, h: 196, gap: 24 },
-    series('item', [1, 2, 3], () => use(SlotUI)),
+    series('item', [1, 2, 3], () => use(ZhanFaItemUI)),
   ),
   {
     btnSkill: button('技能预览', 'common_json.btn_16', { x: 34, y: 298 }),
@@ -52,7 +52,7 @@ export interface Choice {
   suits: boolean
   clashes: boolean
 }
-const StudyItem = cell(
+const ZhanFaStudyItem = cell(
   layout(140, 176, [
     box({ y: 0, w: 118, h: 118 }, [
       { imgQuality: image('common_json.quality0'), icon: icon(82), imgSelected: image('common_json.chosen') },
@@ -75,7 +75,7 @@ export const ZhanFaStudyViewUI = layout(
       framed(),
       column({ gap: 4, align: 'left' }, { txtName: name(), txtDesc: text('', { lines: 2 }) }),
     ]),
-    { list: list(StudyItem, { w: 620, h: 380, gap: 6 }) },
+    { list: list(ZhanFaStudyItem, { w: 620, h: 380, gap: 6 }) },
     { listCost: use(CostItem2UI) },
     { btnOK: button('激 活') },
   ]),
