@@ -19,7 +19,7 @@ const view = () => mvc.getView('ArrayingView') as unknown as ArrayingView
 const team = () => db.getTempEditParam(db.arrayingType, db.curKey)?.pids.join('')
 /** So far above the feet of whoever stands on a cell, from 0. */
 const on = (cell: number, above = 30) => {
-  const { x, y } = view().ui.cellBox.children[cell]!.toGlobal({ x: FOOT.x, y: FOOT.y - above })
+  const { x, y } = view().ui.formation.cellBox.children[cell]!.toGlobal({ x: FOOT.x, y: FOOT.y - above })
   return [x, y] as const
 }
 const ground = () => view().ui.imgBg

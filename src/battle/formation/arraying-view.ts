@@ -20,6 +20,9 @@ declare module '#names' {
   interface Notices {
     /** The artifacts of a lineup, three for each team. */
     ARTIFACT_ARRANGEINFO: [ids: number[]]
+    /** He shall join the team that the editor shows, or leave it. */
+    ARRAYING_UP: [hero: Hero]
+    ARRAYING_DOWN: [hero: Hero]
   }
 }
 
@@ -51,8 +54,11 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
   override init() {
     super.init()
     const { ui, sift } = this
-    this.ground = new FormationGround(ui, { move: (from, to) => this.move(from, to), down: (hero) => this.oneDown(hero) })
-    ui.cell1.guide = '调整武将位置：把位置2武将调到位置4'
+    this.ground = new FormationGround(ui.formation, ui.imgBg, {
+      move: (from, to) => this.move(from, to),
+      down: (hero) => mvc.send('ARRAYING_DOWN', hero),
+    })
+    ui.formation.cell1.guide = '调整武将位置：把位置2武将调到位置4'
     this.camps = new CampFighterNumBox(ui.campAttrNumBox)
     ui.campAttrNumBox.imgBg.visible = false
     ui.siftBox.ac(sift)
@@ -88,6 +94,8 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
     for (const button of [ui.btnOneKeyUp, ui.btnOneKeyUp2]) button.setClickHandler(() => this.onBtnOneKeyUp())
     ui.btnOneKeyUse.setClickHandler(() => ModuleMgr.arrayingModule.useForAll(this.type))
 
+    mvc.on('ARRAYING_UP', this.oneUp, this)
+    mvc.on('ARRAYING_DOWN', this.oneDown, this)
     mvc.on('ARRAYING_UPDATE_INFO', this.backInfo, this)
     mvc.on('ARRAYING_EDIT_INFO', this.onSaved, this)
     mvc.on('ARTIFACT_ARRANGEINFO', this.updateArtifactInfo, this)
@@ -116,7 +124,9 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
     vo.arrayingType ||= vo.battleType
     vo.teamTabLabels ||= Array.from({ length: vo.teamNum }, (_, i) => `队伍${i + 1}`).join(',')
     this.vo = vo
-    this.types = vo.type === ArrayingViewVO.TYPE2 ? arrayingDB.arrayingBattleTypeList : (vo.types ?? [vo.arrayingType])
+    const { arrayingBattleTypeList, arrayingEscortTypeList } = arrayingDB
+    const { TYPE2, TYPE4 } = ArrayingViewVO
+    this.types = vo.type === TYPE2 ? arrayingBattleTypeList : vo.type === TYPE4 ? arrayingEscortTypeList : [vo.arrayingType]
     const { battleType, arrayingType, battleParam } = vo
     set(arrayingDB, { viewVO: vo, keys: vo.teamNum, battleType, arrayingType, battleParam, curKey: 1 })
     arrayingDB.fighterCardList = vo.fighterInfoList ?? newRoleDB?.getSortCardsInArraying(undefined, arrayingType) ?? []
@@ -231,7 +241,7 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
         busy: this.vo.busy?.(info.vo.pid),
         canWake: !!this.vo.wake,
         guide: GUIDES[i],
-        tap: () => this.oneUp(info),
+        tap: () => mvc.send('ARRAYING_UP', info),
       }
     })
   }

@@ -25,16 +25,15 @@ export interface Ask {
 
 /** How the formation editor opens. */
 export class ArrayingViewVO {
-  /** One lineup, or all that the player keeps. */
+  /** One lineup, all that the player keeps, or those of the escorts. */
   static readonly TYPE1 = 1
   static readonly TYPE2 = 2
+  static readonly TYPE4 = 4
 
   type: number = ArrayingViewVO.TYPE1
   /** The fight, and whose lineup is edited, if it is another's. */
   battleType: number = BattleType.MAIN_INS_FIGHT
   arrayingType = 0
-  /** Several lineups, each on a tab of its own. */
-  types?: readonly number[]
   /** Which stage, opponent or place. Empty: what was asked for last. */
   battleParam = ''
   teamNum = 1

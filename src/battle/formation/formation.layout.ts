@@ -36,6 +36,14 @@ const cellAt = (i: number) => {
   return { x: 131 * column + 54 * line, y: HEADROOM + 52 - 26 * column + 105 * line }
 }
 
+/** The places of a formation, for every screen on which one is arranged. */
+export const CommonFormationViewUI = layout(568, 470, {
+  cellBox: box(
+    { w: 568, h: 470, touch: 'none' },
+    series('cell', CELLS, (i) => use(ArrayingSmallCellUI, { ...cellAt(i), touch: 'none' })),
+  ),
+})
+
 export interface Offer {
   info: Hero
   /** 1: in another team, 2: in this one. */
@@ -50,64 +58,53 @@ export interface Offer {
   tap?: () => void
 }
 /** A hero who may be chosen. */
-export const ArrayingCell = cell(
-  layout(130, 144, {
-    cell: use(NewRoleBagCellUI, { touch: 'none' }),
-    imgCareer: image('', { x: 6, y: 34, w: 26, h: 26 }),
-    addImg: image('common_json.leftbiao', { x: 60, y: 36, visible: false }),
-    imgTeam: image('arraying_json.arraying_team1', { x: 76, y: 56 }),
-    imgMark: icon(36, { x: 84, y: 40 }),
-    imgDead: image('arraying_json.arraying_dead', { x: 33, y: 26 }),
-    defImg: image('arraying_json.img_def', { x: 43, y: 36 }),
-    restImg: image('arraying_json.img_rest', { x: 32, y: 36 }),
-    wakeImg: image('arraying_json.img_addSpeed', { x: 74, y: 36 }),
-    mineTime: count('', { x: 4, y: 82, w: 122, h: 28, size: 22 }),
-  }),
-  (ui, { info, state, busy = 0, canWake = false, mark, guide = '', tap }: Offer) => {
-    const { tid, stars, level, wearSkin, resonance, resonanceLevel } = info.vo
-    drawHero(ui.cell, { tid, stars, level, resonance, resonanceLevel, skin: wearSkin, selected: state === 2 })
-    ui.cell.txtName.text = info.fighterName
-    ui.imgCareer.skin = info.tab.fightType ? `common_json.kind_${info.tab.fightType}` : ''
-    ui.addImg.visible = DB.ins.arrayingDB.checkAddFlag(tid)
-    ui.imgTeam.visible = state === 1
-    ui.imgMark.skin = mark ?? ''
-    ui.imgDead.visible = DB.ins.arrayingDB.isIsDead(info)
-    ui.defImg.visible = busy < 0
-    ui.restImg.visible = busy > 0
-    ui.wakeImg.visible = busy > 0 && canWake
-    countdown(ui.mineTime, busy)
-    ui.guide = guide
-    ui.setClickHandler(() => tap?.())
-  },
-)
+export const ArrayingCellUI = layout(130, 144, {
+  cell: use(NewRoleBagCellUI, { touch: 'none' }),
+  imgCareer: image('', { x: 6, y: 34, w: 26, h: 26 }),
+  addImg: image('common_json.leftbiao', { x: 60, y: 36, visible: false }),
+  imgTeam: image('arraying_json.arraying_team1', { x: 76, y: 56 }),
+  imgMark: icon(36, { x: 84, y: 40 }),
+  imgDead: image('arraying_json.arraying_dead', { x: 33, y: 26 }),
+  defImg: image('arraying_json.img_def', { x: 43, y: 36 }),
+  restImg: image('arraying_json.img_rest', { x: 32, y: 36 }),
+  wakeImg: image('arraying_json.img_addSpeed', { x: 74, y: 36 }),
+  mineTime: count('', { x: 4, y: 82, w: 122, h: 28, size: 22 }),
+})
+export const ArrayingCell = cell(ArrayingCellUI, (ui, { info, state, busy = 0, canWake = false, mark, guide = '', tap }: Offer) => {
+  const { tid, stars, level, wearSkin, resonance, resonanceLevel } = info.vo
+  drawHero(ui.cell, { tid, stars, level, resonance, resonanceLevel, skin: wearSkin, selected: state === 2 })
+  ui.cell.txtName.text = info.fighterName
+  ui.imgCareer.skin = info.tab.fightType ? `common_json.kind_${info.tab.fightType}` : ''
+  ui.addImg.visible = DB.ins.arrayingDB.checkAddFlag(tid)
+  ui.imgTeam.visible = state === 1
+  ui.imgMark.skin = mark ?? ''
+  ui.imgDead.visible = DB.ins.arrayingDB.isIsDead(info)
+  ui.defImg.visible = busy < 0
+  ui.restImg.visible = busy > 0
+  ui.wakeImg.visible = busy > 0 && canWake
+  countdown(ui.mineTime, busy)
+  ui.guide = guide
+  ui.setClickHandler(() => tap?.())
+})
 
 export interface Condition {
   text: string
   /** Left out: nothing to be met, a limit. */
   isMet?: boolean
 }
-export const ArrayingConditionCell = cell(
-  layout(246, { txtContent: text('', { lines: 2, size: 21 }) }),
-  (ui, { text, isMet }: Condition) => {
-    ui.txtContent.text = `· ${text}`
-    ui.txtContent.color = isMet ? '#3f8468' : ''
-  },
-)
+export const ArrayingConditionCellUI = layout(246, { txtContent: text('', { lines: 2, size: 21 }) })
+export const ArrayingConditionCell = cell(ArrayingConditionCellUI, (ui, { text, isMet }: Condition) => {
+  ui.txtContent.text = `· ${text}`
+  ui.txtContent.color = isMet ? '#3f8468' : ''
+})
 
 const slot = (x: number, y: number) => ({ x, y, w: 92, h: 92, touch: 'self' }) as const
 /** The heroes to choose from. */
 const BOARD = { x: 0, right: 0, y: 654, bottom: 120 }
 /** In the middle, however wide the screen is. */
-/** The places of a formation, for every screen on which one is arranged. */
-export const groundCells = (x: number, y: number) => ({
-  cellBox: box(
-    { x, y, w: 568, h: 470, touch: 'none' },
-    series('cell', CELLS, (i) => use(ArrayingSmallCellUI, { ...cellAt(i), touch: 'none' })),
-  ),
-})
 const ground = box({ y: 0, w: 720, h: BOARD.y }, [
-  groundCells(152, 218),
   {
+    formation: use(CommonFormationViewUI, { x: 152, y: 218, touch: 'none' }),
     imgArraying: icon(92, { x: 26, y: 158, touch: 'self' }),
     txtCampName: count('', { x: 4, y: 250, w: 136, h: 30, size: 24 }),
     boxCampAttr: box({ x: 4, y: 284, w: 136, h: 136, touch: 'self' }, { campAttrNumBox: use(CampFighterNumBoxUI, { touch: 'none' }) }),
@@ -161,5 +158,3 @@ export const ArrayingViewUI = layout(
     ),
   ]),
 )
-/** What a finger needs to move heroes about; `imgBg` hears it. */
-export type GroundUI = Pick<InstanceType<typeof ArrayingViewUI>, 'imgBg' | 'cellBox' | `cell${(typeof CELLS)[number]}`>

@@ -1,10 +1,10 @@
 import { App } from '#base'
 import type { CampRank } from '#battle/battle.tables'
-import type { Point } from '#engine/display'
+import type { Display, Point } from '#engine/display'
 import { TouchEvent, type TouchInfo } from '#engine/touch'
 import type { Hero } from './arraying-vo'
 import { ArrayingSmallCell } from './cells'
-import { FOOT, type GroundUI } from './formation.layout'
+import { type CommonFormationViewUI, FOOT } from './formation.layout'
 import { openCells } from './lineups'
 
 /** How far from a hero's feet his body reaches, how far from them a finger still takes him, and how far from a place he is dropped on it. */
@@ -26,7 +26,9 @@ export class FormationGround {
   private readonly homes: Point[]
   private drag?: { finger: number; cell: ArrayingSmallCell; from: Point; depth: number; moved: boolean }
   constructor(
-    private readonly ui: GroundUI,
+    private readonly ui: InstanceType<typeof CommonFormationViewUI>,
+    /** Hears the finger. */
+    background: Display,
     private readonly acts: Acts,
     /** Whose hero he is, where several players' heroes stand together. */
     playerOf?: (hero: Hero) => number,
@@ -34,7 +36,7 @@ export class FormationGround {
     const boxes = [ui.cell0, ui.cell1, ui.cell2, ui.cell3, ui.cell4, ui.cell5, ui.cell6, ui.cell7, ui.cell8]
     this.homes = boxes.map(({ x, y }) => ({ x, y }))
     this.cells = boxes.map((box, index) => Object.assign(new ArrayingSmallCell(box, playerOf), { index }))
-    ui.imgBg.on(TouchEvent.TOUCH_BEGIN, this.lift, this)
+    background.on(TouchEvent.TOUCH_BEGIN, this.lift, this)
   }
   /** The heroes by cell. */
   show(heroes: readonly (Hero | null | undefined)[], formation?: CampRank) {

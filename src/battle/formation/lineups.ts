@@ -182,6 +182,13 @@ export class Lineups {
     if (cell && !pids.includes(pid)) pids[cell - 1] = pid
     return [`1_${formation?.id ?? 0}_[${pids}]`]
   }
+  /** A robber steps in first, the others follow him in their order. The last cell stays free. */
+  insertRob(pids: readonly number[], campId: number) {
+    const team = Array<number>(CELLS - 1).fill(0)
+    const open = openCells(getCampRanks(campId)).filter((cell) => cell <= team.length)
+    for (const [i, pid] of [ROB, ...pids.filter((one) => one > 0)].entries()) if (open[i]) team[open[i] - 1] = pid
+    return team
+  }
 }
 
 const teamIn = (teams: Map<number, ArrayingEditParam[]>, type: number, key: number) => {

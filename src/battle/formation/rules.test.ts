@@ -182,6 +182,7 @@ test('lent heroes and the robber fight, but are not told to the server as the pl
     '12,5',
     5,
   ])
+  expect(db.insertRob([0, 7, 0, 8, 0, 0, 0, 0, 9], 1)).toEqual([-1, 7, 8, 0, 9, 0, 0, 0])
 })
 
 test.each([

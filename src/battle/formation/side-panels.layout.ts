@@ -26,29 +26,27 @@ export interface Bonus {
   /** The step that is reached, or 0. */
   step: number
 }
-export const CampAttrCell = cell(
-  layout(
-    610,
-    row({ skin: 'common_json.row' }, [
-      { imgCamp: icon(76) },
-      stack(
-        { w: 400, gap: 4 },
-        { txtName: name('', { w: 400, align: 'left' }), txtAttr: text('', { w: 400, isHtml: true, lines: 3, size: 22 }) },
-      ),
-      { imgActive: image('campAttr_json.campAttr_actived') },
-    ]),
-  ),
-  (ui, { row, step }: Bonus) => {
-    ui.imgCamp.skin = `campAttr_json.campAttr_campBig${row.id}`
-    ui.txtName.text = row.name
-    const steps = Object.entries(row.condition).map(([threshold, { text }]) =>
-      Number(threshold) === step ? `<font color="#4c8a71">${text}</font>` : text,
-    )
-    const rests = row.camp.length > 1 && row.unact?.length
-    ui.txtAttr.text = [...steps, ...(rests ? ['本加成激活时，神/魔加成不会同时生效'] : [])].join('\n')
-    ui.imgActive.visible = step > 0
-  },
+export const CampAttrCellUI = layout(
+  610,
+  row({ skin: 'common_json.row' }, [
+    { imgCamp: icon(76) },
+    stack(
+      { w: 400, gap: 4 },
+      { txtName: name('', { w: 400, align: 'left' }), txtAttr: text('', { w: 400, isHtml: true, lines: 3, size: 22 }) },
+    ),
+    { imgActive: image('campAttr_json.campAttr_actived') },
+  ]),
 )
+export const CampAttrCell = cell(CampAttrCellUI, (ui, { row, step }: Bonus) => {
+  ui.imgCamp.skin = `campAttr_json.campAttr_campBig${row.id}`
+  ui.txtName.text = row.name
+  const steps = Object.entries(row.condition).map(([threshold, { text }]) =>
+    Number(threshold) === step ? `<font color="#4c8a71">${text}</font>` : text,
+  )
+  const rests = row.camp.length > 1 && row.unact?.length
+  ui.txtAttr.text = [...steps, ...(rests ? ['本加成激活时，神/魔加成不会同时生效'] : [])].join('\n')
+  ui.imgActive.visible = step > 0
+})
 export const CampAttrViewUI = layout(
   sheet({ title: '阵营加成' }, [
     { numBox: use(CampFighterNumBoxUI) },
@@ -129,26 +127,24 @@ export interface FormationChoice {
   /** What opens it; empty once it is open. */
   lock: string
 }
-export const ChangeArrayingCell = cell(
-  layout(184, 250, [
-    { bg: image('common_json.row', { w: 184, h: 250 }) },
-    {
-      imgIcon: icon(120, { y: 24 }),
-      txtContent: name('', { y: 156, w: 170 }),
-      imgState: image('changeArraying_json.changeArraying_leftImg', { x: 6, y: 6 }),
-    },
-    { imgMask: image('common/bg/common_roleMask.png', { w: 184, h: 250 }), txtLvl: count('', { y: 196, w: 172, lines: 2, size: 22 }) },
-    { imgSelected: image('common_json.chosen', { w: 184, h: 250, visible: false }) },
-  ]),
-  (ui, { tab, isUsed, lock }: FormationChoice) => {
-    ui.imgIcon.skin = `arraying/${tab.icon}.png`
-    ui.txtContent.text = tab.name
-    ui.imgState.visible = isUsed
-    ui.imgMask.visible = !!lock
-    ui.txtLvl.text = lock
-    ui.imgSelected.visible = ui.selected
+export const ChangeArrayingCellUI = layout(184, 250, [
+  { bg: image('common_json.row', { w: 184, h: 250 }) },
+  {
+    imgIcon: icon(120, { y: 24 }),
+    txtContent: name('', { y: 156, w: 170 }),
+    imgState: image('changeArraying_json.changeArraying_leftImg', { x: 6, y: 6 }),
   },
-)
+  { imgMask: image('common/bg/common_roleMask.png', { w: 184, h: 250 }), txtLvl: count('', { y: 196, w: 172, lines: 2, size: 22 }) },
+  { imgSelected: image('common_json.chosen', { w: 184, h: 250, visible: false }) },
+])
+export const ChangeArrayingCell = cell(ChangeArrayingCellUI, (ui, { tab, isUsed, lock }: FormationChoice) => {
+  ui.imgIcon.skin = `arraying/${tab.icon}.png`
+  ui.txtContent.text = tab.name
+  ui.imgState.visible = isUsed
+  ui.imgMask.visible = !!lock
+  ui.txtLvl.text = lock
+  ui.imgSelected.visible = ui.selected
+})
 export const ChangeArrayingViewUI = layout(
   sheet({ title: '更换阵法' }, [
     text('不同阵型将对战斗策略有不同的影响'),
@@ -168,26 +164,24 @@ const TeamHead = cell(layout(58, 58, { img: icon(58) }), (ui, skin: string) => {
   ui.img.skin = skin
 })
 /** A team that the player keeps for some kind of fight. */
-export const ArrayingTeamCell = cell(
-  layout(
-    610,
-    row({ skin: 'common_json.row', gap: 10 }, [
-      stack({ w: 92, gap: 2 }, { frontIcon: icon(70), frontLabel: hint('', { w: 92 }) }),
-      column({ w: 318, gap: 6, align: 'left' }, [
-        { nameLabel: name('', { w: 318, align: 'left' }) },
-        { frontList: list(TeamHead, { w: 310, h: 58, gap: 4, across: true, align: 'left', touch: 'none' }) },
-      ]),
-      { btnUse: button('使 用', 'common_json.btn_Small4') },
+export const ArrayingTeamCellUI = layout(
+  610,
+  row({ skin: 'common_json.row', gap: 10 }, [
+    stack({ w: 92, gap: 2 }, { frontIcon: icon(70), frontLabel: hint('', { w: 92 }) }),
+    column({ w: 318, gap: 6, align: 'left' }, [
+      { nameLabel: name('', { w: 318, align: 'left' }) },
+      { frontList: list(TeamHead, { w: 310, h: 58, gap: 4, across: true, align: 'left', touch: 'none' }) },
     ]),
-  ),
-  (ui, { name, formation, heads, use }: KeptTeam) => {
-    ui.frontIcon.skin = formation ? `arraying/${formation.icon}.png` : ''
-    ui.frontLabel.text = formation?.name ?? ''
-    ui.nameLabel.text = name
-    ui.frontList.dataSource = heads
-    ui.btnUse.setClickHandler(use)
-  },
+    { btnUse: button('使 用', 'common_json.btn_Small4') },
+  ]),
 )
+export const ArrayingTeamCell = cell(ArrayingTeamCellUI, (ui, { name, formation, heads, use }: KeptTeam) => {
+  ui.frontIcon.skin = formation ? `arraying/${formation.icon}.png` : ''
+  ui.frontLabel.text = formation?.name ?? ''
+  ui.nameLabel.text = name
+  ui.frontList.dataSource = heads
+  ui.btnUse.setClickHandler(use)
+})
 export const ArrayingTeamViewUI = layout(
   sheet({ title: '编队' }, [
     text('将其他战斗的阵容用于此处'),

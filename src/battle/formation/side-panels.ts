@@ -125,8 +125,12 @@ export class ChangeArrayingView extends panel(ChangeArrayingViewUI)<{
     this.ui.btnOK.setClickHandler(() => this.choose(this.ui.cellList.selectedInfo))
   }
   override draw() {
-    const used = this.param.curUseingCampData?.id
-    this.ui.cellList.dataSource = DB.ins.arrayingDB.getCampRankTab().map((tab) => ({ tab, isUsed: tab.id === used, lock: lockOf(tab) }))
+    const choices = DB.ins.arrayingDB.getCampRankTabList(this.param.curUseingCampData)
+    this.ui.cellList.dataSource = choices.map(({ tab, curUseingCampData: used }) => ({
+      tab,
+      isUsed: tab.id === used?.id,
+      lock: lockOf(tab),
+    }))
   }
   private choose(choice?: FormationChoice) {
     if (!choice) return tip('没有选择阵型')

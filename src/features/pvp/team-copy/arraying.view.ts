@@ -31,8 +31,11 @@ export class NewTeamArrayingView extends panel(NewTeamArrayingViewUI) {
   override init() {
     super.init()
     const { ui } = this
-    this.ground = new FormationGround(ui, { move: (from, to) => this.move(from, to), down: (hero) => this.oneDown(hero as Lent) }, (hero) =>
-      db.getFighterTeamId(hero as Lent),
+    this.ground = new FormationGround(
+      ui.formation,
+      ui.imgBg,
+      { move: (from, to) => this.move(from, to), down: (hero) => this.oneDown(hero as Lent) },
+      (hero) => db.getFighterTeamId(hero as Lent),
     )
     this.camps = new CampFighterNumBox(ui.campAttrNumBox)
     ui.campAttrNumBox.imgBg.visible = false

@@ -1,4 +1,4 @@
-import { ArrayingCell, groundCells } from '#battle/formation/formation.layout'
+import { ArrayingCell, CommonFormationViewUI } from '#battle/formation/formation.layout'
 import { CampFighterNumBoxUI } from '#battle/formation/side-panels.layout'
 import { showFigure } from '#battle/scene/panel-figure'
 import { headOf } from '#cells/head-cell'
@@ -177,8 +177,8 @@ export const NewTeamArrayingViewUI = layout(
     image('common_json.black', { x: 0, right: 0, y: -200, bottom: 0 }),
     box({ y: 0, w: 720, h: 20 }, { imgBg: image('newTeam/bg/cave.jpg', { x: -120, y: -520, touch: 'self' }) }),
     box({ y: 0, w: 720, h: BOARD.y }, [
-      groundCells(152, 218),
       {
+        formation: use(CommonFormationViewUI, { x: 152, y: 218, touch: 'none' }),
         imgArraying: icon(92, { x: 26, y: 158, touch: 'self' }),
         txtCampName: count('', { x: 4, y: 250, w: 136, h: 30, size: 24 }),
         boxCampAttr: box({ x: 4, y: 284, w: 136, h: 136, touch: 'self' }, { campAttrNumBox: use(CampFighterNumBoxUI, { touch: 'none' }) }),

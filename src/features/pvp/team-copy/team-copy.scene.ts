@@ -56,7 +56,7 @@ export const NewTeamArrayingView = () => {
     getPower: () => 999_999,
   })) as never[]
   const formation = Object.values(campRanks)[0]
-  new FormationGround(ui, { move: tap, down: tap }, ({ vo }) => (vo.pid % 3) + 1).show(
+  new FormationGround(ui.formation, ui.imgBg, { move: tap, down: tap }, ({ vo }) => (vo.pid % 3) + 1).show(
     [lent[0], null, lent[2], null, lent[4], lent[1], lent[3]],
     formation as never,
   )

@@ -1,4 +1,5 @@
 import { BattleType } from '#battle/battle-type'
+import { ArrayingViewVO } from '#battle/formation/arraying-vo'
 import { fights } from '#battle/kinds'
 import { CHANNEL } from '#features/social/chat/settings'
 import { Module, ModuleMgr, mvc } from '#mvc'
@@ -51,7 +52,7 @@ mvc.later(() => import('./helpers.views'), 'EscortAssistanceView', 'EscortAssist
 mvc.later(() => import('./reports.views'), 'EscortReportView', 'EscortRankView')
 
 const db = DB.ins.escortDB
-const { ESCORT, ESCORT_ASSIST, ESCORT_DEF, ESCORT_ROB } = BattleType
+const { ESCORT, ESCORT_DEF, ESCORT_ROB } = BattleType
 spots.add('epic/6', { func: PC.ESCORT, red: () => db.checkMyCarAward() || (db.showEscortTimes && db.checkEscortTimesRp()) })
 spots.add(`route/${INVITED}`, {
   func: PC.ESCORT,
@@ -66,7 +67,7 @@ fights.add(ESCORT, {
   func: PC.ESCORT,
   isClosed: true,
   skip: () => true,
-  editor: () => ({ showBtnSave: true, types: [ESCORT_DEF, ESCORT_ASSIST, ESCORT_ROB], tabLabels: '护送,协助,劫镖' }),
+  editor: () => ({ showBtnSave: true, type: ArrayingViewVO.TYPE4, tabLabels: '护送,协助,劫镖' }),
   home: () => mvc.open('EscortMainView'),
 })
 
