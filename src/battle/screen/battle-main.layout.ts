@@ -13,22 +13,20 @@ export interface Team {
   tap: () => void
 }
 /** One of the teams that fight one after the other. */
-export const BattleTeamBtn = cell(
-  layout(126, 58, [
-    { btnTeam: image('battleNew_json.team1', { touch: 'none' }), txtTeam: name('', { w: 110 }) },
-    {
-      imgSelected: image('common_json.halo', { x: 0, y: 0, w: 126, h: 58, visible: false }),
-      imgWin: image('battleNew_json.finished', { right: -6, y: -8 }),
-    },
-  ]),
-  (ui, { key, isOver, isSeen, tap }: Team) => {
-    ui.btnTeam.skin = `battleNew_json.team${key}`
-    ui.txtTeam.text = `队伍${key}`
-    ui.imgWin.visible = isOver
-    ui.imgSelected.visible = isSeen
-    ui.setClickHandler(tap)
+export const BattleTeamBtnUI = layout(126, 58, [
+  { btnTeam: image('battleNew_json.team1', { touch: 'none' }), txtTeam: name('', { w: 110 }) },
+  {
+    imgSelected: image('common_json.halo', { x: 0, y: 0, w: 126, h: 58, visible: false }),
+    imgWin: image('battleNew_json.finished', { right: -6, y: -8 }),
   },
-)
+])
+export const BattleTeamBtn = cell(BattleTeamBtnUI, (ui, { key, isOver, isSeen, tap }: Team) => {
+  ui.btnTeam.skin = `battleNew_json.team${key}`
+  ui.txtTeam.text = `队伍${key}`
+  ui.imgWin.visible = isOver
+  ui.imgSelected.visible = isSeen
+  ui.setClickHandler(tap)
+})
 
 const STAGE = { x: 0, y: 0, w: 720, h: 1280, touch: 'none' } as const
 const BAR = { y: 52, w: 232, h: 18 }

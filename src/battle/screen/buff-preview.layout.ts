@@ -29,22 +29,20 @@ export interface FighterBuffs {
 }
 const icons = () => list(BuffPreviewIcon, { w: 184, h: 40, gap: 8, across: true, align: 'left', touch: 'none' })
 /** A fighter, what harms him, and what helps him. */
-export const BuffPreviewItem = cell(
-  layout(
-    306,
-    row({ skin: 'common_json.row', gap: 6 }, [
-      { itemCell: use(NewRoleBagCellUI, { scale: 0.66, touch: 'none' }) },
-      column({ gap: 6 }, { list1: icons(), list2: icons() }),
-    ]),
-  ),
-  (ui, { fighter, harmful, helpful, tap }: FighterBuffs) => {
-    const { refId, skinId, star, level } = fighter
-    drawHero(ui.itemCell, { tid: refId, skin: skinId, stars: star || undefined, level })
-    ui.list1.dataSource = harmful
-    ui.list2.dataSource = helpful
-    ui.setClickHandler(tap)
-  },
+export const BuffPreviewItemUI = layout(
+  306,
+  row({ skin: 'common_json.row', gap: 6 }, [
+    { itemCell: use(NewRoleBagCellUI, { scale: 0.66, touch: 'none' }) },
+    column({ gap: 6 }, { list1: icons(), list2: icons() }),
+  ]),
 )
+export const BuffPreviewItem = cell(BuffPreviewItemUI, (ui, { fighter, harmful, helpful, tap }: FighterBuffs) => {
+  const { refId, skinId, star, level } = fighter
+  drawHero(ui.itemCell, { tid: refId, skin: skinId, stars: star || undefined, level })
+  ui.list1.dataSource = harmful
+  ui.list2.dataSource = helpful
+  ui.setClickHandler(tap)
+})
 const fighters = () => list(BuffPreviewItem, { w: 306, h: 636, gap: 6 })
 export const BuffPreviewUI = layout(
   sheet({ title: '战斗状态' }, [

@@ -46,15 +46,13 @@ const TeamHead = cell(layout(58, 58, { img: icon(58) }), (ui, skin: string) => {
   ui.img.skin = skin
 })
 /** All heads of a team on its strip. */
-const BattleMulTeamItem = cell(
-  layout(314, 96, [
-    image('battleNew_json.band', { w: 314, h: 96 }),
-    { heads: list(TeamHead, { w: 306, h: 58, gap: 4, across: true, touch: 'none' }) },
-  ]),
-  (ui, heads: string[]) => {
-    ui.heads.dataSource = heads
-  },
-)
+export const BattleMulTeamItemUI = layout(314, 96, [
+  image('battleNew_json.band', { w: 314, h: 96 }),
+  { heads: list(TeamHead, { w: 306, h: 58, gap: 4, across: true, touch: 'none' }) },
+])
+const BattleMulTeamItem = cell(BattleMulTeamItemUI, (ui, heads: string[]) => {
+  ui.heads.dataSource = heads
+})
 const TeamNumber = cell(layout(72, 96, { txt: count('', { w: 72, size: 24 }) }), (ui, text: string) => {
   ui.txt.text = text
 })

@@ -67,24 +67,22 @@ export const IncomeTipsViewUI = layout(
   ]),
 )
 
-const IncomeUpItem = cell(
-  layout(
-    480,
-    row({ gap: 12 }, [
-      { item: use(ItemCellUI, { scale: 0.5 }) },
-      { nameLb: name('', { w: 130, align: 'left' }) },
-      { oldLb: price('', { w: 90 }) },
-      image('common_json.btn_common_arrow2', { scale: 0.7 }),
-      { newLb: price('', { w: 100, color: '#4c8b72' }) },
-    ]),
-  ),
-  (ui, { id, from, to }: { id: number; from: string; to: string }) => {
-    drawItem(ui.item, { id, num: 1 })
-    writeName(ui.nameLb, id)
-    ui.oldLb.text = from
-    ui.newLb.text = to
-  },
+export const IncomeUpItemUI = layout(
+  480,
+  row({ gap: 12 }, [
+    { item: use(ItemCellUI, { scale: 0.5 }) },
+    { nameLb: name('', { w: 130, align: 'left' }) },
+    { oldLb: price('', { w: 90 }) },
+    image('common_json.btn_common_arrow2', { scale: 0.7 }),
+    { newLb: price('', { w: 100, color: '#4c8b72' }) },
+  ]),
 )
+const IncomeUpItem = cell(IncomeUpItemUI, (ui, { id, from, to }: { id: number; from: string; to: string }) => {
+  drawItem(ui.item, { id, num: 1 })
+  writeName(ui.nameLb, id)
+  ui.oldLb.text = from
+  ui.newLb.text = to
+})
 /** After a victory: what the idle heroes earn now. */
 export const IncomeUpAlertUI = layout([
   {

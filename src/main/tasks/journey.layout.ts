@@ -15,48 +15,46 @@ const WIDE = 290
 const REACHED = '#116a00'
 const MISSING = '#d4383b'
 const inColour = (value: number, need: number) => `<font color='${value >= need ? REACHED : MISSING}'>${value}</font>`
-const JourneyMainItem = cell(
-  layout(
-    640,
-    row({ skin: 'common_json.row', gap: 12 }, [
-      box({ w: 150, h: 150 }, [
-        { bgImg: image('journey_json.journey_1') },
-        image('common_json.black', { y: 96, h: 40, w: 138, alpha: 0.66 }),
-        { titleLb: name('', { y: 96, w: 138, h: 40, size: 25, align: 'center' }) },
-      ]),
-      column({ align: 'left', gap: 4 }, [
-        { topLb: text('', { w: WIDE, lines: 2, h: 62 }) },
-        box({ w: WIDE, h: 96 }, [
-          { items: rewards(WIDE), kindLb: hint('', { right: 6, w: 60, align: 'right' }) },
-          { detailLb: text('', { w: WIDE, h: 90, lines: 3 }) },
-        ]),
-      ]),
-      box(
-        { w: 136, h: 150 },
-        {
-          getBtn: button('前 往', 'common_json.btn_Small4'),
-          stateLb: hint('', { w: 136, h: 120, lines: 4, isHtml: true, align: 'center' }),
-        },
-      ),
+export const JourneyMainItemUI = layout(
+  640,
+  row({ skin: 'common_json.row', gap: 12 }, [
+    box({ w: 150, h: 150 }, [
+      { bgImg: image('journey_json.journey_1') },
+      image('common_json.black', { y: 96, h: 40, w: 138, alpha: 0.66 }),
+      { titleLb: name('', { y: 96, w: 138, h: 40, size: 25, align: 'center' }) },
     ]),
-  ),
-  (ui, one: JourneyVO) => {
-    const { need } = one
-    ui.bgImg.skin = `journey_json.journey_${one.bg}`
-    ui.titleLb.text = one.title
-    ui.topLb.text = one.desc
-    ui.kindLb.text = one.kind ?? ''
-    ui.kindLb.visible = !!one.kind
-    ui.items.dataSource = one.items
-    ui.detailLb.text = one.detail ?? ''
-    setButton(ui.getBtn, one)
-    ui.getBtn.visible = !!one.label
-    const { playerInfo, serverTimeDB } = DB.ins
-    ui.stateLb.text = need
-      ? `当前${inColour(playerInfo.level, need.level)}级<br/>开服${inColour(serverTimeDB.getNowDayTime(), need.day)}天`
-      : ''
-  },
+    column({ align: 'left', gap: 4 }, [
+      { topLb: text('', { w: WIDE, lines: 2, h: 62 }) },
+      box({ w: WIDE, h: 96 }, [
+        { items: rewards(WIDE), kindLb: hint('', { right: 6, w: 60, align: 'right' }) },
+        { detailLb: text('', { w: WIDE, h: 90, lines: 3 }) },
+      ]),
+    ]),
+    box(
+      { w: 136, h: 150 },
+      {
+        getBtn: button('前 往', 'common_json.btn_Small4'),
+        stateLb: hint('', { w: 136, h: 120, lines: 4, isHtml: true, align: 'center' }),
+      },
+    ),
+  ]),
 )
+const JourneyMainItem = cell(JourneyMainItemUI, (ui, one: JourneyVO) => {
+  const { need } = one
+  ui.bgImg.skin = `journey_json.journey_${one.bg}`
+  ui.titleLb.text = one.title
+  ui.topLb.text = one.desc
+  ui.kindLb.text = one.kind ?? ''
+  ui.kindLb.visible = !!one.kind
+  ui.items.dataSource = one.items
+  ui.detailLb.text = one.detail ?? ''
+  setButton(ui.getBtn, one)
+  ui.getBtn.visible = !!one.label
+  const { playerInfo, serverTimeDB } = DB.ins
+  ui.stateLb.text = need
+    ? `当前${inColour(playerInfo.level, need.level)}级<br/>开服${inColour(serverTimeDB.getNowDayTime(), need.day)}天`
+    : ''
+})
 export const GROUPS = { 1: '养成', 2: '玩法', 3: '日常' }
 export const JourneyMainViewUI = layout(
   screen({ title: '征途', tabs: { tabs: pageTabs('journey', { [LOCKED]: '将启', [OPENED]: '历程', [GIFTS]: '今日' }) } }, [

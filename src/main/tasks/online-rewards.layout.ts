@@ -7,24 +7,22 @@ import type { OnlineRewardDB } from './online-rewards.store'
 import './tasks.pictures'
 
 type Reward = ReturnType<OnlineRewardDB['getList']>[number] & { isNext: boolean }
-const OnlineRewardItem = cell(
-  layout(224, [
-    column({ gap: 6, skin: 'common_json.row' }, [
-      { titleLb: name('在线999分钟', { w: 170 }) },
-      { item: use(ItemCellUI) },
-      { timeLb: hint('99:59:59') },
-      { getBtn: button('领 取', 'common_json.btn_Small4') },
-    ]),
+export const OnlineRewardItemUI = layout(224, [
+  column({ gap: 6, skin: 'common_json.row' }, [
+    { titleLb: name('在线999分钟', { w: 170 }) },
+    { item: use(ItemCellUI) },
+    { timeLb: hint('99:59:59') },
+    { getBtn: button('领 取', 'common_json.btn_Small4') },
   ]),
-  (ui, reward: Reward) => {
-    const [item] = reward.items
-    ui.titleLb.text = `在线${reward.minute}分钟`
-    drawItem(ui.item, item)
-    ui.item.setClickHandler(() => tellItem(item!))
-    countdown(ui.timeLb, reward.isNext ? reward.end : 0)
-    setButton(ui.getBtn, reward)
-  },
-)
+])
+const OnlineRewardItem = cell(OnlineRewardItemUI, (ui, reward: Reward) => {
+  const [item] = reward.items
+  ui.titleLb.text = `在线${reward.minute}分钟`
+  drawItem(ui.item, item)
+  ui.item.setClickHandler(() => tellItem(item!))
+  countdown(ui.timeLb, reward.isNext ? reward.end : 0)
+  setButton(ui.getBtn, reward)
+})
 export const OnlineRewardNewViewUI = layout(
   whole([
     pageWall(),

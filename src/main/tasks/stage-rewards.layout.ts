@@ -11,25 +11,23 @@ import './tasks.pictures'
 
 const FIRST = '通关奖励领取'
 const WIDE = 400
-export const ChallangeProcessCell = cell(
-  layout(
-    620,
-    row({ skin: 'common_json.row' }, [
-      column({ align: 'left', gap: 6 }, [{ nameLb: name(), items: rewards(WIDE) }, rate(WIDE)]),
-      box({ w: 160 }, { getBtn: button('领 取', 'common_json.btn_Small4'), claimedImg: image('taskMain_json.claimed') }),
-    ]),
-  ),
-  (ui, reward: StageReward & { isFirst: boolean }) => {
-    const { state, value, target } = reward
-    ui.nameLb.text = reward.name
-    ui.items.dataSource = reward.items
-    drawRate(ui, value, target)
-    setButton(ui.getBtn, reward)
-    ui.getBtn.visible = state !== 'done'
-    ui.claimedImg.visible = state === 'done'
-    ui.getBtn.guide = reward.isFirst ? FIRST : ''
-  },
+export const challangeProcessCellUI = layout(
+  620,
+  row({ skin: 'common_json.row' }, [
+    column({ align: 'left', gap: 6 }, [{ nameLb: name(), items: rewards(WIDE) }, rate(WIDE)]),
+    box({ w: 160 }, { getBtn: button('领 取', 'common_json.btn_Small4'), claimedImg: image('taskMain_json.claimed') }),
+  ]),
 )
+export const ChallangeProcessCell = cell(challangeProcessCellUI, (ui, reward: StageReward & { isFirst: boolean }) => {
+  const { state, value, target } = reward
+  ui.nameLb.text = reward.name
+  ui.items.dataSource = reward.items
+  drawRate(ui, value, target)
+  setButton(ui.getBtn, reward)
+  ui.getBtn.visible = state !== 'done'
+  ui.claimedImg.visible = state === 'done'
+  ui.getBtn.guide = reward.isFirst ? FIRST : ''
+})
 export const challangeProcessViewUI = layout(
   sheet({ title: '关卡奖励' }, [{ list: list(ChallangeProcessCell, { w: 620, h: 760 }), allBtn: button('一键领取') }]),
 )
