@@ -51,7 +51,10 @@ export const FighterActStarZengLiItemUI = layout(DAY.w, DAY.h, [
   { item: use(ItemCellUI, { y: 54, touch: 'none' }) },
   { btn: button('领 取', 'common_json.btn_Small4', { bottom: 8, w: 144, h: 56 }), red: redDot({ right: 0, y: 166 }) },
   { maskImg: image('common/bg/common_roleMask.png', { w: 150, h: 220, alpha: 0.6 }) },
-  { getImg: image('fighterActStar_json.fighterActStar_img12'), noImg: image('fighterActStar_json.fighterActStar_img11', { bottom: 0 }) },
+  {
+    getImg: image('fighterActStar_json.fighterActStar_img12'),
+    noImg: image('fighterActStar_json.fighterActStar_img11', { bottom: 10, scale: 0.86 }),
+  },
 ])
 export interface LoginDay extends Row {
   days: number

@@ -2,6 +2,7 @@ import type { FighterInfo } from '#features/heroes/roster/fighter-info'
 import { mvc, type Views } from '#mvc'
 import { server } from '#net/fake'
 import { activityControl } from '#realm/tables/activityControl'
+import { attrName } from '#realm/tables/attrName'
 import { skillNew } from '#realm/tables/battle/skillNew'
 import { charge } from '#realm/tables/charge'
 import { battlePassDrawF } from '#realm/tables/commerce/passes'
@@ -34,6 +35,7 @@ sampleRows({
   newFighterActivityReward,
   newFighterActivityTask,
   activityControl,
+  attrName,
   charge,
   fighter,
   fighterSkin,

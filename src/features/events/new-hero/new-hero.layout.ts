@@ -3,6 +3,7 @@ import { feast, help, left, TIME, timeStrip } from '#cells/feast.layout'
 import { rate } from '#cells/goals.layout'
 import { rewards } from '#cells/item-cell'
 import { sideDiscs } from '#cells/side-discs'
+import { brief } from '#engine/words'
 import { blankHint, FOOT, foot, sheet, strip } from '#framework/layout/frames'
 import {
   box,
@@ -38,7 +39,7 @@ export const NewFighterActServerItemUI = layout(110, 116, [
 export const drawPetal = (ui: InstanceType<typeof NewFighterActServerItemUI>, { id, num }: Item, isTaken: boolean) => {
   ui.icon.skin = iconOf(id)
   ui.icon.alpha = isTaken ? 0.4 : 1
-  ui.lb.text = isTaken ? '' : `×${num}`
+  ui.lb.text = isTaken ? '' : `×${brief(num)}`
   ui.getImg.visible = isTaken
 }
 
