@@ -17,11 +17,11 @@ const NAMES = [
   '升星有礼',
 ]
 const FIRST = 9001
-sampleRows({ functionOpen: { ...functionOpen, ...Object.fromEntries(NAMES.map((name, i) => [FIRST + i, { name }])) } })
 for (const i of NAMES.keys()) spots.standIn(`packages/${FIRST + i}`, { func: FIRST + i })
 
 /** The hub around one of its pages. */
 export const hub = (tab: number) => {
+  sampleRows({ functionOpen: { ...functionOpen, ...Object.fromEntries(NAMES.map((name, i) => [FIRST + i, { name }])) } })
   const ui = new TimePackageMainViewUI()
   ui.tabs.dataSource = [...NAMES.keys()].map((i) => FIRST + i)
   ui.tabs.selectedIndex = tab

@@ -1,5 +1,6 @@
 import { drawHero } from '#cells/cards'
 import { glitter } from '#cells/shine'
+import '#realm/tables/commerce/starGift' // their names
 import { functionOpen } from '#realm/tables/functionOpen'
 import { heroes, items, sampleRows } from '#samples'
 import {
