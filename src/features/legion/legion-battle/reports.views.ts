@@ -106,7 +106,15 @@ export class LegionBattleLogView extends panel(layouts.legionBattleLogUI) {
   override onOpen() {
     this.logs = undefined
     this.ui.tabs.selectedIndex = 0
+    mvc.on('LEGION_BATTLE_INFO', this.ask, this) // somebody has fought meanwhile
     super.onOpen()
+    this.ask()
+  }
+  override onClose() {
+    super.onClose()
+    mvc.off('LEGION_BATTLE_INFO', this.ask, this)
+  }
+  private ask() {
     MsgFun.group_GroupHegemonyFightLogs((logs) => {
       this.logs = logs
       if (this.isOpen) this.draw()
@@ -168,6 +176,14 @@ export class LegionBattlePreView extends panel(layouts.legionBattlePreViewUI) {
 
 export class LegionBattleRankWin extends CommonRewardRankWin {
   static override NAME = 'LegionBattleRankWin'
+  override onOpen(param?: unknown) {
+    mvc.on('LEGION_BATTLE_INFO', this.getInfo, this)
+    super.onOpen(param)
+  }
+  override onClose() {
+    super.onClose()
+    mvc.off('LEGION_BATTLE_INFO', this.getInfo, this)
+  }
   override getInfo() {
     const len = (legionHegemonyRankRows().at(-1)?.rankingRange[1] ?? 1) - 1
     MsgFun.group_GroupHegemonyRankInfo(({ ranks }) => {
