@@ -87,6 +87,9 @@ export class EscortModule extends Module {
       mvc.send('ESCORT_MY_CAR_LIST')
     })
     Net.cmds.on(MsgConst.S_ESCORT_HELPERS, ({ helpers }: Reply<'ESCORT_HELPERS'>) => {
+      const asked = db.helpers.filter(({ assistTime }) => assistTime > 0).map(({ playerId }) => playerId)
+      const lost = helpers.find(({ playerId, assistTime }) => !assistTime && asked.includes(playerId))
+      if (lost && !helpers.some(({ assistTime }) => assistTime < 0)) tip(`${plain(lost.playerName)}未能前来助战`)
       db.helpers = helpers
       mvc.send('ESCORT_HELPERS')
     })

@@ -121,9 +121,10 @@ export class MineModule extends Module {
       mvc.send('MINE_LOT_INFO', area)
     })
   }
-  /** The area on show may have changed; nobody is led back to another one. */
+  /** What is on show may have changed; nobody is led to another page. */
   private renew(line: number, area: number) {
     if (this.wanted === `${line}_${area}`) this.getMineLotInfo(line, area)
+    else if (this.wanted === `${line}`) this.getMineLineInfo(line)
   }
   /** After a fight: its parameter tells where it took place. */
   checkLotData(param: string) {
