@@ -40,6 +40,11 @@ mvc.onAny(() => {
     })
 })
 
+/** Windows that ask for a list when they open: what others have done since, those that are open show at once. */
+export const renewOpen = (asks: Partial<Record<keyof Views, () => void>>) => {
+  for (const [view, ask] of Object.entries(asks)) if (mvc.getView(view as keyof Views)?.isOpen) ask()
+}
+
 type Turn = Pick<Fresh, 'func' | 'ask' | 'pages' | 'views'>
 const isSeen = (views: Fresh['views']) => !!views?.some((name) => mvc.getView(name)?.isOpen)
 const turnedTo = ({ func, pages = [], views }: Turn) =>

@@ -4,7 +4,7 @@ import { forMembers } from '#features/legion/membership/for-members'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { keepFresh, prepareFight, spots } from '#play'
+import { keepFresh, prepareFight, renewOpen, spots } from '#play'
 import { DB, PC, tip } from '#state'
 import './practice.messages'
 import { LegionPracticeDB } from './practice.store'
@@ -96,16 +96,15 @@ export class LegionPracticeModule extends Module {
     this.renewList()
     mvc.send('LEGION_PRACTICE_INFO')
   }
-  /** Comrades fight, open chests and give orders, too: what the player looks at lists it at once. */
+  /** Comrades fight, open chests and give orders, too. */
   private renewList() {
-    const asks = {
+    renewOpen({
       LegionPracticeTreasureView: () => this.requestGetBoxList(db.selectedCamp),
       LegionPracticeGiveView: this.requestGiveList,
       LegionPracticeGiveRecordView: this.requestGiveRecord,
       LegionPracticeRecordView: this.requestBattleRecord,
       LegionPracticeRankView: this.requestGetRank,
-    }
-    for (const [view, ask] of Object.entries(asks)) if (mvc.getView(view as keyof typeof asks)?.isOpen) ask()
+    })
   }
   /** Sends the player's own against a camp, or through one that has fallen. */
   challenge = (camp: number) => prepareFight(FIGHT, foeText(camp, db.initDiffType))

@@ -6,7 +6,7 @@ import '#features/pvp/hub/hub.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { keepFresh, prepareFight } from '#play'
+import { keepFresh, prepareFight, renewOpen } from '#play'
 import { ask, DB, PC, tip } from '#state'
 import './three-player-battle.messages'
 import { readScores } from './rules'
@@ -98,6 +98,7 @@ export class ThreeBattleModule extends Module {
     const { battleTypeEndTime: phase } = db.info
     const { id, myTeamInfo: before } = db.myTeamInfo
     db.setArmies(all)
+    renewOpen({ ThreeBattleReportView: this.getReportList, ThreeBattleRankView: this.getRankList })
     const { myTeamInfo: now } = db.myTeamInfo
     if (!now.length) for (const name of ofTeam) mvc.closeView(name)
     const isSame = this.toldIn === phase && before.length > 0
