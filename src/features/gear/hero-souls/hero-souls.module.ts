@@ -61,7 +61,8 @@ export class GeneralSoulModule extends Module {
   override init() {
     Net.cmds.on(MsgConst.S_FIGHTER_SOUL_DATA_MSG, (reply) => this.take(reply), this)
   }
-  override takeServer = keepFresh({ func: PC.GENERAL_SOUL, ask: () => MsgFun.fighterSoul_FighterSoulList((reply) => this.take(reply)) })
+  sendSoulList = () => MsgFun.fighterSoul_FighterSoulList((reply) => this.take(reply))
+  override takeServer = keepFresh({ func: PC.GENERAL_SOUL, ask: this.sendSoulList })
   private take({ fighterSouls }: Pick<Reply<'FIGHTER_SOUL_LIST'>, 'fighterSouls'>) {
     db().updateSoulData(fighterSouls)
     mvc.send('GENERAL_SOUL_LIST_UPDATE')
