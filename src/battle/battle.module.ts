@@ -45,6 +45,7 @@ mvc.later(
   'BattleBeautySkillWarnView',
   'BattleGodBeastSkillWarnView',
   'BattleBossShowView',
+  'BattleSceneSkillText',
   'BattleMulShowView',
   'BattleGuideStoryView',
 )

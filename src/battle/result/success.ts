@@ -13,7 +13,7 @@ import { factorText } from '#state/tables'
 import { getExpLeader, giftOf, openedBetween } from '#windows/reward'
 import '#windows/popitem.module'
 import { drawBest } from './best'
-import { BattleConditionsUI, BattleSuccessUI } from './result.layout'
+import { BattleImmortalPalaceSuccessUI, BattleSuccessUI } from './result.layout'
 import { BattleResultTween } from './tween'
 
 const WON_SOUND = 9
@@ -28,8 +28,8 @@ const PAUSE = 1500
 const SECOND = 1000
 /** So many seconds until a fight that goes on by itself does so. */
 const BREAK = 5
-const OK = '确定'
-const NEXT = '挑战下一关'
+const LABEL_OK = '确定'
+const LABEL_NEXT = '挑战下一关'
 /** So many new places are told by name. */
 const MOST = 3
 
@@ -52,11 +52,10 @@ export const victoryView = <UI extends InstanceType<typeof BattleSuccessUI>>(lay
       ui.txtLink.setClickHandler(() => this.onLink())
       SoundHelper.getInstance().playTableMusic(WON_SOUND, 1)
       this.isSwitching = !this.isShown
-      drawBest(ui, entry)
+      this.updateMvp()
       this.updateReward()
       this.updateLvlExp()
-      ui.btnRight.label = this.next === undefined ? OK : NEXT
-      this.tween.showTime = this.next !== undefined && !this.endsInCity && !!this.kind.isAutomatic?.(entry)
+      this.updateBtnState()
       this.tween.initShowTweenState(ui, () => this.endShowTween())
       if (this.kind.endsAtOnce) mvc.send('BATTLE_END', entry)
     }
@@ -78,6 +77,9 @@ export const victoryView = <UI extends InstanceType<typeof BattleSuccessUI>>(lay
 
     // ---- What it tells
 
+    updateMvp() {
+      drawBest(this.ui, this.param)
+    }
     updateReward() {
       const { ui, param: entry, kind } = this
       const { title = kind.title ?? '', rewards = [], lines, isRecord, progress, limits, attrs = [] } = newsOf(entry)
@@ -100,10 +102,10 @@ export const victoryView = <UI extends InstanceType<typeof BattleSuccessUI>>(lay
     updateLvlExp() {
       const { playerInfo } = DB.ins
       const { oldExp, oldLevel, exp, level } = playerInfo
-      if (this.param.type !== B.MAIN_INS_FIGHT) return this.drawExp(level, exp)
-      if (level <= oldLevel) return this.fill(level, oldExp, exp)
+      if (this.param.type !== B.MAIN_INS_FIGHT) return this.updateLvExpData(level, exp)
+      if (level <= oldLevel) return this.playLvlExpTween(level, oldExp, exp)
       const full = getExpLeader(oldLevel)?.exp ?? 0
-      this.fill(oldLevel, oldExp, full, () => this.fill(level, 0, exp))
+      this.playLvlExpTween(oldLevel, oldExp, full, () => this.playLvlExpTween(level, 0, exp))
       this.tellRise(oldLevel, level)
     }
     /** In place of where he has won: who goes on hears of it now or never. */
@@ -113,7 +115,7 @@ export const victoryView = <UI extends InstanceType<typeof BattleSuccessUI>>(lay
       const news = [`主公升至${to}级`, gift && `玉币+${gift}`, places && `已开启${places}`]
       this.ui.txtName.text = news.filter(Boolean).join('  ')
     }
-    drawExp(level: number, exp: number) {
+    updateLvExpData(level: number, exp: number) {
       const { txtLvl, txtExp, imgExpBar } = this.ui
       const most = getExpLeader(level)?.exp ?? 0
       txtLvl.text = `等级${level}`
@@ -122,12 +124,12 @@ export const victoryView = <UI extends InstanceType<typeof BattleSuccessUI>>(lay
       imgExpBar.visible = imgExpBar.width > 0
     }
     /** The bar runs up to what the player has now. */
-    fill(level: number, from: number, to: number, then?: () => void) {
+    playLvlExpTween(level: number, from: number, to: number, then?: () => void) {
       const most = getExpLeader(level)?.exp ?? 0
       const bar = { exp: from }
       this.filling = bar
-      this.drawExp(level, from)
-      const move = Tween.get(bar, { onChange: () => this.drawExp(level, bar.exp) }).to(
+      this.updateLvExpData(level, from)
+      const move = Tween.get(bar, { onChange: () => this.updateLvExpData(level, bar.exp) }).to(
         { exp: to },
         most ? FILL_TIME * Math.min(1, Math.abs(to - from) / most) : 0,
       )
@@ -137,6 +139,11 @@ export const victoryView = <UI extends InstanceType<typeof BattleSuccessUI>>(lay
 
     // ---- What follows
 
+    updateBtnState() {
+      const goesOn = this.next !== undefined
+      this.ui.btnRight.label = goesOn ? LABEL_NEXT : LABEL_OK
+      this.tween.showTime = goesOn && !this.endsInCity && !!this.kind.isAutomatic?.(this.param)
+    }
     endShowTween() {
       if (this.tween.showTime) this.countDown(BREAK)
       ModuleMgr.guideModule?.goNextStep('ARRANG_CHALLENGE')
@@ -211,6 +218,6 @@ export class BattleSuccessTowerView extends victoryView(BattleSuccessUI) {
   static NAME = 'BattleSuccessTowerView'
 }
 /** In a fight that asked for something. */
-export class BattleImmortalPalaceSuccessView extends victoryView(BattleConditionsUI) {
+export class BattleImmortalPalaceSuccessView extends victoryView(BattleImmortalPalaceSuccessUI) {
   static NAME = 'BattleImmortalPalaceSuccessView'
 }

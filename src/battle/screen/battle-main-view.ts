@@ -53,7 +53,7 @@ const SEATS = [1, 2, 3] as const
 const OVER_IT = [
   ...(['CommonTipsView', 'BuffPreview', 'BuffPreviewDetailView'] as const),
   ...(['BattleArtifactSkillWarnView', 'BattleBeautySkillWarnView', 'BattleGodBeastSkillWarnView'] as const),
-  ...(['BattleMulShowView', 'BattleGuideStoryView'] as const),
+  ...(['BattleMulShowView', 'BattleGuideStoryView', 'BattleSceneSkillText'] as const),
 ]
 
 /** Shows one report of a fight. The driver plays it; this is the ground, the numbers of both sides and the player's hand in it. */
@@ -90,7 +90,7 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     ui.campAttrNumBox2.setClickHandler(() => this.showCamps(false))
     ui.ranking.imgBuffLink.setClickHandler(() => mvc.open('BuffPreview', { cacheData: this.entry, names: sideNames(this.entry) }))
     mvc.on('BATTLE_NEW_UPDATEROUND', () => this.updateRound(), this)
-    mvc.on('BATTLE_NEW_HPCHANGE', () => App.render.callLater(this.updateLife, this), this) // a blow may strike five at once
+    mvc.on('BATTLE_NEW_HPCHANGE', () => App.render.callLater(this.changeHp, this), this) // a blow may strike five at once
     mvc.on('BATTLE_TOTAL_DAMAGE_CHANGE', () => this.changeTotalDamage(), this)
     mvc.on('BATTLE_SHOW_START_TALK', (talk) => this.showStartTalk(talk), this)
     mvc.on('BATTLE_BOSS_SHOW_CLOSE', () => this.showBossWarn(), this)
@@ -158,7 +158,7 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     this.ranking = new Ranking(ui.ranking, entry)
     for (const isOwn of [true, false])
       new CampFighterNumBox(isOwn ? ui.campAttrNumBox1 : ui.campAttrNumBox2).updateInfo(this.heroesOf(isOwn))
-    this.updateLife()
+    this.changeHp()
     this.updateRound()
     this.updateTeamBtnList()
   }
@@ -349,10 +349,10 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
 
   private updateRound() {
     this.ui.txtRound.text = `${this.entry.curRound}/${this.rounds}`
-    this.updateArtifacts(this.entry.curRound) // one of them may have struck
+    this.updateArtifactFury(this.entry.curRound) // one of them may have struck
     drawSpecial(this.ui, this.entry)
   }
-  private updateLife() {
+  private changeHp() {
     const { battleDB } = DB.ins
     const { ui, entry } = this
     if (!this.ranking) return // closed meanwhile
@@ -363,10 +363,10 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
       bar.scaleX = share
       text.text = `${Math.ceil(share * 100)}%`
     }
-    this.ranking.update()
+    this.ranking.updateRankView()
     drawSpecial(ui, entry)
   }
-  private updateArtifacts(round: number) {
+  private updateArtifactFury(round: number) {
     const { ui, entry } = this
     const own = SEATS.map((n) => ui[`artifactItemS${n}`])
     const enemy = SEATS.map((n) => ui[`artifactItemE${n}`])

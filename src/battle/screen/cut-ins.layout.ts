@@ -41,6 +41,15 @@ export const BattleBossShowViewUI = layout([
   },
   { boxName: box({ x: GONE, y: 472, w: 400, h: 150 }, [image('battleNew_json.strong', { x: 0, y: 0 })]) },
 ])
+/** A skill as its caster calls it. */
+export const SceneSkillTextUI = layout([
+  {
+    contentBox: box({ x: GONE, y: 520, w: 410, h: 100 }, [
+      { imgBg: image('battleNew_json.band', { w: 410, h: 100 }) },
+      { imgHead: image('', { x: 16, y: 10, w: 80, h: 80 }), imgSkillName: image('', { x: 118, y: 19, w: 250, h: 62 }) },
+    ]),
+  },
+])
 
 const TeamHead = cell(layout(58, 58, { img: icon(58) }), (ui, skin: string) => {
   ui.img.skin = skin

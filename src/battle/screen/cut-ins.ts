@@ -27,6 +27,14 @@ interface BeautySkill {
   beastData?: Beauty
   callBack: CallBack
 }
+interface SkillCall {
+  /** Whoever casts it stands on the player's side. */
+  isSelf: boolean
+  skillTab: { floatType?: string }
+  /** The caster's picture. */
+  rid: string
+  callBack: CallBack
+}
 interface Boss {
   rid: string
   name: string
@@ -37,11 +45,12 @@ declare module '#names' {
     BattleBeautySkillWarnView: BeautySkill
     BattleGodBeastSkillWarnView: Skill
     BattleBossShowView: Boss
+    BattleSceneSkillText: SkillCall
     BattleMulShowView: BattleCacheData
     BattleGuideStoryView: BattleCacheData
   }
 }
-const LASTS = { skill: 1000, beast: 1100, boss: 822, teams: 2400 }
+const LASTS = { skill: 1000, beast: 1100, boss: 822, teams: 2400, call: 1312 }
 const LEFT = -600
 const RIGHT = 728
 const nameOf = (skillId: number) => getSkillNew(skillId)?.name ?? ''
@@ -160,6 +169,24 @@ export class BattleBossShowView extends cutIn<InstanceType<typeof layouts.Battle
   override onClose() {
     super.onClose()
     mvc.send('BATTLE_BOSS_SHOW_CLOSE')
+  }
+}
+
+/** The name of a skill comes in from its caster's side, stays to be read and goes on. */
+export class BattleSceneSkillText extends cutIn<InstanceType<typeof layouts.SceneSkillTextUI>, SkillCall>(
+  layouts.SceneSkillTextUI,
+  LASTS.call,
+) {
+  static NAME = 'BattleSceneSkillText'
+  protected override show() {
+    const { ui, param } = this
+    ui.imgHead.skin = `item/head/${param.rid}.png`
+    ui.imgSkillName.skin = `battleNew/skill/${param.skillTab.floatType}.png`
+    const [from, way] = param.isSelf ? [510, -300] : [-200, 300]
+    this.move(set(ui.contentBox, { x: from, alpha: 0 }))
+      .to({ x: from + way, alpha: 1 }, 337, Ease.cubic.out)
+      .wait(450)
+      .to({ x: from + 2 * way, alpha: 0 }, 525, Ease.cubic.in)
   }
 }
 

@@ -40,14 +40,14 @@ export class Ranking {
     private readonly entry: BattleCacheData,
   ) {
     const { btnHide, boxRefresh, imgBuffLink, list } = ui
-    btnHide.setClickHandler(() => this.fold())
+    btnHide.setClickHandler(() => this.onBtnHide())
     boxRefresh.setClickHandler(() => {
       this.kind = (this.kind + 1) % KINDS.length
-      this.update()
+      this.updateRankView()
     })
     this.rows = this.table.map(() => list.ac(new BattleRankItem()))
     imgBuffLink.y = list.y + ROW * Math.min(MOST, this.rows.length) + 4
-    this.update(false)
+    this.updateRankView(false)
   }
   private get table(): readonly DamageRow[] {
     const { battleDB } = DB.ins
@@ -55,7 +55,7 @@ export class Ranking {
     return [battleDB.getDamageMap, battleDB.getDamageMap2, battleDB.getReHpMap][this.kind]!(type, key) ?? []
   }
   /** A row that rises passes over the others. */
-  update(isAnimated = true) {
+  updateRankView(isAnimated = true) {
     this.ui.txtKind.text = KINDS[this.kind]!
     const { table } = this
     const order = [...table].sort((a, b) => b.value - a.value)
@@ -74,7 +74,7 @@ export class Ranking {
       }
     }
   }
-  private fold() {
+  private onBtnHide() {
     this.isFolded = !this.isFolded
     const { btnHide, rankTitleBox, imgBuffLink } = this.ui
     const x = this.isFolded ? AWAY : 0

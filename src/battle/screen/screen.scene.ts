@@ -58,6 +58,12 @@ export const BattleBeautySkillWarnView = show('BattleBeautySkillWarnView', {
 })
 export const BattleGodBeastSkillWarnView = show('BattleGodBeastSkillWarnView', { skillId: skillOf(4), skinId: 1, callBack })
 export const BattleBossShowView = show('BattleBossShowView', { rid: 'lvbu', name: '虎牢关·吕布' })
+export const BattleSceneSkillText = show('BattleSceneSkillText', {
+  isSelf: true,
+  rid: 'guanyu',
+  skillTab: { floatType: Object.values(skillNew).find(({ floatType }) => floatType)!.floatType },
+  callBack,
+})
 const teams = (type: number, battleId = 0) => {
   const reports = [7, 8, 9].map((seed) => sampleFight(seed).report)
   return DB.ins.battleDB.createBattleCacheData(type, { reports, battleId })[0]!

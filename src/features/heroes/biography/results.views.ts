@@ -1,5 +1,5 @@
 import { BattleNewFailView, type Way } from '#battle/result/fail'
-import { BattleConditionsUI } from '#battle/result/result.layout'
+import { BattleImmortalPalaceSuccessUI } from '#battle/result/result.layout'
 import { victoryView } from '#battle/result/success'
 import { DB, factorText } from '#state'
 
@@ -8,7 +8,7 @@ const WAYS = 77
 const FIRST = [1001, 8]
 const rankOf = (func = 0) => (FIRST.includes(func) ? FIRST.indexOf(func) : FIRST.length)
 
-export class FighterBiogSuccessView extends victoryView(BattleConditionsUI) {
+export class FighterBiogSuccessView extends victoryView(BattleImmortalPalaceSuccessUI) {
   static NAME = 'FighterBiogSuccessView'
 }
 export class FighterBiogFailedView extends BattleNewFailView {
