@@ -37,7 +37,7 @@ export const MainHangUPUI = layout([
             gjLb_2: earned(),
           },
         ),
-        { coinEffBox: box({ x: 40, y: 32, w: 0, h: 0, touch: 'none' }, []), boxRed: redDot({ x: 62, y: -12, w: 28, h: 28 }) },
+        { coinEffBox: box({ x: 40, y: 32, w: 0, h: 0, touch: 'none' }, []), boxRed: redDot({ x: 57, y: 2, w: 28, h: 28 }) },
       ]),
       btnHelp: button('', 'share_json.share_help', { x: 370, bottom: 332, scale: 0.75 }),
       countBox0: box({ x: 418, bottom: 304, w: 134, h: 62 }, [

@@ -13,7 +13,10 @@ const NotebookItem = cell(
   layout(
     640,
     column({ skin: 'common_json.row', gap: 6 }, [
-      row({ gap: 16 }, [{ nameLb: name('天下无双', { w: 150, align: 'left' }) }, { desLb: text('', { lines: 2, h: 60, align: 'left' }) }]),
+      row({ gap: 16 }, [
+        { nameLb: name('天下无双', { w: 150, align: 'left' }) },
+        { desLb: text('', { lines: 2, h: 60, align: 'left', verticalAlign: 'middle' }) },
+      ]),
       row({ gap: 10 }, [hint('开启奖励', { w: 96 }), { openList: rewards(WIDE + 30), openBtn: button('领 取', 'common_json.btn_Small4') }]),
       row({ gap: 10 }, [
         hint('任务奖励', { w: 96 }),

@@ -17,7 +17,12 @@ export const TaskMainCellUI = layout(
     column({ align: 'left', gap: 6 }, [
       { nameLb: name() },
       line({ gap: 10, align: 'left' }, [
-        { activityBox: box({ w: 62, h: 84 }, [image('taskMain_json.activity', { y: 0 }), { activityLb: count('', { bottom: 0 }) }]) },
+        {
+          activityBox: box({ w: 62, h: 84 }, [
+            image('taskMain_json.activity', { y: 0 }),
+            { activityLb: count('', { bottom: 0, w: 62, align: 'center' }) },
+          ]),
+        },
         { items: rewards(WIDE - 72) },
       ]),
       rate(WIDE),
