@@ -11,6 +11,9 @@ declare module '#names' {
   interface Notices {
     /** The kind whose state came. */
     UPDATE_BATTLE_PASS_INFO: [kind: number]
+    /** What was claimed: rewards of levels, or what others' purchases bring. */
+    UPDATE_BATTLE_PASS_REWARD: [kind: number]
+    UPDATE_BATTLE_PASS_GP_REWARD: [kind: number]
     FIGHT_FUND_RED: []
   }
   interface Modules {
@@ -70,11 +73,15 @@ spots.add('icon/542', {
 /** Keeps the passes as the server has them, and sends the player's claims. A purchase shows when a new state comes. */
 export class BattlePassModule extends Module {
   override init() {
-    for (const id of [MsgConst.S_BATTLE_PASS_INFO, MsgConst.S_BATTLE_PASS_REWARD, MsgConst.S_BATTLE_PASS_GB_REWARD])
-      Net.cmds.on(id, ({ data }: Reply<'BATTLE_PASS_INFO'>) => {
+    const take =
+      (notice: 'UPDATE_BATTLE_PASS_INFO' | 'UPDATE_BATTLE_PASS_REWARD' | 'UPDATE_BATTLE_PASS_GP_REWARD') =>
+      ({ data }: Reply<'BATTLE_PASS_INFO'>) => {
         db.infoMap.set(data.type, data)
-        mvc.send('UPDATE_BATTLE_PASS_INFO', data.type)
-      })
+        mvc.send(notice, data.type)
+      }
+    Net.cmds.on(MsgConst.S_BATTLE_PASS_INFO, take('UPDATE_BATTLE_PASS_INFO'))
+    Net.cmds.on(MsgConst.S_BATTLE_PASS_REWARD, take('UPDATE_BATTLE_PASS_REWARD'))
+    Net.cmds.on(MsgConst.S_BATTLE_PASS_GB_REWARD, take('UPDATE_BATTLE_PASS_GP_REWARD'))
   }
   override takeServer = keepFresh(
     ...PASSES.map(({ kind, func }) => ({

@@ -12,8 +12,14 @@ import { AttendantWearType } from './rules'
 
 declare module '#names' {
   interface Notices {
-    /** Deputies have come, changed or gone. */
+    ATTENDANT_LIST_INIT: []
+    ATTENDANT_DATA_ADD: []
     ATTENDANT_DATA_UPDATE: []
+    ATTENDANT_DATA_STAR_UP: []
+    ATTENDANT_DATA_DELETE: []
+    ATTENDANT_WEAR_ON: []
+    ATTENDANT_WEAR_OFF: []
+    ATTENDANT_CONVERT: []
     /** What a deputy shall turn into. */
     ATTENDANT_CONVERT_CHOICE: [target: DeputyRow]
   }
@@ -55,16 +61,17 @@ spots.add('hero/slot/deputy', {
 })
 
 const show = (id: number) => GlobalFuc.showReward([{ type: BagConst.ItemType_Addtendant, id, num: 1 }])
-const tell = () => mvc.send('ATTENDANT_DATA_UPDATE')
+/** Of the server's news: these have come, others have changed. */
+const NEW = 1
 
 export class AttendantModule extends Module {
   private readonly step = oneByOne()
   override init() {
     Net.cmds.on(
       MsgConst.S_ATTENDANT_MSG_DATA,
-      ({ data }) => {
+      ({ type, data }) => {
         db().updateAttentData(data)
-        tell()
+        mvc.send(type === NEW ? 'ATTENDANT_DATA_ADD' : 'ATTENDANT_DATA_UPDATE')
       },
       this,
     )
@@ -72,7 +79,7 @@ export class AttendantModule extends Module {
   sendAttendantList = () =>
     MsgFun.attendant_AttendantList(({ list }) => {
       db().initList(list)
-      tell()
+      mvc.send('ATTENDANT_LIST_INIT')
     })
   override takeServer = keepFresh({ func: PC.ATTENDANT, ask: this.sendAttendantList })
   sendStarUp = (aid: number) =>
@@ -82,21 +89,26 @@ export class AttendantModule extends Module {
         db().updateAttentData([data])
         db().delAttendantData(delPids)
         show(data.tableId)
-        tell()
+        mvc.send('ATTENDANT_DATA_STAR_UP')
       },
     )
   // Who stands by whom comes with the records, before the answer: answers that cross each other would say what is past.
-  sendWearOn = (pid: number, aid: number) => MsgFun.attendant_AttendantFighterWear(pid, aid, AttendantWearType.ON)
-  sendWearOff = (pid: number, aid: number) => MsgFun.attendant_AttendantFighterWear(pid, aid, AttendantWearType.OFF)
+  sendWearOn = (pid: number, aid: number) =>
+    MsgFun.attendant_AttendantFighterWear(pid, aid, AttendantWearType.ON, () => mvc.send('ATTENDANT_WEAR_ON'))
+  sendWearOff = (pid: number, aid: number) =>
+    MsgFun.attendant_AttendantFighterWear(pid, aid, AttendantWearType.OFF, () => mvc.send('ATTENDANT_WEAR_OFF'))
   sendDelete = (ids: number[]) =>
     MsgFun.attendant_AttendantDel(ids, ({ aids }) => {
       db().delAttendantData(aids, true)
-      tell()
+      mvc.send('ATTENDANT_DATA_DELETE')
     })
   sendConvert = (aid: number, targetRowId: number) =>
     this.step(
       (back, refused) => MsgFun.attendant_AttendantConvert(aid, targetRowId, back, this, refused),
-      ({ targetTableId }: Reply<'ATTENDANT_CONVERT'>) => show(targetTableId),
+      ({ targetTableId }: Reply<'ATTENDANT_CONVERT'>) => {
+        show(targetTableId)
+        mvc.send('ATTENDANT_CONVERT')
+      },
     )
 }
 ModuleMgr.attendantModule = new AttendantModule()

@@ -17,7 +17,10 @@ export interface Place {
 }
 declare module '#names' {
   interface Notices {
-    /** Souls have woken, risen, or gone to others. */
+    GENERAL_SOUL_LIST_INIT: []
+    /** Souls have woken. */
+    GENERAL_SOUL_LIST_ADD: []
+    /** They have risen, or gone to others. */
     GENERAL_SOUL_LIST_UPDATE: []
   }
   interface Modules {
@@ -55,18 +58,27 @@ spots.add('hero/tab/4', {
   red: (hero) => counts(hero) && db().getCanInsertSoulDatas(hero).length > 0,
   page: async () => (await import('./hero-souls.page')).GeneralSoulView,
 })
+/** Of the server's news: these souls have come, others have changed. */
+const NEW = 1
 
 export class GeneralSoulModule extends Module {
   private readonly step = oneByOne()
   override init() {
-    Net.cmds.on(MsgConst.S_FIGHTER_SOUL_DATA_MSG, (reply) => this.take(reply), this)
+    Net.cmds.on(
+      MsgConst.S_FIGHTER_SOUL_DATA_MSG,
+      ({ type, fighterSouls }) => {
+        db().updateSoulData(fighterSouls)
+        mvc.send(type === NEW ? 'GENERAL_SOUL_LIST_ADD' : 'GENERAL_SOUL_LIST_UPDATE')
+      },
+      this,
+    )
   }
-  sendSoulList = () => MsgFun.fighterSoul_FighterSoulList((reply) => this.take(reply))
+  sendSoulList = () =>
+    MsgFun.fighterSoul_FighterSoulList(({ fighterSouls }) => {
+      db().updateSoulData(fighterSouls)
+      mvc.send('GENERAL_SOUL_LIST_INIT')
+    })
   override takeServer = keepFresh({ func: PC.GENERAL_SOUL, ask: this.sendSoulList })
-  private take({ fighterSouls }: Pick<Reply<'FIGHTER_SOUL_LIST'>, 'fighterSouls'>) {
-    db().updateSoulData(fighterSouls)
-    mvc.send('GENERAL_SOUL_LIST_UPDATE')
-  }
   sendActSoul = (soul: number) => this.payFor(soul, 0, ACTIVATE)
   sendUpSoul = (soul: number, star: number) => this.payFor(soul, star + 1, RISE)
   private payFor(soul: number, star: number, type: number) {

@@ -12,6 +12,8 @@ import { GRADES } from './rules'
 declare module '#names' {
   interface Notices {
     CULTBATTLE_INFO_UPDATE: []
+    CULTBATTLE_BUYTIMES_UPDATE: []
+    CULTBATTLE_FIRSTAWD_UPDATE: []
     CULTBATTLE_ALLAWD_DOT: []
   }
   interface Modules {
@@ -96,7 +98,8 @@ export class CultBattleModule extends Module {
       MsgFun.cultBattle_CultBattleDrawCard(
         place,
         (reply) => {
-          if (db.info) db.update({ won: { ...db.info.won, lvId: 0 } })
+          if (db.info) db.info = { ...db.info, won: { ...db.info.won, lvId: 0 } }
+          mvc.send('CULTBATTLE_INFO_UPDATE')
           this.drawn.reply(reply)
         },
         undefined,
@@ -114,7 +117,7 @@ export class CultBattleModule extends Module {
       price: price && [price],
       tips: { done: '购买次数达到上限' },
       ask: `是否花费${price?.num} ${getItemNew(price?.id ?? 0)?.name}，购买一次挑战次数？`,
-      take: () => MsgFun.cultBattle_CultBattleBuyTimes((now) => db.update(now)),
+      take: () => MsgFun.cultBattle_CultBattleBuyTimes((now) => db.setTimes(now)),
     })
     row.tap()
   }
@@ -124,7 +127,7 @@ export class CultBattleModule extends Module {
     return false
   }
   sweep(tier: number) {
-    if (this.hasTries()) MsgFun.cultBattle_CultBattleSweep(tier, (now) => db.update(now))
+    if (this.hasTries()) MsgFun.cultBattle_CultBattleSweep(tier, (now) => db.setTimes(now))
   }
   toFight(tier: number) {
     if (!this.hasTries()) return
@@ -136,7 +139,7 @@ export class CultBattleModule extends Module {
   getFirstAwdInfo = () =>
     MsgFun.cultBattle_CultBattleFirstList(({ list }) => {
       db.cultBattleFirstAwdInfo = list
-      mvc.send('CULTBATTLE_INFO_UPDATE')
+      mvc.send('CULTBATTLE_FIRSTAWD_UPDATE')
     })
   getCultAllAwdInfo = () => MsgFun.cultBattle_CultBattleAllAwardList(({ list }) => db.setStages(list))
   getAllAwdItem = (tier: number) => MsgFun.cultBattle_CultBattleGetAllAward(tier, ({ lvId }) => db.take(lvId))

@@ -17,9 +17,9 @@ export class CultBattleDB {
   /** What tiers that somebody has cleared have for everybody. */
   private stages: Reply<'CULT_BATTLE_ALL_AWARD_LIST'>['list'] = []
 
-  update(more: Partial<Info>) {
-    if (this.info) this.info = { ...this.info, ...more }
-    mvc.send('CULTBATTLE_INFO_UPDATE')
+  setTimes(now: Partial<Info>) {
+    if (this.info) this.info = { ...this.info, ...now }
+    mvc.send('CULTBATTLE_BUYTIMES_UPDATE')
   }
   setStages(list: typeof this.stages) {
     this.stages = list

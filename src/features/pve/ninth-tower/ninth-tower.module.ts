@@ -17,6 +17,11 @@ declare module '#names' {
   interface Notices {
     UPDATE_NINTH_INFO: []
     UPDATE_NINTH_TIMES: []
+    /** The box of stars that was opened. */
+    UPDATE_NINTH_REWARD: [box: number]
+    /** What the player has chosen for a whole chapter; that he has taken it. */
+    UPDATE_NINTH_REWARD_EXTRE: []
+    UPDATE_NINTH_CHAPTER: []
   }
   interface Modules {
     impModule: ImpModule
@@ -94,6 +99,7 @@ export class ImpModule extends Module {
     MsgFun.longevity_LongevityInfo(({ longevityTierInfo, challengesNumber, buyChallengesNumber }) => {
       db.setTimes(challengesNumber, buyChallengesNumber)
       db.setInfo(longevityTierInfo)
+      mvc.send('UPDATE_NINTH_INFO')
     })
   /** What it brings shows by itself. */
   ninthSweep = (chapter: number, stage: number) => MsgFun.longevity_LongevitySweep(chapter, stage, () => db.setTimes(db.ninthTimes - 1))
@@ -109,17 +115,22 @@ export class ImpModule extends Module {
   getNinthRankInfo = (show: (rank: Reply<'LONGEVITY_RANK_INFO'>['rank']) => void) =>
     MsgFun.longevity_LongevityRankInfo(({ rank }) => show(rank))
   getNinthReward = (chapter: number, box: number) =>
-    MsgFun.longevity_LongevityDrawBox(chapter, box, ({ difficulty, targetId }) =>
+    MsgFun.longevity_LongevityDrawBox(chapter, box, ({ difficulty, targetId }) => {
       db.update(difficulty, ({ targetBox }) => ({
         targetBox: [...targetBox.filter(({ key }) => key !== targetId), { key: targetId, value: 2 }],
-      })),
-    )
+      }))
+      mvc.send('UPDATE_NINTH_REWARD', targetId)
+    })
   /** `choice`: what is chosen in each place, from 1. */
   ninthTowerExtraSel = (chapter: number, choice: number[]) =>
-    MsgFun.longevity_LongevityDifficultyCheckBox(chapter, choice, ({ difficulty, checkBoxInfo }) =>
-      db.update(difficulty, () => ({ difficultyCheckBox: checkBoxInfo })),
-    )
+    MsgFun.longevity_LongevityDifficultyCheckBox(chapter, choice, ({ difficulty, checkBoxInfo }) => {
+      db.update(difficulty, () => ({ difficultyCheckBox: checkBoxInfo }))
+      mvc.send('UPDATE_NINTH_REWARD_EXTRE')
+    })
   ninthTowerExtraReward = (chapter: number) =>
-    MsgFun.longevity_LongevityDrawDifficultyBox(chapter, ({ difficulty }) => db.update(difficulty, () => ({ drawDifficultyCheckBox: 1 })))
+    MsgFun.longevity_LongevityDrawDifficultyBox(chapter, ({ difficulty }) => {
+      db.update(difficulty, () => ({ drawDifficultyCheckBox: 1 }))
+      mvc.send('UPDATE_NINTH_CHAPTER')
+    })
 }
 ModuleMgr.impModule = new ImpModule()

@@ -35,7 +35,6 @@ export class ImpDB {
     const isNext = this.ninthTier === this.nextStage(this.nowNinthChapter)
     this.ninthChapterInfo = info
     if (isNext) this.ninthTier = this.nextStage(this.nowNinthChapter) // a victory leads on
-    mvc.send('UPDATE_NINTH_INFO')
   }
   update(difficulty: number, more: (now: Chapter) => Partial<Chapter>) {
     this.setInfo(this.ninthChapterInfo.map((one) => (one.difficulty === difficulty ? { ...one, ...more(one) } : one)))

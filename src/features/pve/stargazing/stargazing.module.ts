@@ -10,6 +10,7 @@ import { StarTowerDB } from './stargazing.store'
 
 declare module '#names' {
   interface Notices {
+    UPDATE_STAR_TOWER_INFO: []
     UPDATE_STAR_TOWER_RED: []
   }
   interface Modules {
@@ -72,7 +73,7 @@ export class StarTowerModule extends Module {
   getStarTowerInfo = (kind: Kind, then = () => {}) =>
     MsgFun.starbuilding_StarBuildingGetInfo(kind, (info) => {
       db.infos[kind] = info
-      mvc.send('UPDATE_STAR_TOWER_RED')
+      mvc.send('UPDATE_STAR_TOWER_INFO')
       then()
     })
   getReward(kind: Kind, count: Count) {

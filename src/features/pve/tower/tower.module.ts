@@ -17,6 +17,9 @@ declare module '#names' {
   interface Notices {
     /** The tower of which something is new; 0: all of them. */
     TOWER_INFO_UPDATE: [type: number]
+    /** Of sweeps. */
+    UPDATE_TOWER_TIMES: []
+    UPDATE_TOWER_REWARD_GET: [type: number]
   }
   interface Modules {
     nTowerModule: NTowerModule
@@ -114,6 +117,7 @@ export class NTowerModule extends Module {
       type,
       ({ type, buyTimes, refTimes }) => {
         db.update(type, { buyTimes, sweepTimes: refTimes })
+        mvc.send('UPDATE_TOWER_TIMES')
         then()
       },
       this,
@@ -124,6 +128,7 @@ export class NTowerModule extends Module {
       type,
       ({ type, refTimes, list }) => {
         db.update(type, { sweepTimes: refTimes })
+        mvc.send('UPDATE_TOWER_TIMES')
         if (!DB.ins.otherDB.gather(MsgConst.S_TOWER_SWEEP, list)) GlobalFuc.showReward(list)
         then()
       },
@@ -131,7 +136,10 @@ export class NTowerModule extends Module {
       refused,
     )
   getFloorRewrad = (type: number, floor: number) =>
-    MsgFun.tower_TowerReward(type, floor, ({ type, rewardeds }) => db.update(type, { rewardeds }))
+    MsgFun.tower_TowerReward(type, floor, ({ type, rewardeds }) => {
+      db.update(type, { rewardeds })
+      mvc.send('UPDATE_TOWER_REWARD_GET', type)
+    })
   getRank(type: number, show: (list: Reply<'RANK_GET_SPECIFIC_LIST'>['list']) => void) {
     const [kind, board] = boardOf(type)
     MsgFun.rank_RankGetSpecificList(kind, board, ({ list }) => show(list))

@@ -1,7 +1,6 @@
 import { BattleType } from '#battle/battle-type'
 import { PASS } from '#features/commerce/battle-pass/kinds'
 import { dayNames, openToday } from '#features/pve/days'
-import { mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { anyToTake, goal, nextPrice, offer } from '#play'
 import { DB, factorNumbers, factorText, GD, PC, rowsOf } from '#state'
@@ -36,7 +35,6 @@ export class NTowerDB {
   update(type: number, more: Partial<Status>) {
     const known = this.towerInfoMap.get(type)
     if (known) this.towerInfoMap.set(type, { ...known, ...more })
-    mvc.send('TOWER_INFO_UPDATE', type)
   }
   /** The highest floor that was cleared. */
   cleared = (type: number) => this.towerInfoMap.get(type)?.curLayers ?? 0
