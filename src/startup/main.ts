@@ -19,6 +19,7 @@ import { PalNetError, ReconnectTipView } from './broken-line'
 import { configure } from './config'
 import { checkConTacBall } from './contact-ball'
 import { cover } from './cover'
+import { fetchFonts } from './fonts'
 import { LoadingPackViewUI } from './loading/loading.layout'
 import { LoadingView } from './loading/loading-view'
 import { LoginServer } from './login/login-server'
@@ -241,7 +242,10 @@ export class Main extends Box {
     this.loadGame().catch(console.error)
   }
   private loadGame() {
-    this.game ??= import('./game')
+    if (this.game) return this.game
+    this.game = import('./game')
+    // The login screen has typefaces of its own: those for the game's texts come last.
+    this.game.then(({ ahead }) => ahead.then(fetchFonts)).catch(console.error)
     return this.game
   }
   private onLogin() {
