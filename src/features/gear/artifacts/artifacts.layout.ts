@@ -48,12 +48,13 @@ export const drawArtifact = (ui: InstanceType<typeof PlaceUI>, info?: ArtifactIn
   })
 }
 
+export const artifactSelItemUI = layout(116, 120, {
+  place: use(PlaceUI, { y: 10 }),
+  chosen: image('common_json.chosen', { y: 4, w: 112, h: 112 }),
+  lock: image('common_json.lock', { y: 38, w: 44, h: 44 }),
+})
 const ArtifactSelItem = cell(
-  layout(116, 120, {
-    place: use(PlaceUI, { y: 10 }),
-    chosen: image('common_json.chosen', { y: 4, w: 112, h: 112 }),
-    lock: image('common_json.lock', { y: 38, w: 44, h: 44 }),
-  }),
+  artifactSelItemUI,
   (ui, { info, isChosen, tap }: { info: ArtifactInfo; isChosen: boolean; tap: () => void }) => {
     drawArtifact(ui.place, info, { tap, red: ArtifactRedPoint.checkArtifactSingleCardRedPoint(info) })
     ui.place.quaImg.gray = ui.place.equipIcon.gray = ui.lock.visible = !info.vo

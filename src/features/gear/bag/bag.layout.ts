@@ -87,19 +87,17 @@ export interface PieceLine {
 }
 /** What pieces belong to, by `affiliation`. */
 const PIECES = ['其他', '其他', '神器', '宝物', '坐骑', '副将', '战旗']
-const BagPieceCell = cell(
-  layout(648, 158, {
-    title: name('', { x: 8, y: 2, h: 44, align: 'left', visible: false }),
-    line: list(BagCell, { y: 0, h: 152, across: true, gap: 2, align: 'left' }),
-  }),
-  (ui, { type, pieces, height, isFirst }: PieceLine) => {
-    ui.title.visible = type !== undefined
-    ui.title.text = PIECES[type ?? 0] ?? PIECES[0]!
-    ui.line.dataSource = pieces
-    for (const [i, cell] of ui.line.cells.entries()) cell.guide = isFirst && !i ? '点击背包碎片' : ''
-    ui.height = height
-  },
-)
+export const BagPieceCellUI = layout(648, 158, {
+  title: name('', { x: 8, y: 2, h: 44, align: 'left', visible: false }),
+  line: list(BagCell, { y: 0, h: 152, across: true, gap: 2, align: 'left' }),
+})
+const BagPieceCell = cell(BagPieceCellUI, (ui, { type, pieces, height, isFirst }: PieceLine) => {
+  ui.title.visible = type !== undefined
+  ui.title.text = PIECES[type ?? 0] ?? PIECES[0]!
+  ui.line.dataSource = pieces
+  for (const [i, cell] of ui.line.cells.entries()) cell.guide = isFirst && !i ? '点击背包碎片' : ''
+  ui.height = height
+})
 /** Pieces, by what they belong to. */
 export const BagPage2UI = layout(
   leaf(

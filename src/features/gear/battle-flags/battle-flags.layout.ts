@@ -72,21 +72,19 @@ export const BattleFlagGradeUpViewUI = layout(
   sheet({ title: '升 品' }, [{ head: use(HeadUI) }, hint('基础属性'), { baseAttList: others() }, ...raising()]),
 )
 
-const BattleFlagWashLibItem = cell(
-  layout(620, 66, [
-    image('common_json.row', { w: 620, h: 62 }),
-    { valueLab: text('', { x: 24, w: 220, align: 'left' }), arrow: image('common_json.btn_common_arrow2', { x: 254, w: 28, h: 28 }) },
-    { nextValueLab: text('', { x: 300, w: 220, align: 'left', color: '#2e8b4a' }) },
-    { lockImg: image('common_json.lock', { right: 18, w: 46, h: 46, touch: 'self' }) },
-  ]),
-  (ui, { now, next, isLock, tap }: Slot & { tap: () => void }) => {
-    ui.valueLab.text = AttributeUtils.attributeToString([now])
-    ui.arrow.visible = !!next
-    ui.nextValueLab.text = AttributeUtils.attributeToString([next])
-    ui.lockImg.alpha = isLock ? 1 : 0.35 // it could be locked
-    ui.lockImg.setClickHandler(tap)
-  },
-)
+export const BattleFlagWashLibItemUI = layout(620, 66, [
+  image('common_json.row', { w: 620, h: 62 }),
+  { valueLab: text('', { x: 24, w: 220, align: 'left' }), arrow: image('common_json.btn_common_arrow2', { x: 254, w: 28, h: 28 }) },
+  { nextValueLab: text('', { x: 300, w: 220, align: 'left', color: '#2e8b4a' }) },
+  { lockImg: image('common_json.lock', { right: 18, w: 46, h: 46, touch: 'self' }) },
+])
+const BattleFlagWashLibItem = cell(BattleFlagWashLibItemUI, (ui, { now, next, isLock, tap }: Slot & { tap: () => void }) => {
+  ui.valueLab.text = AttributeUtils.attributeToString([now])
+  ui.arrow.visible = !!next
+  ui.nextValueLab.text = AttributeUtils.attributeToString([next])
+  ui.lockImg.alpha = isLock ? 1 : 0.35 // it could be locked
+  ui.lockImg.setClickHandler(tap)
+})
 /** Its random attributes, and what a wash makes of them. */
 export const BattleFlagWashViewUI = layout(
   sheet({ title: '洗 练' }, [

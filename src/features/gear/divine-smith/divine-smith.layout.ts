@@ -59,12 +59,13 @@ const LookCell = cell(
     ui.setClickHandler(one.tap)
   },
 )
+export const BlacksmithLvAttCellUI = layout(
+  616,
+  46,
+  row({ w: 616, h: 42, skin: 'common_json.row', rim: 0 }, [{ nameLb: hint('', { w: 110 }) }, { attrLb: hint('', { w: 450 }) }]),
+)
 const BlacksmithLvAttCell = cell(
-  layout(
-    616,
-    46,
-    row({ w: 616, h: 42, skin: 'common_json.row', rim: 0 }, [{ nameLb: hint('', { w: 110 }) }, { attrLb: hint('', { w: 450 }) }]),
-  ),
+  BlacksmithLvAttCellUI,
   (ui, { level, attrs, specials, isReached }: { level: number; attrs: readonly Item[]; specials: readonly Item[]; isReached: boolean }) => {
     ui.nameLb.text = `等级${level}`
     ui.attrLb.text = [attrsText(attrs), ...specials.map(({ id, num }) => specialText(id, num))].join('　')
@@ -168,31 +169,29 @@ interface Slot {
   tap: () => void
 }
 /** A place for a hero who is blessed. */
-const BlacksmithBlessCell = cell(
-  layout(130, 156, [
-    { qualityImg: image('common_json.quality0', { y: 0, w: 116, h: 116 }), cardIcon: icon(92, { y: 12 }) },
-    { campIcon: image('common_json.smallcamp_1', { x: 5, y: -2 }), maskImg: image('common_json.bagbg', { y: 84 }) },
-    { descLabel: count('', { x: 42, y: 4, w: 76, size: 20, align: 'right' }) },
-    { starBox: box({ y: 84, w: 100, h: 22 }, []), addImg: image('common_json.plus', { y: 30 }) },
-    { lock: image('common_json.lock', { y: 28, w: 60, h: 60 }), stateLb: hint('', { y: 120, w: 130, align: 'center' }) },
-    { red: redDot({ x: 100, y: -2 }) },
-  ]),
-  (ui, { hero, level, isOpen, red, tap }: Slot) => {
-    if (hero) drawHero(ui, { tid: hero.tab.id, stars: hero.vo.stars, level: hero.vo.level, skin: hero.vo.wearSkin })
-    else {
-      ui.descLabel.text = ''
-      ui.qualityImg.skin = 'common_json.quality0'
-      ui.cardIcon.skin = ui.campIcon.skin = ''
-      ui.maskImg.visible = false
-      drawStars(ui.starBox)
-    }
-    ui.addImg.visible = !hero && isOpen
-    ui.lock.visible = !isOpen
-    ui.stateLb.text = hero ? (getFighter(hero.tab.id)?.name ?? '') : isOpen ? '选择武将' : `${level}级解锁`
-    ui.red.visible = red
-    ui.setClickHandler(tap)
-  },
-)
+export const BlacksmithBlessCellUI = layout(130, 156, [
+  { qualityImg: image('common_json.quality0', { y: 0, w: 116, h: 116 }), cardIcon: icon(92, { y: 12 }) },
+  { campIcon: image('common_json.smallcamp_1', { x: 5, y: -2 }), maskImg: image('common_json.bagbg', { y: 84 }) },
+  { descLabel: count('', { x: 42, y: 4, w: 76, size: 20, align: 'right' }) },
+  { starBox: box({ y: 84, w: 100, h: 22 }, []), addImg: image('common_json.plus', { y: 30 }) },
+  { lock: image('common_json.lock', { y: 28, w: 60, h: 60 }), stateLb: hint('', { y: 120, w: 130, align: 'center' }) },
+  { red: redDot({ x: 100, y: -2 }) },
+])
+const BlacksmithBlessCell = cell(BlacksmithBlessCellUI, (ui, { hero, level, isOpen, red, tap }: Slot) => {
+  if (hero) drawHero(ui, { tid: hero.tab.id, stars: hero.vo.stars, level: hero.vo.level, skin: hero.vo.wearSkin })
+  else {
+    ui.descLabel.text = ''
+    ui.qualityImg.skin = 'common_json.quality0'
+    ui.cardIcon.skin = ui.campIcon.skin = ''
+    ui.maskImg.visible = false
+    drawStars(ui.starBox)
+  }
+  ui.addImg.visible = !hero && isOpen
+  ui.lock.visible = !isOpen
+  ui.stateLb.text = hero ? (getFighter(hero.tab.id)?.name ?? '') : isOpen ? '选择武将' : `${level}级解锁`
+  ui.red.visible = red
+  ui.setClickHandler(tap)
+})
 export const BlacksmithHolesViewUI = layout(
   sheet({ title: '神匠庇护' }, [
     row({ w: 620 }, [hint('点击选择需要庇护的武将', { w: 540 }), { tipsBtn: button('', 'share_json.share_help') }]),

@@ -51,15 +51,16 @@ export const GeneralSoulPanelUI = layout(620, [
   ]),
 ])
 
-const GeneralSoulBagItem = cell(
-  layout(136, 150, { place: use(PlaceUI, { y: 6 }), nameLb: hint('', { y: 112, w: 134, align: 'center' }) }),
-  (ui, { soul, tap }: { soul: GeneralSoulData; tap: () => void }) => {
-    drawSoul(ui.place, soul, soul.star, tap)
-    ui.place.quaImg.gray = ui.place.equipIcon.gray = !soul.isActive
-    ui.place.redImg.visible = soul.canAdvance
-    ui.nameLb.text = soul.config?.name ?? ''
-  },
-)
+export const GeneralSoulBagItemUI = layout(136, 150, {
+  place: use(PlaceUI, { y: 6 }),
+  nameLb: hint('', { y: 112, w: 134, align: 'center' }),
+})
+const GeneralSoulBagItem = cell(GeneralSoulBagItemUI, (ui, { soul, tap }: { soul: GeneralSoulData; tap: () => void }) => {
+  drawSoul(ui.place, soul, soul.star, tap)
+  ui.place.quaImg.gray = ui.place.equipIcon.gray = !soul.isActive
+  ui.place.redImg.visible = soul.canAdvance
+  ui.nameLb.text = soul.config?.name ?? ''
+})
 export const GeneralSoulMainViewUI = layout(
   sheet({ title: '武魂殿' }, [
     { lvLb: name('', { w: 600, align: 'center' }) },
@@ -110,14 +111,15 @@ export const GeneralSoulResultViewUI = layout(
   ]),
 )
 
-const GeneralSoulProItem = cell(
-  layout(600, row({ w: 600, skin: 'common_json.row' }, [{ lvTxt: name('', { w: 110 }), proTxt: text('', { w: 430 }) }])),
-  (ui, { lv, extraDes }: { lv: number; extraDes: string }) => {
-    ui.lvTxt.text = `${lv}级`
-    ui.proTxt.text = extraDes
-    ui.proTxt.color = DB.ins.generalSoulDB.fighterSoulLevel >= lv ? '#4c8b72' : '#6e6c6c'
-  },
+export const GeneralSoulProItemUI = layout(
+  600,
+  row({ w: 600, skin: 'common_json.row' }, [{ lvTxt: name('', { w: 110 }), proTxt: text('', { w: 430 }) }]),
 )
+const GeneralSoulProItem = cell(GeneralSoulProItemUI, (ui, { lv, extraDes }: { lv: number; extraDes: string }) => {
+  ui.lvTxt.text = `${lv}级`
+  ui.proTxt.text = extraDes
+  ui.proTxt.color = DB.ins.generalSoulDB.fighterSoulLevel >= lv ? '#4c8b72' : '#6e6c6c'
+})
 export const GeneralSoulProViewUI = layout(
   sheet({ title: '加成预览' }, [
     { tabList: tab('属性总览,等级加成', 'common_json.tab_12', { w: 600, selectedIndex: 0 }) },

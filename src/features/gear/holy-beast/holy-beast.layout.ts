@@ -25,23 +25,21 @@ export interface Slot {
   red: boolean
   tap: () => void
 }
-const HolyBeastSolt = cell(
-  layout(150, 156, [
-    { item: use(ItemCellUI, { y: 2 }), lock: image('common_json.lock', { y: 26, w: 62, h: 62 }) },
-    strip({ y: 120, w: 146, h: 34 }, { noteLb: count('', { w: 138, align: 'center', size: 21 }) }),
-    { red: redDot({ right: 14, y: 0 }) },
-  ]),
-  (ui, { spirit, lock, red, tap }: Slot) => {
-    drawItem(ui.item, spirit && { id: spirit.configId, num: 1 })
-    ui.item.addBtn.visible = !spirit && !lock
-    ui.lock.visible = lock > 0
-    ui.noteLb.color = ''
-    if (spirit) writeName(ui.noteLb, spirit.configId)
-    else ui.noteLb.text = lock ? `${lock}阶开启` : '可入驻'
-    ui.red.visible = red
-    ui.setClickHandler(tap)
-  },
-)
+export const holyBeastSoltUI = layout(150, 156, [
+  { item: use(ItemCellUI, { y: 2 }), lock: image('common_json.lock', { y: 26, w: 62, h: 62 }) },
+  strip({ y: 120, w: 146, h: 34 }, { noteLb: count('', { w: 138, align: 'center', size: 21 }) }),
+  { red: redDot({ right: 14, y: 0 }) },
+])
+const HolyBeastSolt = cell(holyBeastSoltUI, (ui, { spirit, lock, red, tap }: Slot) => {
+  drawItem(ui.item, spirit && { id: spirit.configId, num: 1 })
+  ui.item.addBtn.visible = !spirit && !lock
+  ui.lock.visible = lock > 0
+  ui.noteLb.color = ''
+  if (spirit) writeName(ui.noteLb, spirit.configId)
+  else ui.noteLb.text = lock ? `${lock}阶开启` : '可入驻'
+  ui.red.visible = red
+  ui.setClickHandler(tap)
+})
 /** The beast with three places for spirits at its feet, above a sheet of paper. */
 const lair = <const K extends Kids>(paper: number, kids: K) =>
   whole([

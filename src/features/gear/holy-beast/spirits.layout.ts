@@ -16,19 +16,21 @@ interface One {
   pick?: { isChosen: boolean; tap: () => void }
 }
 /** A tap on its picture tells more about it; on its mark, it is chosen. */
-const HolyBeastBagItem = cell(
-  layout(120, 152, { item: use(ItemCellUI, { y: 0, touch: 'none' }), nameLb: caption(114, 32), check: checkBox('', { x: 78, y: 2 }) }),
-  (ui, one: One | undefined) => {
-    const { configId: id = 0, tap, pick } = one ?? {}
-    drawItem(ui.item, one && { id, num: 1 })
-    if (one) writeName(ui.nameLb, id)
-    else ui.nameLb.text = ''
-    ui.check.visible = !!pick
-    ui.check.selected = !!pick?.isChosen
-    ui.check.setClickHandler(() => pick?.tap())
-    ui.onClickHandler = ({ target }) => void (ui.check.contains(target) || tap?.())
-  },
-)
+export const holyBeastBagItemUI = layout(120, 152, {
+  item: use(ItemCellUI, { y: 0, touch: 'none' }),
+  nameLb: caption(114, 32),
+  check: checkBox('', { x: 78, y: 2 }),
+})
+const HolyBeastBagItem = cell(holyBeastBagItemUI, (ui, one: One | undefined) => {
+  const { configId: id = 0, tap, pick } = one ?? {}
+  drawItem(ui.item, one && { id, num: 1 })
+  if (one) writeName(ui.nameLb, id)
+  else ui.nameLb.text = ''
+  ui.check.visible = !!pick
+  ui.check.selected = !!pick?.isChosen
+  ui.check.setClickHandler(() => pick?.tap())
+  ui.onClickHandler = ({ target }) => void (ui.check.contains(target) || tap?.())
+})
 const spirits = (h: number) => list(HolyBeastBagItem, { w: 620, h, gap: 5, align: 'left' })
 
 export const holyBeastBagViewUI = layout(

@@ -171,22 +171,20 @@ interface Talent {
   curLevel: number
   talentAttr: Item[]
 }
-const HorseTalentAttr = cell(
-  layout(548, 40, {
-    nameLab: text('', { x: 0, w: 70, align: 'left' }),
-    attrLab: text('', { x: 78, w: 330, align: 'left' }),
-    conditionLab: hint('', { right: 0, w: 134, align: 'right' }),
-  }),
-  (ui, { name, needLv, curLevel, talentAttr }: Talent) => {
-    ui.nameLab.text = name
-    ui.attrLab.text = AttributeUtils.attributeToString(
-      talentAttr.filter(({ id }) => id),
-      '  ',
-    )
-    ui.conditionLab.text = curLevel < needLv ? `(${needLv}级解锁)` : '已解锁'
-    ui.nameLab.alpha = ui.attrLab.alpha = curLevel < needLv ? 0.55 : 1
-  },
-)
+export const HorseTalentAttrUI = layout(548, 40, {
+  nameLab: text('', { x: 0, w: 70, align: 'left' }),
+  attrLab: text('', { x: 78, w: 330, align: 'left' }),
+  conditionLab: hint('', { right: 0, w: 134, align: 'right' }),
+})
+const HorseTalentAttr = cell(HorseTalentAttrUI, (ui, { name, needLv, curLevel, talentAttr }: Talent) => {
+  ui.nameLab.text = name
+  ui.attrLab.text = AttributeUtils.attributeToString(
+    talentAttr.filter(({ id }) => id),
+    '  ',
+  )
+  ui.conditionLab.text = curLevel < needLv ? `(${needLv}级解锁)` : '已解锁'
+  ui.nameLab.alpha = ui.attrLab.alpha = curLevel < needLv ? 0.55 : 1
+})
 const talents = () => list(HorseTalentAttr, { w: 548, h: 232, gap: 8 })
 export const HorseTalentViewUI = layout(sheet({ title: '天赋总览' }, { talentList: talents() }))
 export const HorseInfoView2UI = layout(
@@ -209,19 +207,17 @@ interface StarSkill {
   isLearnt: boolean
   skill: number
 }
-const HorseSkillTipsItem = cell(
-  layout(548, 92, {
-    skillIcon: icon(64, { x: 14, y: 0 }),
-    starBox: box({ x: 0, y: 66, w: 92, h: 24 }, []),
-    descLb: text('', { x: 108, w: 440, lines: 2 }),
-  }),
-  (ui, { star, isLearnt, skill }: StarSkill) => {
-    drawSkill(skill, ui.skillIcon, undefined, ui.descLb)
-    drawStars(ui.starBox, star)
-    ui.skillIcon.gray = !isLearnt
-    ui.descLb.alpha = isLearnt ? 1 : 0.55
-  },
-)
+export const horseSkillTipsItemUI = layout(548, 92, {
+  skillIcon: icon(64, { x: 14, y: 0 }),
+  starBox: box({ x: 0, y: 66, w: 92, h: 24 }, []),
+  descLb: text('', { x: 108, w: 440, lines: 2 }),
+})
+const HorseSkillTipsItem = cell(horseSkillTipsItemUI, (ui, { star, isLearnt, skill }: StarSkill) => {
+  drawSkill(skill, ui.skillIcon, undefined, ui.descLb)
+  drawStars(ui.starBox, star)
+  ui.skillIcon.gray = !isLearnt
+  ui.descLb.alpha = isLearnt ? 1 : 0.55
+})
 export const HorseSkillTipsViewUI = layout(
   tip({ w: 640 }, [
     skillRow(),
@@ -253,14 +249,15 @@ export const HorseStarUpViewUI = layout(
   ]),
 )
 
-const HorseHeadItem = cell(
-  layout(116, 150, { item: use(ItemCellUI, { y: 0 }), nameLb: hint('', { y: 116, w: 116, align: 'center', size: 21 }) }),
-  (ui, mount: HorseVo) => {
-    drawMount(ui.item, mount)
-    ui.item.gray = !mount.vo
-    ui.nameLb.text = mount.tab.name
-  },
-)
+export const horseHeadItemUI = layout(116, 150, {
+  item: use(ItemCellUI, { y: 0 }),
+  nameLb: hint('', { y: 116, w: 116, align: 'center', size: 21 }),
+})
+const HorseHeadItem = cell(horseHeadItemUI, (ui, mount: HorseVo) => {
+  drawMount(ui.item, mount)
+  ui.item.gray = !mount.vo
+  ui.nameLb.text = mount.tab.name
+})
 export interface Fetter {
   name: string
   color: number

@@ -25,27 +25,25 @@ export interface Choice {
   tap: () => void
 }
 /** A pendant with all that it gives, and who wears it. Its picture tells more. */
-const PreciousSelItem = cell(
-  layout(620, [
-    row({ w: 620, skin: 'common_json.row', gap: 14 }, [
-      { item: use(ItemCellUI) },
-      column({ align: 'left', gap: 2 }, { nameLb: name('', { w: 394 }), linesLb: hint('', { w: 394, lines: 3, isHtml: true }) }),
-      { check: checkBox('', { touch: 'none' }) },
-    ]),
+export const PreciousSelItemUI = layout(620, [
+  row({ w: 620, skin: 'common_json.row', gap: 14 }, [
+    { item: use(ItemCellUI) },
+    column({ align: 'left', gap: 2 }, { nameLb: name('', { w: 394 }), linesLb: hint('', { w: 394, lines: 3, isHtml: true }) }),
+    { check: checkBox('', { touch: 'none' }) },
   ]),
-  (ui, { pendant, isChosen, isBarred, tap }: Choice) => {
-    drawPendant(ui.item, pendant)
-    ui.item.setClickHandler(() => tellItem(pendant))
-    writeName(ui.nameLb, pendant.itemId)
-    const wearer = wearerOf(pendant)
-    if (wearer) ui.nameLb.text += `（${wearer}）`
-    ui.linesLb.text = wordsOf(pendant).join('\n')
-    ui.check.selected = isChosen
-    ui.check.visible = !isBarred
-    ui.alpha = isBarred ? 0.55 : 1
-    ui.setClickHandler(tap)
-  },
-)
+])
+const PreciousSelItem = cell(PreciousSelItemUI, (ui, { pendant, isChosen, isBarred, tap }: Choice) => {
+  drawPendant(ui.item, pendant)
+  ui.item.setClickHandler(() => tellItem(pendant))
+  writeName(ui.nameLb, pendant.itemId)
+  const wearer = wearerOf(pendant)
+  if (wearer) ui.nameLb.text += `（${wearer}）`
+  ui.linesLb.text = wordsOf(pendant).join('\n')
+  ui.check.selected = isChosen
+  ui.check.visible = !isBarred
+  ui.alpha = isBarred ? 0.55 : 1
+  ui.setClickHandler(tap)
+})
 export const PreciousSelViewUI = layout(
   sheet({ title: '玉佩选择' }, [
     box({ w: 628, h: 700 }, [{ list: list(PreciousSelItem, { gap: 6 }) }, { none: use(ShowNoneViewUI) }]),
@@ -130,18 +128,16 @@ interface SkillCard {
   /** Another place has it already. */
   isTaken: boolean
 }
-const PreciousWishSkill = cell(
-  layout(144, 150, [
-    { halo: image('common_json.chosen', { y: 0, w: 104, h: 104 }), icon: icon(82, { y: 11 }) },
-    { gou: image('common_json.gou', { right: 18, y: 0 }), nameLb: name('', { y: 108, w: 142, h: 36, size: 23, align: 'center' }) },
-  ]),
-  (ui, { skill, isChosen, isTaken }: SkillCard) => {
-    drawPendantSkill(skill, { icon: ui.icon, name: ui.nameLb })
-    if (!skill) ui.icon.skin = 'common_json.plus'
-    ui.halo.visible = ui.gou.visible = isChosen
-    ui.icon.gray = isTaken
-  },
-)
+export const PreciousWishSkillUI = layout(144, 150, [
+  { halo: image('common_json.chosen', { y: 0, w: 104, h: 104 }), icon: icon(82, { y: 11 }) },
+  { gou: image('common_json.gou', { right: 18, y: 0 }), nameLb: name('', { y: 108, w: 142, h: 36, size: 23, align: 'center' }) },
+])
+const PreciousWishSkill = cell(PreciousWishSkillUI, (ui, { skill, isChosen, isTaken }: SkillCard) => {
+  drawPendantSkill(skill, { icon: ui.icon, name: ui.nameLb })
+  if (!skill) ui.icon.skin = 'common_json.plus'
+  ui.halo.visible = ui.gou.visible = isChosen
+  ui.icon.gray = isTaken
+})
 /** So many skills out of these: what has been chosen lies above. */
 const skillPick = (title: string, tips: string, label: string) =>
   layout(

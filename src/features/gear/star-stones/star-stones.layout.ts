@@ -105,37 +105,35 @@ interface PairSkill {
   tap?: () => void
 }
 /** A skill and the two kinds of stones that make it. */
-const GemSkillCell = cell(
-  layout(
-    604,
-    row({ skin: 'common_json.row', gap: 14 }, [
-      { skillIcon: icon(82) },
-      column({ gap: 2, align: 'left' }, [
-        row(
-          { w: 470, h: 36, gap: 8, align: 'left' },
-          {
-            skillName: name('', { w: 200, size: 24, align: 'left' }),
-            starBox: box({ w: 120, h: 24 }, []),
-            askedImg: image('common_json.gou', { w: 34, h: 34 }),
-          },
-        ),
-        { descLb: text('', { w: 470, h: 32, size: 22 }), matLb: hint('', { w: 470, h: 30, size: 21 }) },
-      ]),
+export const gemSkillCellUI = layout(
+  604,
+  row({ skin: 'common_json.row', gap: 14 }, [
+    { skillIcon: icon(82) },
+    column({ gap: 2, align: 'left' }, [
+      row(
+        { w: 470, h: 36, gap: 8, align: 'left' },
+        {
+          skillName: name('', { w: 200, size: 24, align: 'left' }),
+          starBox: box({ w: 120, h: 24 }, []),
+          askedImg: image('common_json.gou', { w: 34, h: 34 }),
+        },
+      ),
+      { descLb: text('', { w: 470, h: 32, size: 22 }), matLb: hint('', { w: 470, h: 30, size: 21 }) },
     ]),
-  ),
-  (ui, { row, star, isAsked, tap }: PairSkill) => {
-    const { type, skillId, skillT } = row
-    ui.askedImg.visible = !!isAsked
-    const id = (skillId[star - 1] ?? skillId.at(-1))?.id ?? 0
-    ui.skillIcon.skin = pictureOf(id)
-    ui.skillName.text = getSkillNew(id)?.name ?? ''
-    ui.descLb.text = getSkillNew(id)?.des ?? ''
-    ui.matLb.text = `${type.map((kind) => DB.ins.gemDB.getStoneName(kind)).join(' + ')}　${AIMS[Number(skillT.at(-1))]}类`
-    drawStars(ui.starBox, star)
-    ui.setClickHandler(() => tap?.())
-    ui.touch = tap ? 'self' : 'through'
-  },
+  ]),
 )
+const GemSkillCell = cell(gemSkillCellUI, (ui, { row, star, isAsked, tap }: PairSkill) => {
+  const { type, skillId, skillT } = row
+  ui.askedImg.visible = !!isAsked
+  const id = (skillId[star - 1] ?? skillId.at(-1))?.id ?? 0
+  ui.skillIcon.skin = pictureOf(id)
+  ui.skillName.text = getSkillNew(id)?.name ?? ''
+  ui.descLb.text = getSkillNew(id)?.des ?? ''
+  ui.matLb.text = `${type.map((kind) => DB.ins.gemDB.getStoneName(kind)).join(' + ')}　${AIMS[Number(skillT.at(-1))]}类`
+  drawStars(ui.starBox, star)
+  ui.setClickHandler(() => tap?.())
+  ui.touch = tap ? 'self' : 'through'
+})
 export const gemSkillViewUI = layout(
   sheet({ title: '星石技能' }, [{ list: list(GemSkillCell, { w: 620, h: 690, gap: 6 }) }, hint('宝石星级由组成宝石的最低星级宝石决定')]),
 )

@@ -7,19 +7,17 @@ import { exhibit, popup } from '#framework/layout/frames'
 import { box, button, cell, image, layout, line, list, name, price, text, use } from '#layout'
 import type { Stack } from './strengthening'
 
-const RoleEquipSelItem = cell(
-  layout(130, 162, [
-    { item: use(EquipCell3UI, { y: 0 }) },
-    line({ y: 116, w: 130, h: 44, gap: 2 }, { btnMinus: button('－', 'shop_json.btn_sub'), sellb: price('', { size: 24 }) }),
-  ]),
-  (ui, { piece, mids, chosen, change }: Stack & { change: (by: number) => void }) => {
-    drawPiece(ui.item, piece)
-    ui.sellb.text = `${chosen}/${mids.length}`
-    ui.btnMinus.visible = chosen > 0
-    ui.item.setClickHandler(() => change(1))
-    ui.btnMinus.setClickHandler(() => change(-1))
-  },
-)
+export const RoleEquipSelItemUI = layout(130, 162, [
+  { item: use(EquipCell3UI, { y: 0 }) },
+  line({ y: 116, w: 130, h: 44, gap: 2 }, { btnMinus: button('－', 'shop_json.btn_sub'), sellb: price('', { size: 24 }) }),
+])
+const RoleEquipSelItem = cell(RoleEquipSelItemUI, (ui, { piece, mids, chosen, change }: Stack & { change: (by: number) => void }) => {
+  drawPiece(ui.item, piece)
+  ui.sellb.text = `${chosen}/${mids.length}`
+  ui.btnMinus.visible = chosen > 0
+  ui.item.setClickHandler(() => change(1))
+  ui.btnMinus.setClickHandler(() => change(-1))
+})
 const stars = () => box({ w: 104, h: 30 }, [])
 const arrow = () => image('common_json.btn_common_arrow2', { w: 28, h: 28 })
 

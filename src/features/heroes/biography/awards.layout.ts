@@ -48,37 +48,35 @@ export interface AttrLine {
 }
 export const HEAD = 52
 export const ATTRS = 70
-const FighterBiogTotalAttrItem = cell(
-  layout(611, ATTRS, [
-    {
-      headBox: box({ x: 0, y: 0, w: 611, h: HEAD }, [
-        image('common_json.line', { y: 0, w: 600 }),
-        { titleLab: name('', { x: 6, y: 12, w: 440, align: 'left' }) },
-        { infoLab: hint('', { y: 6, h: 46, right: 6, w: 130, align: 'right', isHtml: true, touch: 'self' }) },
-      ]),
-    },
-    row(
-      { w: 600, gap: 30 },
-      series('attr', [1, 2, 3], () => use(AttrUI)),
-    ),
-  ]),
-  (ui, { title, link = '', tap, attrs = [], height }: AttrLine) => {
-    ui.headBox.visible = !!title
-    ui.titleLab.text = title ?? ''
-    ui.infoLab.visible = !!link
-    ui.infoLab.text = `<u>${link}</u>`
-    ui.infoLab.setClickHandler(() => tap?.())
-    for (const n of [1, 2, 3] as const) {
-      const part = ui[`attr${n}`]
-      const one = attrs[n - 1]
-      part.visible = !!one
-      part.nameLb.text = one?.name ?? ''
-      part.valueLb.text = one?.value ?? ''
-      part.alpha = one?.isMissing ? 0.45 : 1
-    }
-    ui.height = height
+export const FighterBiogTotalAttrItemUI = layout(611, ATTRS, [
+  {
+    headBox: box({ x: 0, y: 0, w: 611, h: HEAD }, [
+      image('common_json.line', { y: 0, w: 600 }),
+      { titleLab: name('', { x: 6, y: 12, w: 440, align: 'left' }) },
+      { infoLab: hint('', { y: 6, h: 46, right: 6, w: 130, align: 'right', isHtml: true, touch: 'self' }) },
+    ]),
   },
-)
+  row(
+    { w: 600, gap: 30 },
+    series('attr', [1, 2, 3], () => use(AttrUI)),
+  ),
+])
+const FighterBiogTotalAttrItem = cell(FighterBiogTotalAttrItemUI, (ui, { title, link = '', tap, attrs = [], height }: AttrLine) => {
+  ui.headBox.visible = !!title
+  ui.titleLab.text = title ?? ''
+  ui.infoLab.visible = !!link
+  ui.infoLab.text = `<u>${link}</u>`
+  ui.infoLab.setClickHandler(() => tap?.())
+  for (const n of [1, 2, 3] as const) {
+    const part = ui[`attr${n}`]
+    const one = attrs[n - 1]
+    part.visible = !!one
+    part.nameLb.text = one?.name ?? ''
+    part.valueLb.text = one?.value ?? ''
+    part.alpha = one?.isMissing ? 0.45 : 1
+  }
+  ui.height = height
+})
 export const FighterBiogTotalAttrUI = layout(
   sheet({ title: '属性详情' }, [{ attrList: list(FighterBiogTotalAttrItem, { w: 620, h: 780, gap: 0, type: 2 }) }]),
 )

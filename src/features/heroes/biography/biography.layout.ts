@@ -34,14 +34,15 @@ interface Tab {
   name: string
   red: boolean
 }
-const FighterBiogTypeItem = cell(
-  layout(160, 60, { btn: tabButton('', 'common_json.tab_12', { touch: 'none' }), redImg: redDot({ right: 0, y: 0 }) }),
-  (ui, { name, red }: Tab) => {
-    ui.btn.label = name
-    ui.btn.selected = ui.selected
-    ui.redImg.visible = red
-  },
-)
+export const FighterBiogTypeItemUI = layout(160, 60, {
+  btn: tabButton('', 'common_json.tab_12', { touch: 'none' }),
+  redImg: redDot({ right: 0, y: 0 }),
+})
+const FighterBiogTypeItem = cell(FighterBiogTypeItemUI, (ui, { name, red }: Tab) => {
+  ui.btn.label = name
+  ui.btn.selected = ui.selected
+  ui.redImg.visible = red
+})
 
 interface Card {
   tid: number
@@ -51,21 +52,19 @@ interface Card {
   red: boolean
   tap: () => void
 }
-const FighterBiogCardItem = cell(
-  layout(190, 304, [
-    { card: use(NewRoleBagCommonCellUI, { y: 0, touch: 'none' }) },
-    { openBtn: button('开 启', 'common_json.btn_Small4', { y: 196, touch: 'none' }), noteLb: hint('', { bottom: 4, w: 188, h: 36 }) },
-    { redImg: redDot({ right: 4, y: 2 }) },
-  ]),
-  (ui, { tid, state, note, red, tap }: Card) => {
-    drawLargeCard(ui.card, { tid })
-    ui.card.gray = state !== OPEN
-    ui.openBtn.visible = state === READY
-    ui.noteLb.text = note
-    ui.redImg.visible = red
-    ui.setClickHandler(tap)
-  },
-)
+export const FighterBiogCardItemUI = layout(190, 304, [
+  { card: use(NewRoleBagCommonCellUI, { y: 0, touch: 'none' }) },
+  { openBtn: button('开 启', 'common_json.btn_Small4', { y: 196, touch: 'none' }), noteLb: hint('', { bottom: 4, w: 188, h: 36 }) },
+  { redImg: redDot({ right: 4, y: 2 }) },
+])
+const FighterBiogCardItem = cell(FighterBiogCardItemUI, (ui, { tid, state, note, red, tap }: Card) => {
+  drawLargeCard(ui.card, { tid })
+  ui.card.gray = state !== OPEN
+  ui.openBtn.visible = state === READY
+  ui.noteLb.text = note
+  ui.redImg.visible = red
+  ui.setClickHandler(tap)
+})
 export const FighterBiogMainViewUI = layout(
   screen({ title: '武将列传', gap: 14 }, [
     row({ w: 640, gap: 14 }, [
@@ -105,29 +104,27 @@ interface Stage {
   red: boolean
   tap: () => void
 }
-const FighterBiogSecondItem = cell(
-  layout(
-    664,
-    112,
-    box({ w: 664, h: 112, skin: 'common_json.row' }, [
-      { titleLab: name('', { x: 4, w: 130, lines: 2 }), rewardBox: list(ItemJBN3, { x: 140, w: 342, h: 80, across: true, align: 'left' }) },
-      { opBtn: button('挑 战', 'common_json.btn_16', { right: 0, y: 0 }), finishImg: image('biography_json.won', { right: 30 }) },
-      { costBox: line({ right: 0, bottom: -4, w: 150, h: 32, gap: 4 }, { costImg: icon(30), costLab: price('', { size: 22 }) }) },
-    ]),
-  ),
-  (ui, { name, items, isDone, isOpen, price, red, tap }: Stage) => {
-    ui.titleLab.text = name
-    ui.rewardBox.dataSource = items
-    ui.finishImg.visible = isDone
-    ui.opBtn.visible = !isDone
-    ui.opBtn.gray = !isOpen
-    ui.opBtn.showPoint = red
-    ui.opBtn.setClickHandler(tap)
-    ui.costBox.visible = price > 0
-    ui.costImg.skin = iconOf(GD.Value_CCY)
-    ui.costLab.text = String(price)
-  },
+export const FighterBiogSecondItemUI = layout(
+  664,
+  112,
+  box({ w: 664, h: 112, skin: 'common_json.row' }, [
+    { titleLab: name('', { x: 4, w: 130, lines: 2 }), rewardBox: list(ItemJBN3, { x: 140, w: 342, h: 80, across: true, align: 'left' }) },
+    { opBtn: button('挑 战', 'common_json.btn_16', { right: 0, y: 0 }), finishImg: image('biography_json.won', { right: 30 }) },
+    { costBox: line({ right: 0, bottom: -4, w: 150, h: 32, gap: 4 }, { costImg: icon(30), costLab: price('', { size: 22 }) }) },
+  ]),
 )
+const FighterBiogSecondItem = cell(FighterBiogSecondItemUI, (ui, { name, items, isDone, isOpen, price, red, tap }: Stage) => {
+  ui.titleLab.text = name
+  ui.rewardBox.dataSource = items
+  ui.finishImg.visible = isDone
+  ui.opBtn.visible = !isDone
+  ui.opBtn.gray = !isOpen
+  ui.opBtn.showPoint = red
+  ui.opBtn.setClickHandler(tap)
+  ui.costBox.visible = price > 0
+  ui.costImg.skin = iconOf(GD.Value_CCY)
+  ui.costLab.text = String(price)
+})
 export const PAGE = 478
 /** A hero, his chapters, and the stages of one of them. */
 export const FighterBiogSecondViewUI = layout(
@@ -163,14 +160,15 @@ export interface Holder {
   level: number
   stars: number
 }
-const FighterBiogInsCell = cell(
-  layout(130, 122, { normalBox: image('common_json.quality0', { w: 100, h: 100, alpha: 0.4 }), headView: use(NewRoleBagCellUI, { y: 0 }) }),
-  (ui, holder: Holder | undefined) => {
-    ui.headView.visible = !!holder
-    ui.normalBox.visible = !holder
-    if (holder) drawHero(ui.headView, holder)
-  },
-)
+export const FighterBiogInsCellUI = layout(130, 122, {
+  normalBox: image('common_json.quality0', { w: 100, h: 100, alpha: 0.4 }),
+  headView: use(NewRoleBagCellUI, { y: 0 }),
+})
+const FighterBiogInsCell = cell(FighterBiogInsCellUI, (ui, holder: Holder | undefined) => {
+  ui.headView.visible = !!holder
+  ui.normalBox.visible = !holder
+  if (holder) drawHero(ui.headView, holder)
+})
 interface Condition {
   text: string
   note: string

@@ -86,27 +86,25 @@ interface BondLine {
   members: Member[]
   tap: () => void
 }
-export const FighterAttachItem = cell(
-  layout(690, 168, [
-    box({ w: 690, h: 168, skin: 'common/bg/common_bg23.png', rim: 0 }, []),
-    { skillItem: use(fighterAttachSkillItemUI, { x: 22, y: 16 }), desLb: name('', { x: 122, y: 40, w: 80, align: 'left' }) },
-    {
-      imgTle: image('fighterAttach_json.band', { x: 14, y: 110, w: 184, h: 46 }),
-      imgName: image('fighterAttach_json.name_桃园结义', { x: 20, y: 110 }),
-    },
-    { list: list(FighterAttachHeadItem, { x: 210, y: 22, w: 464, h: 126, gap: 4, across: true, align: 'left' }) },
-  ]),
-  (ui, { bond, members, tap }: BondLine) => {
-    const { fighterAttachDB } = DB.ins
-    drawBond(ui.skillItem, bond)
-    ui.skillItem.imgRed.visible = fighterAttachDB.checkAttachIsSatisfy(bond)
-    ui.skillItem.setClickHandler(tap)
-    ui.desLb.text = `${fighterAttachDB.gradeOf(bond.id)}阶`
-    ui.imgName.skin = pictureOf(bond.name[0])
-    ui.imgTle.skin = pictureOf(bond.name[1])
-    ui.list.dataSource = members
+export const fighterAttachItemUI = layout(690, 168, [
+  box({ w: 690, h: 168, skin: 'common/bg/common_bg23.png', rim: 0 }, []),
+  { skillItem: use(fighterAttachSkillItemUI, { x: 22, y: 16 }), desLb: name('', { x: 122, y: 40, w: 80, align: 'left' }) },
+  {
+    imgTle: image('fighterAttach_json.band', { x: 14, y: 110, w: 184, h: 46 }),
+    imgName: image('fighterAttach_json.name_桃园结义', { x: 20, y: 110 }),
   },
-)
+  { list: list(FighterAttachHeadItem, { x: 210, y: 22, w: 464, h: 126, gap: 4, across: true, align: 'left' }) },
+])
+export const FighterAttachItem = cell(fighterAttachItemUI, (ui, { bond, members, tap }: BondLine) => {
+  const { fighterAttachDB } = DB.ins
+  drawBond(ui.skillItem, bond)
+  ui.skillItem.imgRed.visible = fighterAttachDB.checkAttachIsSatisfy(bond)
+  ui.skillItem.setClickHandler(tap)
+  ui.desLb.text = `${fighterAttachDB.gradeOf(bond.id)}阶`
+  ui.imgName.skin = pictureOf(bond.name[0])
+  ui.imgTle.skin = pictureOf(bond.name[1])
+  ui.list.dataSource = members
+})
 /** The middle of the rings. */
 export const CENTRE = { x: 363, y: 392 }
 const RINGS = 790

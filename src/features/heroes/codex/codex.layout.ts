@@ -10,26 +10,24 @@ const TO_TAKE = 0
 const ACTIVE = 1
 const MOST_STARS = 5
 /** A hero of the codex: grey until he is activated. */
-const RoleBookItem = cell(
-  layout(178, 268, {
-    commonCell: use(NewRoleBagCommonCellUI, { y: 0 }),
-    btnActive: button('激活', 'common_json.btn_Small4', { y: 196, touch: 'none' }),
-  }),
-  (ui, { id, initialStar, fightType }: FighterRow) => {
-    const state = DB.ins.newRoleDB.tableStateMap.get(id)
-    drawLargeCard(ui.commonCell, { tid: id, stars: Math.min(initialStar, MOST_STARS) })
-    ui.commonCell.imgType.visible = true
-    ui.commonCell.imgType.skin = `common_json.fighter_${fightType}`
-    ui.commonCell.gray = state !== ACTIVE
-    ui.btnActive.visible = state === TO_TAKE
-    ui.commonCell.starBox.visible = !ui.btnActive.visible
-    ui.setClickHandler(() => {
-      if (state === TO_TAKE) return ModuleMgr.newRoleModule.getRoleBookActiveReward([id])
-      mvc.open('RoleDetailView2', { tid: id })
-      mvc.send('HIDE_SIFTFIGHTER_EVENT', 1)
-    })
-  },
-)
+export const RoleBookItemUI = layout(178, 268, {
+  commonCell: use(NewRoleBagCommonCellUI, { y: 0 }),
+  btnActive: button('激活', 'common_json.btn_Small4', { y: 196, touch: 'none' }),
+})
+const RoleBookItem = cell(RoleBookItemUI, (ui, { id, initialStar, fightType }: FighterRow) => {
+  const state = DB.ins.newRoleDB.tableStateMap.get(id)
+  drawLargeCard(ui.commonCell, { tid: id, stars: Math.min(initialStar, MOST_STARS) })
+  ui.commonCell.imgType.visible = true
+  ui.commonCell.imgType.skin = `common_json.fighter_${fightType}`
+  ui.commonCell.gray = state !== ACTIVE
+  ui.btnActive.visible = state === TO_TAKE
+  ui.commonCell.starBox.visible = !ui.btnActive.visible
+  ui.setClickHandler(() => {
+    if (state === TO_TAKE) return ModuleMgr.newRoleModule.getRoleBookActiveReward([id])
+    mvc.open('RoleDetailView2', { tid: id })
+    mvc.send('HIDE_SIFTFIGHTER_EVENT', 1)
+  })
+})
 /** The name of a grade, or up to four of its heroes. */
 export interface BookLine {
   title?: string
@@ -40,18 +38,16 @@ export interface BookLine {
 export const TITLE = 52
 export const CARDS = 268
 export const IN_A_LINE = 4
-const RoleBookCell = cell(
-  layout(712, CARDS, {
-    titleLb: name('', { y: 4, h: 44, size: 30 }),
-    cards: list(RoleBookItem, { y: 0, h: CARDS, gap: 0, across: true, align: 'left' }),
-  }),
-  (ui, { title = '', color = '', heroes, height }: BookLine) => {
-    ui.titleLb.text = title
-    ui.titleLb.color = color
-    ui.cards.dataSource = heroes
-    ui.height = height
-  },
-)
+export const RoleBookCellUI = layout(712, CARDS, {
+  titleLb: name('', { y: 4, h: 44, size: 30 }),
+  cards: list(RoleBookItem, { y: 0, h: CARDS, gap: 0, across: true, align: 'left' }),
+})
+const RoleBookCell = cell(RoleBookCellUI, (ui, { title = '', color = '', heroes, height }: BookLine) => {
+  ui.titleLb.text = title
+  ui.titleLb.color = color
+  ui.cards.dataSource = heroes
+  ui.height = height
+})
 
 const STRIP = 84
 export const RolesBookViewUI = layout(

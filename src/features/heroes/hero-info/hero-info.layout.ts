@@ -95,17 +95,15 @@ export const RoleDetailView2UI = layout(
   ]),
 )
 
-const NewRoleAttrInfoItem = cell(
-  layout(290, 44, [
-    { attrIcon: image('newroleinfo_json.newroleinfo_attr_31', { x: 0 }) },
-    { attrName: hint('', { x: 48, w: 118, align: 'left' }), attrValue: price('', { right: 6, w: 120, align: 'right', size: 24 }) },
-  ]),
-  (ui, { id, num }: Item) => {
-    ui.attrIcon.skin = `newroleinfo_json.newroleinfo_attr_${id}`
-    ui.attrName.text = getAttrName(id)?.name ?? ''
-    ui.attrValue.text = attrText(id, num)
-  },
-)
+export const NewRoleAttrInfoItemUI = layout(290, 44, [
+  { attrIcon: image('newroleinfo_json.newroleinfo_attr_31', { x: 0 }) },
+  { attrName: hint('', { x: 48, w: 118, align: 'left' }), attrValue: price('', { right: 6, w: 120, align: 'right', size: 24 }) },
+])
+const NewRoleAttrInfoItem = cell(NewRoleAttrInfoItemUI, (ui, { id, num }: Item) => {
+  ui.attrIcon.skin = `newroleinfo_json.newroleinfo_attr_${id}`
+  ui.attrName.text = getAttrName(id)?.name ?? ''
+  ui.attrValue.text = attrText(id, num)
+})
 /** All attributes of one hero. */
 export const NewRoleAttrInfoUI = layout(
   sheet({ title: '详情属性' }, [

@@ -7,17 +7,15 @@ import './hero-push.pictures'
 import type { getFighterPush } from './hero-push.tables'
 
 type Pushed = NonNullable<ReturnType<typeof getFighterPush>>
-const FighterPushItem = cell(
-  layout(118, 118, [
-    { imgBg: image('common_json.quality5', { w: 110, h: 110 }), imgHead: image('', { w: 94, h: 94 }) },
-    { imgSelected: image('common_json.chosen', { visible: false }) },
-  ]),
-  (ui, { tagIcon }: Pushed) => {
-    ui.imgHead.skin = `fighterPush/bg/${tagIcon}.png`
-    ui.imgBg.visible = !ui.selected
-    ui.imgSelected.visible = ui.selected
-  },
-)
+export const FighterPushItemUI = layout(118, 118, [
+  { imgBg: image('common_json.quality5', { w: 110, h: 110 }), imgHead: image('', { w: 94, h: 94 }) },
+  { imgSelected: image('common_json.chosen', { visible: false }) },
+])
+const FighterPushItem = cell(FighterPushItemUI, (ui, { tagIcon }: Pushed) => {
+  ui.imgHead.skin = `fighterPush/bg/${tagIcon}.png`
+  ui.imgBg.visible = !ui.selected
+  ui.imgSelected.visible = ui.selected
+})
 const FighterPushBtn = cell(layout(170, 66, { btn: button('', 'common_json.btn_15') }), (ui, way: number) => {
   ui.btn.label = getSystem(way)?.name ?? ''
   ui.btn.setClickHandler(() => ModuleMgr.noticeModule.jumpView(way))

@@ -9,21 +9,19 @@ export interface Change {
   now: string
   next: string
 }
-const NewRoleBreakContentItem = cell(
-  layout(560, 50, [
-    strip({ w: 560, h: 46 }, []),
-    { nameLb: text('', { x: 24, w: 130, align: 'left' }), descLab: text('', { x: 160, w: 130, align: 'right' }) },
-    { arrow: image('common_json.btn_common_arrow2', { x: 312, scale: 0.58 }) },
-    { nextLab: price('', { x: 366, w: 180, h: 38, size: 28, align: 'left' }) },
-  ]),
-  (ui, { name, now, next }: Change) => {
-    ui.nameLb.text = name
-    ui.descLab.text = now
-    ui.nextLab.text = next
-    ui.nextLab.color = next === now ? '' : '#9be08a'
-    ui.arrow.visible = next !== now
-  },
-)
+export const NewRoleBreakContentItemUI = layout(560, 50, [
+  strip({ w: 560, h: 46 }, []),
+  { nameLb: text('', { x: 24, w: 130, align: 'left' }), descLab: text('', { x: 160, w: 130, align: 'right' }) },
+  { arrow: image('common_json.btn_common_arrow2', { x: 312, scale: 0.58 }) },
+  { nextLab: price('', { x: 366, w: 180, h: 38, size: 28, align: 'left' }) },
+])
+const NewRoleBreakContentItem = cell(NewRoleBreakContentItemUI, (ui, { name, now, next }: Change) => {
+  ui.nameLb.text = name
+  ui.descLab.text = now
+  ui.nextLab.text = next
+  ui.nextLab.color = next === now ? '' : '#9be08a'
+  ui.arrow.visible = next !== now
+})
 
 /** What the next breakthrough brings and costs. */
 export const NewRoleBreakViewUI = layout(

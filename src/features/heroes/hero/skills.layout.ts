@@ -14,34 +14,32 @@ import { opensWith, skillToRaise } from './skills'
 const HIGH = 134
 const GAP = 8
 export const highOf = (skills: number) => Math.min(2, Math.ceil(skills / 2)) * (HIGH + GAP) - GAP
-const NewRoleSkillItem = cell(
-  layout(344, HIGH, [
-    image('common_json.row', { x: 0, y: 0, w: 344, h: HIGH }),
-    { skillBg: image('newroleskill_json.newroleskill_img1', { x: 8, w: 106, h: 106 }) },
-    { skillIcon: icon(78, { x: 22 }), maskImg: image('newroleskill_json.newroleskill_img2', { x: 18, visible: false }) },
-    { imgOnly: image('newroleskill_json.newroleskill_img8', { x: 8, y: 8, visible: false }), rp: redDot({ right: 2, y: 2 }) },
-    {
-      nameLb: name('', { x: 122, y: 8, w: 214, size: 24, align: 'left' }),
-      desLb: hint('', { x: 122, y: 42, w: 214, lines: 3, size: 21, align: 'left', verticalAlign: 'top' }),
-    },
-  ]),
-  (ui, { data, info }: { data: readonly SkillStep[]; info: Hero }) => {
-    const { newRoleDB, fighterSkinDB } = DB.ins
-    const skill = newRoleDB.getSkillData(info, data)!
-    const closed = !skill.lv && !skill.isSpecial
-    // What he will have then, for the window that tells of it.
-    if (closed) Object.assign(skill, { lv: 1, skillId: fighterSkinDB.getSkillId(info.vo, data[0]?.id ?? 0) })
-    drawSkill(skill.skillId, ui.skillIcon, undefined, ui.desLb)
-    ui.skillIcon.gray = closed
-    ui.maskImg.visible = closed
-    ui.skillBg.skin = `newroleskill_json.newroleskill_img${skill.isSpecial ? 7 : 1}`
-    ui.imgOnly.visible = !!skill.isSpecial
-    ui.rp.visible = !!skill.isSpecial && skillToRaise(info).canPay
-    ui.nameLb.text = closed ? `${data[0] ? opensWith(data[0]) : ''}解锁` : `${getSkillNew(skill.skillId)?.name ?? ''} Lv.${skill.lv}`
-    ui.nameLb.color = closed ? '#b92b20' : ''
-    ui.setClickHandler(() => mvc.open('NewRoleSkillInfoView', skill))
+export const NewRoleSkillItemUI = layout(344, HIGH, [
+  image('common_json.row', { x: 0, y: 0, w: 344, h: HIGH }),
+  { skillBg: image('newroleskill_json.newroleskill_img1', { x: 8, w: 106, h: 106 }) },
+  { skillIcon: icon(78, { x: 22 }), maskImg: image('newroleskill_json.newroleskill_img2', { x: 18, visible: false }) },
+  { imgOnly: image('newroleskill_json.newroleskill_img8', { x: 8, y: 8, visible: false }), rp: redDot({ right: 2, y: 2 }) },
+  {
+    nameLb: name('', { x: 122, y: 8, w: 214, size: 24, align: 'left' }),
+    desLb: hint('', { x: 122, y: 42, w: 214, lines: 3, size: 21, align: 'left', verticalAlign: 'top' }),
   },
-)
+])
+const NewRoleSkillItem = cell(NewRoleSkillItemUI, (ui, { data, info }: { data: readonly SkillStep[]; info: Hero }) => {
+  const { newRoleDB, fighterSkinDB } = DB.ins
+  const skill = newRoleDB.getSkillData(info, data)!
+  const closed = !skill.lv && !skill.isSpecial
+  // What he will have then, for the window that tells of it.
+  if (closed) Object.assign(skill, { lv: 1, skillId: fighterSkinDB.getSkillId(info.vo, data[0]?.id ?? 0) })
+  drawSkill(skill.skillId, ui.skillIcon, undefined, ui.desLb)
+  ui.skillIcon.gray = closed
+  ui.maskImg.visible = closed
+  ui.skillBg.skin = `newroleskill_json.newroleskill_img${skill.isSpecial ? 7 : 1}`
+  ui.imgOnly.visible = !!skill.isSpecial
+  ui.rp.visible = !!skill.isSpecial && skillToRaise(info).canPay
+  ui.nameLb.text = closed ? `${data[0] ? opensWith(data[0]) : ''}解锁` : `${getSkillNew(skill.skillId)?.name ?? ''} Lv.${skill.lv}`
+  ui.nameLb.color = closed ? '#b92b20' : ''
+  ui.setClickHandler(() => mvc.open('NewRoleSkillInfoView', skill))
+})
 export const NewRoleSkillViewUI = layout(720, PAGE, [
   stack({ y: 14, h: highOf(4) }, { skillList: list(NewRoleSkillItem, { w: 696, h: highOf(4), gap: GAP }) }),
   { tipLb: hint('淬炼升阶可提升技能等级', { y: 300, w: 600, h: 40 }) },

@@ -201,37 +201,35 @@ export interface BatchRow {
   tick: () => void
 }
 const IN_A_LINE = 3
-const TongquetaiOneKeyItem = cell(
-  layout(
-    626,
-    row({ skin: 'common_json.row', gap: 6 }, [
-      { itemSelf: use(HeadUI) },
-      text('+'),
-      stack(
-        { w: 240, h: 150, gap: 4 },
-        {
-          list1: list(TongquetaiOneKeyCell, { w: 240, h: 72, across: true, gap: 0 }),
-          list2: list(TongquetaiOneKeyCell, { w: 240, h: 72, across: true, gap: 0 }),
-        },
-      ),
-      text('='),
-      { itemResult: use(HeadUI) },
-      { checkBox: checkBox('') },
-    ]),
-  ),
-  (ui, { hero, spent, ticked, tick }: BatchRow) => {
-    const { tab, vo } = hero
-    const { id: tid } = tab
-    const { stars, wearSkin: skin } = vo
-    drawHero(ui.itemSelf.card, { tid, stars, skin })
-    drawHero(ui.itemResult.card, { tid, stars: stars + 1, skin })
-    ui.list1.dataSource = spent.slice(0, IN_A_LINE)
-    ui.list2.dataSource = spent.slice(IN_A_LINE)
-    ui.list2.visible = spent.length > IN_A_LINE
-    ui.checkBox.selected = ticked
-    ui.checkBox.setClickHandler(tick)
-  },
+export const TongquetaiOneKeyItemUI = layout(
+  626,
+  row({ skin: 'common_json.row', gap: 6 }, [
+    { itemSelf: use(HeadUI) },
+    text('+'),
+    stack(
+      { w: 240, h: 150, gap: 4 },
+      {
+        list1: list(TongquetaiOneKeyCell, { w: 240, h: 72, across: true, gap: 0 }),
+        list2: list(TongquetaiOneKeyCell, { w: 240, h: 72, across: true, gap: 0 }),
+      },
+    ),
+    text('='),
+    { itemResult: use(HeadUI) },
+    { checkBox: checkBox('') },
+  ]),
 )
+const TongquetaiOneKeyItem = cell(TongquetaiOneKeyItemUI, (ui, { hero, spent, ticked, tick }: BatchRow) => {
+  const { tab, vo } = hero
+  const { id: tid } = tab
+  const { stars, wearSkin: skin } = vo
+  drawHero(ui.itemSelf.card, { tid, stars, skin })
+  drawHero(ui.itemResult.card, { tid, stars: stars + 1, skin })
+  ui.list1.dataSource = spent.slice(0, IN_A_LINE)
+  ui.list2.dataSource = spent.slice(IN_A_LINE)
+  ui.list2.visible = spent.length > IN_A_LINE
+  ui.checkBox.selected = ticked
+  ui.checkBox.setClickHandler(tick)
+})
 export const TongquetaiOneKeyViewUI = layout(
   sheet({ title: '一键升星' }, [
     hint('批量升星四星武将'),

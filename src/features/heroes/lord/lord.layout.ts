@@ -67,31 +67,29 @@ export interface Dress {
   red: boolean
   tap: () => void
 }
-const LeadFashionItem = cell(
-  layout(152, 214, [
-    { selImg: image('common_json.chosen', { y: -4, w: 134, h: 134 }) },
-    { cardIcon: image('common_json.quality4', { y: 6, w: 114, h: 114 }), fashionIcon: icon(94, { y: 16 }) },
-    { lockImg: image('common_json.lock', { y: 36, w: 56, h: 56 }), timeImg: image('common_json.imgTime', { x: 24, y: 10 }) },
-    { flagImg: image('leadskin_json.leadskin_img2', { right: 8, y: 66, w: 56, h: 56 }), redImg: redDot({ right: 12, y: 0 }) },
-    {
-      nameLab: name('', { y: 126, w: 148, h: 34, size: 25 }),
-      descLab: hint('', { y: 156, w: 152, lines: 2, size: 21, align: 'center', verticalAlign: 'top', isHtml: true }),
-    },
-  ]),
-  (ui, { name, icon, isTimed, isOwned, flag, desc, end, red, tap }: Dress) => {
-    ui.nameLab.text = name
-    ui.fashionIcon.skin = `item/head/${icon}.png`
-    ui.fashionIcon.gray = ui.cardIcon.gray = ui.lockImg.visible = !isOwned
-    ui.timeImg.visible = isTimed
-    ui.flagImg.visible = !!flag
-    if (flag) ui.flagImg.skin = flag
-    ui.redImg.visible = red
-    ui.selImg.visible = ui.selected
-    countdown(ui.descLab, end, (left) => `剩余时间：\n${TimeUtils.format4(left)}`)
-    if (!end) ui.descLab.text = desc
-    ui.setClickHandler(tap)
+export const LeadFashionItemUI = layout(152, 214, [
+  { selImg: image('common_json.chosen', { y: -4, w: 134, h: 134 }) },
+  { cardIcon: image('common_json.quality4', { y: 6, w: 114, h: 114 }), fashionIcon: icon(94, { y: 16 }) },
+  { lockImg: image('common_json.lock', { y: 36, w: 56, h: 56 }), timeImg: image('common_json.imgTime', { x: 24, y: 10 }) },
+  { flagImg: image('leadskin_json.leadskin_img2', { right: 8, y: 66, w: 56, h: 56 }), redImg: redDot({ right: 12, y: 0 }) },
+  {
+    nameLab: name('', { y: 126, w: 148, h: 34, size: 25 }),
+    descLab: hint('', { y: 156, w: 152, lines: 2, size: 21, align: 'center', verticalAlign: 'top', isHtml: true }),
   },
-)
+])
+const LeadFashionItem = cell(LeadFashionItemUI, (ui, { name, icon, isTimed, isOwned, flag, desc, end, red, tap }: Dress) => {
+  ui.nameLab.text = name
+  ui.fashionIcon.skin = `item/head/${icon}.png`
+  ui.fashionIcon.gray = ui.cardIcon.gray = ui.lockImg.visible = !isOwned
+  ui.timeImg.visible = isTimed
+  ui.flagImg.visible = !!flag
+  if (flag) ui.flagImg.skin = flag
+  ui.redImg.visible = red
+  ui.selImg.visible = ui.selected
+  countdown(ui.descLab, end, (left) => `剩余时间：\n${TimeUtils.format4(left)}`)
+  if (!end) ui.descLab.text = desc
+  ui.setClickHandler(tap)
+})
 export const LeadFashionViewUI = layout(
   scenery(
     { ground: 'lead/bg/hall.jpg', paper: 604, folds: true },

@@ -165,31 +165,29 @@ const NewMovesIllustraItem1UI = layout(118, 152, {
   ownLb: hint('', { y: 116, h: 34, align: 'center' }),
 })
 /** A suit with its four moves, and how many of each the player has. */
-const NewMovesIllustraItem = cell(
-  layout(
-    626,
-    column({ skin: 'common_json.row', gap: 4 }, [
-      { suitName: name('', { w: 560 }) },
-      row(
-        { w: 560, gap: 16 },
-        series('entry', [1, 2, 3, 4], () => use(NewMovesIllustraItem1UI)),
-      ),
-    ]),
-  ),
-  (ui, { suit, ids }: { suit: number; ids: readonly number[] }) => {
-    const { movesDB } = DB.ins
-    ui.suitName.text = suitWords(suit).name
-    for (const n of [1, 2, 3, 4] as const) {
-      const id = ids[n - 1]
-      const entry = ui[`entry${n}`]
-      entry.visible = !!id
-      if (!id) continue
-      drawMove(entry.item, movesDB.getIllustraData(id), true)
-      entry.item.lbBox.visible = false
-      entry.ownLb.text = `拥有：${movesDB.movesListInfo.values().filter(({ tableId }) => tableId === id).length}`
-    }
-  },
+export const NewMovesIllustraItemUI = layout(
+  626,
+  column({ skin: 'common_json.row', gap: 4 }, [
+    { suitName: name('', { w: 560 }) },
+    row(
+      { w: 560, gap: 16 },
+      series('entry', [1, 2, 3, 4], () => use(NewMovesIllustraItem1UI)),
+    ),
+  ]),
 )
+const NewMovesIllustraItem = cell(NewMovesIllustraItemUI, (ui, { suit, ids }: { suit: number; ids: readonly number[] }) => {
+  const { movesDB } = DB.ins
+  ui.suitName.text = suitWords(suit).name
+  for (const n of [1, 2, 3, 4] as const) {
+    const id = ids[n - 1]
+    const entry = ui[`entry${n}`]
+    entry.visible = !!id
+    if (!id) continue
+    drawMove(entry.item, movesDB.getIllustraData(id), true)
+    entry.item.lbBox.visible = false
+    entry.ownLb.text = `拥有：${movesDB.movesListInfo.values().filter(({ tableId }) => tableId === id).length}`
+  }
+})
 export const NewMovesIllustraViewUI = layout(
   sheet({ title: '招式图鉴' }, [
     { tab: tab('3星,4星,5星,觉醒', 'common_json.tab_12', { w: 620 }) },
@@ -215,19 +213,17 @@ export const NewMovesCheckAttrViewUI = layout(
   ]),
 )
 
-const NewMovesCheckAttrItem1 = cell(
-  layout(460, 40, [
-    {
-      img: image('common_json.common_bottom', { w: 460, h: 40 }),
-      nameLb: text('', { x: 20, w: 260, align: 'left' }),
-      valueLb: text('', { x: 280, w: 160, align: 'right' }),
-    },
-  ]),
-  (ui, { name, value }: { name: string; value: string }) => {
-    ui.nameLb.text = name
-    ui.valueLb.text = value
+export const NewMovesCheckAttrItem1UI = layout(460, 40, [
+  {
+    img: image('common_json.common_bottom', { w: 460, h: 40 }),
+    nameLb: text('', { x: 20, w: 260, align: 'left' }),
+    valueLb: text('', { x: 280, w: 160, align: 'right' }),
   },
-)
+])
+const NewMovesCheckAttrItem1 = cell(NewMovesCheckAttrItem1UI, (ui, { name, value }: { name: string; value: string }) => {
+  ui.nameLb.text = name
+  ui.valueLb.text = value
+})
 export const NewMovesCheckAttrView1UI = layout(
   tip({}, [
     { list: list(NewMovesCheckAttrItem1, { w: 460, h: 440, gap: 4 }) },

@@ -42,37 +42,35 @@ interface Bar {
   film: string
 }
 const LONG = 396
-const PotentialItem = cell(
-  layout(610, 84, [
-    { icon: image('potential_json.potential_hp', { x: 8 }), txtName: name('', { x: 62, y: 6, w: 110, align: 'left' }) },
-    { txtAttr: price('', { x: 62, y: 42, w: 130, align: 'left' }) },
-    image('common_json.rateBg', { x: 200, y: 48, w: LONG + 4 }),
-    { imgBar: image('common_json.rate', { x: 202, y: 51, w: LONG }) },
-    { upValue: price('', { x: 202, y: 10, w: 160, align: 'left', color: '#2c7a3f' }) },
-    { txtValue: hint('', { x: 400, y: 12, w: 196, align: 'right' }), effBox: box({ x: 30, y: 42, w: 0, h: 0, touch: 'none' }, []) },
-  ]),
-  (ui, { of, id, icon, value, max, total, film }: Bar) => {
-    ui.icon.skin = `potential_json.potential_${icon}` as const
-    ui.txtName.text = getAttrName(id)?.name ?? ''
-    ui.txtAttr.text = `+${attrText(id, total)}`
-    const more = follow(
-      ui.txtValue,
-      of,
-      value,
-      (now) => {
-        const share = max ? Math.min(1, now / max) : 0
-        ui.txtValue.text = `${now}/${max}`
-        ui.imgBar.visible = share > 0
-        ui.imgBar.width = Math.max(16, LONG * share)
-      },
-      600,
-    )
-    if (more === undefined) ui.upValue.text = ''
-    if (!more || more < 0) return
-    gain(ui.upValue, more)
-    flash(ui.effBox, film)
-  },
-)
+export const PotentialItemUI = layout(610, 84, [
+  { icon: image('potential_json.potential_hp', { x: 8 }), txtName: name('', { x: 62, y: 6, w: 110, align: 'left' }) },
+  { txtAttr: price('', { x: 62, y: 42, w: 130, align: 'left' }) },
+  image('common_json.rateBg', { x: 200, y: 48, w: LONG + 4 }),
+  { imgBar: image('common_json.rate', { x: 202, y: 51, w: LONG }) },
+  { upValue: price('', { x: 202, y: 10, w: 160, align: 'left', color: '#2c7a3f' }) },
+  { txtValue: hint('', { x: 400, y: 12, w: 196, align: 'right' }), effBox: box({ x: 30, y: 42, w: 0, h: 0, touch: 'none' }, []) },
+])
+const PotentialItem = cell(PotentialItemUI, (ui, { of, id, icon, value, max, total, film }: Bar) => {
+  ui.icon.skin = `potential_json.potential_${icon}` as const
+  ui.txtName.text = getAttrName(id)?.name ?? ''
+  ui.txtAttr.text = `+${attrText(id, total)}`
+  const more = follow(
+    ui.txtValue,
+    of,
+    value,
+    (now) => {
+      const share = max ? Math.min(1, now / max) : 0
+      ui.txtValue.text = `${now}/${max}`
+      ui.imgBar.visible = share > 0
+      ui.imgBar.width = Math.max(16, LONG * share)
+    },
+    600,
+  )
+  if (more === undefined) ui.upValue.text = ''
+  if (!more || more < 0) return
+  gain(ui.upValue, more)
+  flash(ui.effBox, film)
+})
 interface Place {
   icon: string
   name: string
@@ -83,24 +81,22 @@ interface Place {
   /** For another skill in the place of the one there. */
   change?: () => void
 }
-const PotentialSkillItem = cell(
-  layout(116, 150, [
-    { imgBg: image('common_json.quality4', { y: 0, w: 96, h: 96 }), icon: icon(76, { y: 10 }) },
-    { imgPlus: image('common_json.plus', { y: 24 }), imgLock: image('common_json.lock', { y: 24, w: 48, h: 48 }) },
-    { txtName: hint('', { y: 104, w: 116, h: 38, align: 'center' }) },
-    { btnRefresh: image('potential_json.potential_change', { right: 0, y: 58, touch: 'self' }) },
-  ]),
-  (ui, { icon, name, isEmpty, isShut, tap, change }: Place) => {
-    ui.icon.skin = icon ? `skill/${icon}.png` : ''
-    ui.imgBg.skin = icon ? 'common_json.quality4' : 'common_json.quality0'
-    ui.imgPlus.visible = isEmpty
-    ui.imgLock.visible = isShut
-    ui.txtName.text = name
-    ui.btnRefresh.visible = !!change
-    ui.btnRefresh.setClickHandler(() => change?.())
-    ui.setClickHandler(tap)
-  },
-)
+export const PotentialSkillItemUI = layout(116, 150, [
+  { imgBg: image('common_json.quality4', { y: 0, w: 96, h: 96 }), icon: icon(76, { y: 10 }) },
+  { imgPlus: image('common_json.plus', { y: 24 }), imgLock: image('common_json.lock', { y: 24, w: 48, h: 48 }) },
+  { txtName: hint('', { y: 104, w: 116, h: 38, align: 'center' }) },
+  { btnRefresh: image('potential_json.potential_change', { right: 0, y: 58, touch: 'self' }) },
+])
+const PotentialSkillItem = cell(PotentialSkillItemUI, (ui, { icon, name, isEmpty, isShut, tap, change }: Place) => {
+  ui.icon.skin = icon ? `skill/${icon}.png` : ''
+  ui.imgBg.skin = icon ? 'common_json.quality4' : 'common_json.quality0'
+  ui.imgPlus.visible = isEmpty
+  ui.imgLock.visible = isShut
+  ui.txtName.text = name
+  ui.btnRefresh.visible = !!change
+  ui.btnRefresh.setClickHandler(() => change?.())
+  ui.setClickHandler(tap)
+})
 export const PAGE = 704
 export const PotentialViewUI = layout(
   heroPage(
@@ -135,24 +131,22 @@ interface Choice {
   tap: () => void
   tell: () => void
 }
-const PotentialSelSkillItem = cell(
-  layout(140, 176, [
-    { imgBg: image('common_json.quality4', { y: 0, w: 100, h: 100 }), icon: icon(80, { y: 10, touch: 'self' }) },
-    { lockBox: box({ y: 0, w: 100, h: 100, touch: 'none' }, [image('common_json.lock', { w: 48, h: 48 })]) },
-    { txtName: hint('', { y: 102, w: 140, h: 34, align: 'center' }) },
-    { checkBox: checkBox('', { y: 136 }), txtLock: alarm('', { y: 138, w: 140, h: 34, align: 'center', size: 21 }) },
-  ]),
-  (ui, { icon, name, isChosen, lock, tap, tell }: Choice) => {
-    ui.icon.skin = `skill/${icon}.png`
-    ui.txtName.text = name
-    ui.txtLock.text = lock
-    ui.lockBox.visible = !!lock
-    ui.checkBox.visible = !lock
-    ui.checkBox.selected = isChosen
-    ui.checkBox.setClickHandler(tap)
-    ui.icon.setClickHandler(tell)
-  },
-)
+export const PotentialSelSkillItemUI = layout(140, 176, [
+  { imgBg: image('common_json.quality4', { y: 0, w: 100, h: 100 }), icon: icon(80, { y: 10, touch: 'self' }) },
+  { lockBox: box({ y: 0, w: 100, h: 100, touch: 'none' }, [image('common_json.lock', { w: 48, h: 48 })]) },
+  { txtName: hint('', { y: 102, w: 140, h: 34, align: 'center' }) },
+  { checkBox: checkBox('', { y: 136 }), txtLock: alarm('', { y: 138, w: 140, h: 34, align: 'center', size: 21 }) },
+])
+const PotentialSelSkillItem = cell(PotentialSelSkillItemUI, (ui, { icon, name, isChosen, lock, tap, tell }: Choice) => {
+  ui.icon.skin = `skill/${icon}.png`
+  ui.txtName.text = name
+  ui.txtLock.text = lock
+  ui.lockBox.visible = !!lock
+  ui.checkBox.visible = !lock
+  ui.checkBox.selected = isChosen
+  ui.checkBox.setClickHandler(tap)
+  ui.icon.setClickHandler(tell)
+})
 export const PotentialSelSkillViewUI = layout(
   sheet({ title: '技能选择' }, [
     { list: list(PotentialSelSkillItem, { w: 620, h: 370, gap: 10 }) },

@@ -132,13 +132,14 @@ export const QuenchingMainViewUI = layout(
   ]),
 )
 
-const QuenchingAttrItem = cell(
-  layout(480, row({ skin: 'common_json.row' }, [{ attrName: name('', { w: 200 }), attrNum: price('', { w: 200, align: 'right' }) }])),
-  (ui, { id, num }: Item) => {
-    ui.attrName.text = `${getAttrName(id)?.name ?? ''}:`
-    ui.attrNum.text = `+${attrText(id, num)}`
-  },
+export const QuenchingAttrItemUI = layout(
+  480,
+  row({ skin: 'common_json.row' }, [{ attrName: name('', { w: 200 }), attrNum: price('', { w: 200, align: 'right' }) }]),
 )
+const QuenchingAttrItem = cell(QuenchingAttrItemUI, (ui, { id, num }: Item) => {
+  ui.attrName.text = `${getAttrName(id)?.name ?? ''}:`
+  ui.attrNum.text = `+${attrText(id, num)}`
+})
 /** What a kind of skill has brought so far. */
 export const QuenchingAccAttrWinUI = layout(
   sheet({ title: '累计属性' }, [

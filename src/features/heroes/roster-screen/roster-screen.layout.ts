@@ -19,27 +19,25 @@ export const NewRoleMainViewUI = layout([
 const LAST_RANK = 10
 const GUIDES = ['选择第一个武将', '选择第二个武将', '选择第三个武将']
 /** One of the player's heroes, or a place for a further one. */
-export const NewRoleBagCell2 = cell(
-  layout(178, 276, [
-    { placeImg: image('newrolebag_json.place', { x: 3, y: 8 }), commonUI: use(NewRoleBagCommonCellUI, { y: 0 }) },
-    {
-      rankBox: strip({ y: 242, w: 130, h: 32 }, { txtRank: hint('', { size: 21, w: 120 }) }),
-      redImg: redDot({ x: 147, y: 0, w: 30, h: 30 }),
-    },
-  ]),
-  (ui, hero?: Hero) => {
-    const { arrayingDB, roleDB } = DB.ins
-    const rank = hero ? roleDB.getFighterRank(hero.vo.pid) : 0
-    const fights = !!hero && !!arrayingDB?.isInMainInsArraying(hero)
-    ui.commonUI.visible = ui.touchEnabled = !!hero
-    ui.placeImg.visible = !hero
-    ui.redImg.visible = fights && spots.red('hero', hero)
-    ui.rankBox.visible = rank > 0 && rank <= LAST_RANK
-    ui.txtRank.text = `全服第${rank}`
-    ui.guide = (hero && GUIDES[ui.id ?? -1]) ?? ''
-    if (hero) drawLargeCard(ui.commonUI, { ...hero.vo, skin: hero.vo.wearSkin, camp: hero.camp, fights, trial: hero.vo.failureTime > 0 })
+export const NewRoleBagCell2UI = layout(178, 276, [
+  { placeImg: image('newrolebag_json.place', { x: 3, y: 8 }), commonUI: use(NewRoleBagCommonCellUI, { y: 0 }) },
+  {
+    rankBox: strip({ y: 242, w: 130, h: 32 }, { txtRank: hint('', { size: 21, w: 120 }) }),
+    redImg: redDot({ x: 147, y: 0, w: 30, h: 30 }),
   },
-)
+])
+export const NewRoleBagCell2 = cell(NewRoleBagCell2UI, (ui, hero?: Hero) => {
+  const { arrayingDB, roleDB } = DB.ins
+  const rank = hero ? roleDB.getFighterRank(hero.vo.pid) : 0
+  const fights = !!hero && !!arrayingDB?.isInMainInsArraying(hero)
+  ui.commonUI.visible = ui.touchEnabled = !!hero
+  ui.placeImg.visible = !hero
+  ui.redImg.visible = fights && spots.red('hero', hero)
+  ui.rankBox.visible = rank > 0 && rank <= LAST_RANK
+  ui.txtRank.text = `全服第${rank}`
+  ui.guide = (hero && GUIDES[ui.id ?? -1]) ?? ''
+  if (hero) drawLargeCard(ui.commonUI, { ...hero.vo, skin: hero.vo.wearSkin, camp: hero.camp, fights, trial: hero.vo.failureTime > 0 })
+})
 
 /** Above the bar with the tabs. */
 const STRIP = 64

@@ -34,31 +34,27 @@ export const NewRoleLinkSelectViewUI = layout(
   ]),
 )
 
-const NewRoleLinkDetailItem = cell(
-  layout(610, 46, [
-    { proName: text('', { x: 20, w: 170, align: 'right' }), proValue: text('', { x: 200, w: 140, align: 'right' }) },
-    { arrow: image('common_json.btn_common_arrow2', { x: 360, w: 28, h: 28 }) },
-    { addValue: price('', { x: 410, w: 180, align: 'left' }) },
-  ]),
-  (ui, { id, num, next }: { id: number; num: number; next: number }) => {
-    ui.proName.text = `${getAttrName(id)?.name}：`
-    ui.proValue.text = attrText(id, num)
-    ui.addValue.text = attrText(id, next)
-    ui.addValue.color = next > num ? '#2c7a3f' : next < num ? '#b92b20' : ''
-    ui.arrow.visible = next !== num
-  },
-)
+export const NewRoleLinkDetailItemUI = layout(610, 46, [
+  { proName: text('', { x: 20, w: 170, align: 'right' }), proValue: text('', { x: 200, w: 140, align: 'right' }) },
+  { arrow: image('common_json.btn_common_arrow2', { x: 360, w: 28, h: 28 }) },
+  { addValue: price('', { x: 410, w: 180, align: 'left' }) },
+])
+const NewRoleLinkDetailItem = cell(NewRoleLinkDetailItemUI, (ui, { id, num, next }: { id: number; num: number; next: number }) => {
+  ui.proName.text = `${getAttrName(id)?.name}：`
+  ui.proValue.text = attrText(id, num)
+  ui.addValue.text = attrText(id, next)
+  ui.addValue.color = next > num ? '#2c7a3f' : next < num ? '#b92b20' : ''
+  ui.arrow.visible = next !== num
+})
 /** The skill that only spirits have. */
-const NewRoleLinkSkillItem = cell(
-  layout(130, 144, [
-    { skillIcon: image('skill/灵.png', { y: 0, w: 106, h: 106 }), lv: count('', { y: 74, w: 106, h: 30 }) },
-    { skillName: hint('', { y: 110, w: 130, h: 34 }) },
-  ]),
-  (ui, { id, lv }: { id: number; lv: number }) => {
-    drawSkill(id, ui.skillIcon, ui.skillName)
-    ui.lv.text = `Lv.${lv}`
-  },
-)
+export const NewRoleLinkSkillItemUI = layout(130, 144, [
+  { skillIcon: image('skill/灵.png', { y: 0, w: 106, h: 106 }), lv: count('', { y: 74, w: 106, h: 30 }) },
+  { skillName: hint('', { y: 110, w: 130, h: 34 }) },
+])
+const NewRoleLinkSkillItem = cell(NewRoleLinkSkillItemUI, (ui, { id, lv }: { id: number; lv: number }) => {
+  drawSkill(id, ui.skillIcon, ui.skillName)
+  ui.lv.text = `Lv.${lv}`
+})
 const pair = () =>
   line(
     { w: 600, h: 144, gap: 40 },

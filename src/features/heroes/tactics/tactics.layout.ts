@@ -52,23 +52,21 @@ export interface Choice {
   suits: boolean
   clashes: boolean
 }
-const ZhanFaStudyItem = cell(
-  layout(140, 176, [
-    box({ y: 0, w: 118, h: 118 }, [
-      { imgQuality: image('common_json.quality0'), icon: icon(82), imgSelected: image('common_json.chosen') },
-      { imgTJ: count('推荐', { x: 6, y: 4, w: 60, align: 'left' }), imgCanActive: redDot({ right: 0, y: 0 }) },
-      { imgOwn: count('冲突', { x: 6, bottom: 6, w: 60, align: 'left', color: '#ff8d84' }) },
-    ]),
-    { txtName: hint('', { y: 122, w: 138, align: 'center' }) },
+export const ZhanFaStudyItemUI = layout(140, 176, [
+  box({ y: 0, w: 118, h: 118 }, [
+    { imgQuality: image('common_json.quality0'), icon: icon(82), imgSelected: image('common_json.chosen') },
+    { imgTJ: count('推荐', { x: 6, y: 4, w: 60, align: 'left' }), imgCanActive: redDot({ right: 0, y: 0 }) },
+    { imgOwn: count('冲突', { x: 6, bottom: 6, w: 60, align: 'left', color: '#ff8d84' }) },
   ]),
-  (ui, { id, canPay, suits, clashes }: Choice) => {
-    drawPendantSkill(id, { icon: ui.icon, frame: ui.imgQuality, name: ui.txtName })
-    ui.imgSelected.visible = ui.selected
-    ui.imgTJ.visible = suits
-    ui.imgOwn.visible = clashes
-    ui.imgCanActive.visible = canPay
-  },
-)
+  { txtName: hint('', { y: 122, w: 138, align: 'center' }) },
+])
+const ZhanFaStudyItem = cell(ZhanFaStudyItemUI, (ui, { id, canPay, suits, clashes }: Choice) => {
+  drawPendantSkill(id, { icon: ui.icon, frame: ui.imgQuality, name: ui.txtName })
+  ui.imgSelected.visible = ui.selected
+  ui.imgTJ.visible = suits
+  ui.imgOwn.visible = clashes
+  ui.imgCanActive.visible = canPay
+})
 export const ZhanFaStudyViewUI = layout(
   sheet({ title: '战 法' }, [
     row({ w: 600, gap: 18, skin: 'common_json.row' }, [

@@ -35,50 +35,48 @@ const SlotUI = layout(150, 150, [
     { nameLb: name('', { w: 146 }) },
   ]),
 ])
-const TalentItem = cell(
-  layout(
-    600,
-    column({ skin: 'common_json.row', gap: 8 }, [
-      row(
-        { gap: 20 },
-        series('slot', [1, 2, 3], () => use(SlotUI)),
-      ),
-      row({ w: 560 }, [
-        box({ w: 410 }, [
-          { desc: text('', { w: 410, lines: 2 }) },
-          { costBox: line({ x: 0, w: 240, h: 60, gap: 8, align: 'left', touch: 'self' }, { costIcon: icon(42), descLabel: price('') }) },
-        ]),
-        { btnGo: button('解 锁', 'common_json.btn_Small4') },
+export const TalentItemUI = layout(
+  600,
+  column({ skin: 'common_json.row', gap: 8 }, [
+    row(
+      { gap: 20 },
+      series('slot', [1, 2, 3], () => use(SlotUI)),
+    ),
+    row({ w: 560 }, [
+      box({ w: 410 }, [
+        { desc: text('', { w: 410, lines: 2 }) },
+        { costBox: line({ x: 0, w: 240, h: 60, gap: 8, align: 'left', touch: 'self' }, { costIcon: icon(42), descLabel: price('') }) },
       ]),
+      { btnGo: button('解 锁', 'common_json.btn_Small4') },
     ]),
-  ),
-  (ui, { slots, desc, price, button, red, tap }: TierRow) => {
-    for (const n of [1, 2, 3] as const) {
-      const slot = slots[n - 1]
-      const part = ui[`slot${n}`]
-      part.visible = !!slot
-      if (!slot) continue
-      part.icon.skin = `skill/${slot.icon}.png`
-      part.nameLb.text = slot.name
-      part.levelLb.text = slot.level
-      part.lockImg.visible = slot.isShut
-      part.selImg.visible = slot.isChosen
-      part.redImg.visible = slot.red
-      part.setClickHandler(slot.tap)
-    }
-    ui.desc.text = desc
-    ui.costBox.visible = !!price
-    if (price) {
-      ui.costIcon.skin = iconOf(price.id)
-      ui.descLabel.text = `${price.num}可解锁`
-      ui.costBox.setClickHandler(() => tellItem(price))
-    }
-    ui.btnGo.visible = !!tap
-    ui.btnGo.label = button
-    ui.btnGo.showPoint = red
-    ui.btnGo.setClickHandler(() => tap?.())
-  },
+  ]),
 )
+const TalentItem = cell(TalentItemUI, (ui, { slots, desc, price, button, red, tap }: TierRow) => {
+  for (const n of [1, 2, 3] as const) {
+    const slot = slots[n - 1]
+    const part = ui[`slot${n}`]
+    part.visible = !!slot
+    if (!slot) continue
+    part.icon.skin = `skill/${slot.icon}.png`
+    part.nameLb.text = slot.name
+    part.levelLb.text = slot.level
+    part.lockImg.visible = slot.isShut
+    part.selImg.visible = slot.isChosen
+    part.redImg.visible = slot.red
+    part.setClickHandler(slot.tap)
+  }
+  ui.desc.text = desc
+  ui.costBox.visible = !!price
+  if (price) {
+    ui.costIcon.skin = iconOf(price.id)
+    ui.descLabel.text = `${price.num}可解锁`
+    ui.costBox.setClickHandler(() => tellItem(price))
+  }
+  ui.btnGo.visible = !!tap
+  ui.btnGo.label = button
+  ui.btnGo.showPoint = red
+  ui.btnGo.setClickHandler(() => tap?.())
+})
 export const PAGE = 790
 export const TalentMainViewUI = layout(
   heroPage(
@@ -98,22 +96,20 @@ export interface Talent {
   selected?: boolean
   tap?: () => void
 }
-const TalentUnlockItem = cell(
-  layout(600, 182, [
-    { bg: image('common_json.row', { w: 600, h: 182 }), selImg: image('common_json.chosen', { w: 600, h: 182 }) },
-    row({ w: 570, gap: 16 }, [
-      { icon: image('skill/仁.png', { w: 82, h: 82 }) },
-      column({ align: 'left', gap: 6 }, { nameLb: name('', { w: 440 }), descLb: text('', { w: 440, lines: 3 }) }),
-    ]),
+export const TalentUnlockItemUI = layout(600, 182, [
+  { bg: image('common_json.row', { w: 600, h: 182 }), selImg: image('common_json.chosen', { w: 600, h: 182 }) },
+  row({ w: 570, gap: 16 }, [
+    { icon: image('skill/仁.png', { w: 82, h: 82 }) },
+    column({ align: 'left', gap: 6 }, { nameLb: name('', { w: 440 }), descLb: text('', { w: 440, lines: 3 }) }),
   ]),
-  (ui, { icon, name, desc, selected, tap }: Talent) => {
-    ui.icon.skin = `skill/${icon}.png`
-    ui.nameLb.text = name
-    ui.descLb.text = desc
-    ui.selImg.visible = !!selected
-    ui.setClickHandler(() => tap?.())
-  },
-)
+])
+const TalentUnlockItem = cell(TalentUnlockItemUI, (ui, { icon, name, desc, selected, tap }: Talent) => {
+  ui.icon.skin = `skill/${icon}.png`
+  ui.nameLb.text = name
+  ui.descLb.text = desc
+  ui.selImg.visible = !!selected
+  ui.setClickHandler(() => tap?.())
+})
 /** One step with a talent: what it is about, its price, its button. */
 const step = (title: string, words: string, label: string, rows: number) =>
   layout(

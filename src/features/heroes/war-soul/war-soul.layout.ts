@@ -116,14 +116,15 @@ export interface Skill {
   /** Left out: a tap on the picture does the same as one beside it. */
   tell?: () => void
 }
-const FighterSoulSkillCell = cell(
-  layout(104, 134, [{ imgHead: icon(86, { y: 2 }) }, { txtName: hint('', { y: 92, w: 104, h: 36, align: 'center', size: 21 }) }]),
-  (ui, { icon, name, tap }: Skill) => {
-    ui.imgHead.skin = `skill/${icon}.png`
-    ui.txtName.text = name
-    ui.setClickHandler(tap)
-  },
-)
+export const FighterSoulSkillCellUI = layout(104, 134, [
+  { imgHead: icon(86, { y: 2 }) },
+  { txtName: hint('', { y: 92, w: 104, h: 36, align: 'center', size: 21 }) },
+])
+const FighterSoulSkillCell = cell(FighterSoulSkillCellUI, (ui, { icon, name, tap }: Skill) => {
+  ui.imgHead.skin = `skill/${icon}.png`
+  ui.txtName.text = name
+  ui.setClickHandler(tap)
+})
 /** Which branch the soul takes: the first one has a price, another is free. */
 export const FighterSoulSelectViewUI = layout(
   sheet({ title: '选择战魂', gap: 14 }, [
@@ -153,19 +154,17 @@ export const FighterSoulSkillTipUI = layout(
   ]),
 )
 
-const FighterSoulSkillSelectCell = cell(
-  layout(190, 190, [
-    { imgBg: image('common_json.row', { w: 190, h: 190 }), imgSelected: image('common_json.chosen', { w: 190, h: 190 }) },
-    { imgHead: icon(90, { y: 24, touch: 'self' }), txtName: name('', { y: 130, w: 170, align: 'center' }) },
-  ]),
-  (ui, { icon, name, isChosen, tap, tell }: Skill) => {
-    ui.imgHead.skin = `skill/${icon}.png`
-    ui.txtName.text = name
-    ui.imgSelected.visible = !!isChosen
-    ui.setClickHandler(tap)
-    ui.imgHead.setClickHandler(tell ?? tap)
-  },
-)
+export const FighterSoulSkillSelectCellUI = layout(190, 190, [
+  { imgBg: image('common_json.row', { w: 190, h: 190 }), imgSelected: image('common_json.chosen', { w: 190, h: 190 }) },
+  { imgHead: icon(90, { y: 24, touch: 'self' }), txtName: name('', { y: 130, w: 170, align: 'center' }) },
+])
+const FighterSoulSkillSelectCell = cell(FighterSoulSkillSelectCellUI, (ui, { icon, name, isChosen, tap, tell }: Skill) => {
+  ui.imgHead.skin = `skill/${icon}.png`
+  ui.txtName.text = name
+  ui.imgSelected.visible = !!isChosen
+  ui.setClickHandler(tap)
+  ui.imgHead.setClickHandler(tell ?? tap)
+})
 export const FighterSoulSkillSelectViewUI = layout(
   sheet({ title: '战魂技能' }, [
     { list: list(FighterSoulSkillSelectCell, { w: 620, h: 190, across: true, gap: 16 }) },
