@@ -16,7 +16,7 @@ declare module '#state/session' {
   }
 }
 
-export const write = (place: Panel, text: string, { size = 20, heading = '' } = {}) => {
+export const write = (place: Panel, text: string, { size = 22, heading = '' } = {}) => {
   const block = place.ac(set(new PlacardLableView(), { width: place.width - 16 }))
   block.setText(heading, text, size)
 }
@@ -67,5 +67,6 @@ export const noticeBoard = (kept: keyof typeof TYPES) =>
       const { title = '', text = '暂无公告' } = Object.values(session[kept] ?? {})[0] ?? {}
       this.ui.maintitle.text = LabelUtil.parseColorHTML(String(title))
       write(this.ui.renewmc, String(text).replaceAll('<br>', '\n'))
+      this.draw()
     }
   }

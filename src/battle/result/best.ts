@@ -34,6 +34,10 @@ export const drawBest = (ui: BestParts, entry: BattleCacheData) => {
   ui.txtMvpName.text = name
   ui.txtMvpDamage.text = damage
   if (picture) ui.imgMvp.skin = `role/battleResult/${picture}.png`
+  standBest(ui)
+}
+/** As large as the screen leaves room for him. */
+export const standBest = (ui: Pick<BestParts, 'stageBox' | 'imgMvp'>) => {
   const room = ui.stageBox.height - FEET
   const size = Math.min(MOST, room / (BEST.h + 70))
   set(ui.imgMvp, { width: BEST.w * size, height: BEST.h * size, x: -60 * size, y: room - BEST.h * size })

@@ -7,7 +7,7 @@ import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { spots } from '#play'
 import { DB } from '#state/db'
 import { getSystem } from '#state/functions.tables'
-import { drawBest } from './best'
+import { drawBest, standBest } from './best'
 import { BattleFailUI } from './result.layout'
 import { BattleResultTween } from './tween'
 
@@ -44,6 +44,9 @@ export class BattleNewFailView extends panel(BattleFailUI)<BattleCacheData> {
   override isNeedSoundEffect = false
   private readonly tween = new BattleResultTween()
 
+  override draw() {
+    if (!this.tween.isShowTween) standBest(this.ui) // the window may have changed
+  }
   override onOpen(entry: BattleCacheData) {
     super.onOpen(entry)
     const { ui } = this

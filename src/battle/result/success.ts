@@ -12,7 +12,7 @@ import { DB } from '#state/db'
 import { factorText } from '#state/tables'
 import { getExpLeader, giftOf, openedBetween } from '#windows/reward'
 import '#windows/popitem.module'
-import { drawBest } from './best'
+import { drawBest, standBest } from './best'
 import { BattleImmortalPalaceSuccessUI, BattleSuccessUI } from './result.layout'
 import { BattleResultTween } from './tween'
 
@@ -44,6 +44,9 @@ export const victoryView = <UI extends InstanceType<typeof BattleSuccessUI>>(lay
     timer = -1
     isTired = false
 
+    override draw() {
+      if (!this.tween.isShowTween) standBest(this.ui) // the window may have changed
+    }
     override onOpen(entry: BattleCacheData) {
       super.onOpen(entry)
       const { ui } = this

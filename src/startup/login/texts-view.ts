@@ -59,7 +59,9 @@ export class LoginReadView extends panel(LoginRenewViewUI) {
         resources.release(url)
       }
     }
-    if (!this.isDestroy) write(this.ui.renewmc, session.readme, { size: 18 })
+    if (this.isDestroy) return
+    write(this.ui.renewmc, session.readme)
+    this.draw()
   }
 }
 

@@ -11,7 +11,7 @@ import { functionOpen } from '#realm/tables/functionOpen'
 import { itemNew } from '#realm/tables/itemNew'
 import { sampleRows } from '#samples'
 import { set } from '#set'
-import { DB } from '#state'
+import { DB, Session } from '#state'
 import '#features/commerce/privilege-cards/cards.page'
 import '#features/commerce/privilege-cards/destiny.page'
 import '#features/commerce/privilege-cards/privilege-cards.module'
@@ -19,13 +19,14 @@ import '#features/commerce/vip/vip.page'
 import './daily.page'
 import * as first from './first.views'
 import * as gold from './gold.views'
+import { RechargeTipsView } from './notice.views'
 import './packs.page'
 import * as views from './recharge.views'
 import * as vouchers from './vouchers.views'
 import '#realm/tables/main/idle'
 import '#realm/tables/commerce/vouchers'
 
-mvc.reg(...Object.values({ ...views, ...first, ...gold, ...vouchers }))
+mvc.reg(RechargeTipsView, ...Object.values({ ...views, ...first, ...gold, ...vouchers }))
 sampleRows({
   attrName,
   charge,
@@ -74,7 +75,7 @@ export const SuperGifts = show(2, () => set(DB.ins.newrechargeDB, { giftOpen: tr
 export const DailyRecharge = show(4)
 export const Destiny = show(5)
 export const DestinyToday = show(5, () => set(DB.ins.newrechargeDB, { destinyStage: 1 }))
-const open = (name: 'FirstRecharge' | 'GoldFighterView' | 'DaiJingChargeView' | 'DaJingQuanView') => () => {
+const open = (name: 'FirstRecharge' | 'GoldFighterView' | 'DaiJingChargeView' | 'DaJingQuanView' | 'RechargeTipsView') => () => {
   pay()
   mvc.open(name)
   return mvc.getView(name)!.container!
@@ -83,3 +84,9 @@ export const FirstRecharge = open('FirstRecharge')
 export const GoldFighter = open('GoldFighterView')
 export const Vouchers = open('DaiJingChargeView')
 export const DailyVoucher = open('DaJingQuanView')
+const notice =
+  '一、充值后玉币即刻到账。若十分钟后仍未收到，请携带订单号联系客服。\n二、未满十八周岁的玩家，每月充值金额有限，请在监护人陪同下购买。\n'
+export const Notices = () => {
+  Session.getInstance().rechargeData = { 1: { title: '充值须知', text: notice.repeat(5) } }
+  return open('RechargeTipsView')()
+}

@@ -7,7 +7,7 @@ import { ItemCellUI } from '#cells/item-cell.layout'
 import { NumberStep2UI } from '#cells/number-step.layout'
 import { pageTabs } from '#cells/page-tabs'
 import { GainCell, RaiseUI } from '#cells/raise.layout'
-import { FOOT, foot, heading, ledge, rule, scenery, sheet, strip } from '#framework/layout/frames'
+import { exhibit, FOOT, foot, heading, ledge, rule, scenery, sheet, strip } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -203,17 +203,20 @@ export const BeautyMainInfoViewUI = layout(
   ),
 )
 
-export const BeautyDateViewUI = layout(
-  sheet({ title: '约会' }, [{ levelLb: name('', { w: 600, align: 'center' }) }, rate(460), { raise: use(RaiseUI) }]),
-)
-export const BeautyFavorViewUI = layout(
-  sheet({ title: '宠幸' }, [{ levelLb: name('', { w: 600, align: 'center' }) }, { raise: use(RaiseUI) }]),
-)
+/** Who she is, and how far one has come with her. */
+const her = () =>
+  exhibit(
+    580,
+    { frame: image('common_json.quality4', { w: 130, h: 130 }), headIcon: icon(114) },
+    { nameLb: name('', { size: 30 }), levelLb: hint() },
+  )
+export const BeautyDateViewUI = layout(sheet({ title: '约会' }, [her(), rate(460), { raise: use(RaiseUI) }]))
+export const BeautyFavorViewUI = layout(sheet({ title: '宠幸' }, [her(), { raise: use(RaiseUI) }]))
 
 export const BeautySkillViewUI = layout(
   sheet({ title: '美人技能' }, [
-    stack({ w: 620, h: 460, gap: 18 }, [
-      row({ w: 600, h: 86, gap: 16 }, [{ icon: icon(86) }, { skillNameLb: name('', { w: 470 }) }]),
+    stack({ w: 620, h: 542, gap: 18 }, [
+      exhibit(580, { icon: icon(110) }, { skillNameLb: name(), nameLb: hint() }),
       line({ w: 620, h: 140, gap: 8 }, [
         { box1: box({ w: 280, h: 136, skin: 'common_json.row' }, [{ txtDesc1: text('', { w: 250, lines: 3, size: 22 }) }]) },
         { jiantou: image('common_json.btn_common_arrow2', { w: 36, h: 36 }) },
@@ -228,10 +231,9 @@ export const BeautySkillViewUI = layout(
 
 export const BeautyGiftViewUI = layout(
   sheet({ title: '赏赐' }, [
-    { itemCell: use(ItemCellUI) },
+    exhibit(580, { itemCell: use(ItemCellUI) }, { nameLb: name('', { size: 30 }), lb: hint() }),
     hint('加成属性'),
     line({ w: 600, h: 40, gap: 40 }, { attrLb1: price(), attrLb2: price() }),
-    { lb: hint('', { w: 600, align: 'center' }) },
     { numItem: use(NumberStep2UI) },
     { txtNumLb: text('', { w: 600, align: 'center' }) },
     { btn: button('赏 赐') },

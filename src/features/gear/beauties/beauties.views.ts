@@ -75,13 +75,18 @@ export class BeautyMainInfoView extends panel(BeautyMainInfoViewUI)<Beauty> {
   }
 }
 
+const drawHer = (ui: InstanceType<typeof BeautyFavorViewUI>, { row }: Beauty, mark: string) => {
+  ui.headIcon.skin = `item/head/${row.icon}.png`
+  ui.nameLb.text = row.name
+  ui.levelLb.text = mark
+}
 export class BeautyDateView extends panel(BeautyDateViewUI)<Beauty> {
   static NAME = 'BeautyDateView'
   override draw() {
     const { ui, param: beauty } = this
-    const { row, dateLv, dateExp, dateRow, nextDate } = beauty
+    const { dateLv, dateExp, dateRow, nextDate } = beauty
     const { getDateAttr } = DB.ins.beautyDB
-    ui.levelLb.text = `${row.name}　约会${dateLv}级`
+    drawHer(ui, beauty, `约会${dateLv}级`)
     const exp = dateRow?.exp ?? 1
     drawRate(ui, nextDate ? dateExp : exp, exp)
     drawRaise(ui.raise, {
@@ -101,9 +106,9 @@ export class BeautyFavorView extends panel(BeautyFavorViewUI)<Beauty> {
   static NAME = 'BeautyFavorView'
   override draw() {
     const { ui, param: beauty } = this
-    const { row, favorLv, nextFavour } = beauty
+    const { favorLv, nextFavour } = beauty
     const { getFavorAttr } = DB.ins.beautyDB
-    ui.levelLb.text = `${row.name}　宠幸${favorLv}级`
+    drawHer(ui, beauty, `宠幸${favorLv}级`)
     drawRaise(ui.raise, {
       of: beauty,
       now: getFavorAttr(beauty),
@@ -139,6 +144,7 @@ export class BeautySkillView extends panel(BeautySkillViewUI)<Beauty> {
     const skill = getSkillNew(beauty.skillId)
     ui.icon.skin = `skill/${skill?.icon ?? ''}.png`
     ui.skillNameLb.text = `${skill?.name ?? ''} ,Lv.${skillLv}`
+    ui.nameLb.text = beauty.row.name
     ui.txtDesc1.text = skill?.des ?? ''
     ui.txtDesc2.text = getSkillNew(nextSkill?.skillMain ?? 0)?.des ?? ''
     ui.canUpLb.text = need ? `约会${need}级可继续升级` : ''
@@ -190,6 +196,7 @@ export class BeautyGiftView extends panel(BeautyGiftViewUI)<Beauty> {
       const attr = attrs[i]
       label.text = attr ? attrLine(attr, '：') : ''
     }
+    ui.nameLb.text = row.name
     ui.lb.text = `赏赐上限：${giftLv}/${row.awardMax}`
     ui.txtNumLb.text = `${steps.getValue()}/${held}`
     ui.btn.gray = giftLv >= row.awardMax

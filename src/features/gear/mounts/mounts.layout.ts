@@ -5,7 +5,7 @@ import { ItemCellUI } from '#cells/item-cell.layout'
 import { NumberStep2UI } from '#cells/number-step.layout'
 import { AttrRow, RaiseUI } from '#cells/raise.layout'
 import { drawStars } from '#cells/stars'
-import { blankHint, dusk, popup, rule, scenery, sheet, strip, tip } from '#framework/layout/frames'
+import { blankHint, dusk, exhibit, popup, rule, scenery, sheet, strip, tip } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -300,9 +300,9 @@ export const HorseFetterAttrViewUI = layout(
 )
 export const HorseBackViewUI = layout(
   popup({ title: '重生详细' }, [
-    text('重生后将返还以下材料：'),
+    exhibit(580, { item: use(ItemCellUI) }, { horseName: name(), txtTip2: text('', { lines: 2, isHtml: true }) }),
+    hint('重生后将返还以下材料：'),
     { itemBox: list(ItemJBN2, { w: 604, h: 150, across: true, gap: 10 }) },
-    { txtTip2: text('', { w: 600, align: 'center', isHtml: true }) },
     line({ gap: 40 }, { btnCancel: button('取 消', 'common_json.btn_10'), btnOk: button('确 认') }),
   ]),
 )

@@ -2,6 +2,7 @@ import { NewRoleDB } from '#features/heroes/roster/cultivation.store'
 import type { HeroRecord } from '#features/heroes/roster/fighter-info'
 import { RoleDB } from '#features/heroes/roster/roster.store'
 import { mvc, type Views } from '#mvc'
+import { server } from '#net/fake'
 import { attrName } from '#realm/tables/attrName'
 import { skillNew } from '#realm/tables/battle/skillNew'
 import { factors } from '#realm/tables/factors'
@@ -41,6 +42,7 @@ horseDB.take({
   bookList: [...horses.map(({ refId }) => ({ key: refId, value: OWNED })), { key: 6206, value: WAITS }],
   fetters: [1],
 })
+server.answer = () => ({ refundList: [6303, 6305, 6301].map((key, i) => ({ key, value: 120 * (i + 1) })) })
 const stores = (db = horseDB) => {
   Object.assign(DB.ins, { roleDB, horseDB: db, newRoleDB: new NewRoleDB() })
   roleDB.fighterPid = 1

@@ -246,7 +246,9 @@ export class HorseBackView extends panel(HorseBackViewUI)<HorseVo> {
   override isClickBlank = true
   override onOpen(mount: HorseVo) {
     super.onOpen(mount)
-    const { itemBox, txtTip2, btnOk, btnCancel } = this.ui
+    const { item, horseName, itemBox, txtTip2, btnOk, btnCancel } = this.ui
+    drawMount(item, mount)
+    horseName.text = mount.tab.name
     const price = Str2Object.getRewardByStr(factorText(31100))
     const cost: Item[] = price ? [price] : []
     const words = cost.map(({ id, num }) => `<font color="#2c7a3f">${num}${getItemNew(id)?.name}</font>`)

@@ -1,9 +1,9 @@
 import { drawItem, frameOf, type ItemBox } from '#cells/draw-item'
 import { ItemCellUI } from '#cells/item-cell.layout'
+import { attrCell } from '#cells/raise.layout'
 import { drawStars } from '#cells/stars'
 import { exhibit, rule, tip } from '#framework/layout/frames'
-import { box, button, cell, column, hint, icon, layout, line, list, name, row, stack, text, use } from '#layout'
-import { attrText, getAttrName, type Item } from '#state'
+import { box, button, column, hint, icon, layout, line, list, name, row, stack, text, use } from '#layout'
 import type { HorseVo } from './mounts.store'
 import './mounts.pictures'
 
@@ -15,13 +15,7 @@ export const drawMount = (ui: ItemBox, { tab, star }: Pick<HorseVo, 'tab' | 'sta
   drawStars(ui.starBox, star)
   ui.fontBg.visible = star > 0
 }
-export const HorseAttrItem2 = cell(
-  layout(266, 36, { nameLb: hint('', { x: 0, w: 130, align: 'left' }), valueLb: text('', { x: 136, w: 130, align: 'left' }) }),
-  (ui, { id, num }: Item) => {
-    ui.nameLb.text = `${getAttrName(id)?.name ?? ''}：`
-    ui.valueLb.text = attrText(id, num)
-  },
-)
+export const HorseAttrItem2 = attrCell()
 /** A mount's skill at its star. */
 export const skillRow = () =>
   row({ w: 548, gap: 16 }, [

@@ -3,13 +3,13 @@ import { CostItem2UI } from '#cells/costs.layout'
 import { drawRate } from '#cells/goals'
 import { rate } from '#cells/goals.layout'
 import { NewRoleBagCellUI } from '#cells/hero-card.layout'
+import { attrCell, attrUI } from '#cells/raise.layout'
 import { RisenRow } from '#features/heroes/star-up/risen.layout'
 import { backdrop, blankHint, dusk, exhibit, FOOT, rule, sheet } from '#framework/layout/frames'
 import type { Skin } from '#framework/pictures'
-import { box, button, cell, column, count, hint, image, layout, line, list, name, price, redDot, row, text, use, whole } from '#layout'
+import { box, button, cell, column, count, hint, image, layout, line, list, name, redDot, row, text, use, whole } from '#layout'
 import { getFighter } from '#play/players'
-import { DB, type Item } from '#state'
-import { attrText, getAttrName } from '#state/texts'
+import { DB } from '#state'
 import type { Bond } from './bonds.tables'
 import './bonds.pictures'
 
@@ -158,13 +158,7 @@ export const fighterAttachSkillViewUI = layout(
   ]),
 )
 
-const FighterAttachAttrItem = cell(
-  layout(300, 40, [{ attrName: text('', { x: 20, w: 130, align: 'left' }), attrLb: price('', { right: 20, w: 130, align: 'right' }) }]),
-  (ui, { id, num }: Item) => {
-    ui.attrName.text = getAttrName(id)?.name ?? ''
-    ui.attrLb.text = `+${attrText(id, num)}`
-  },
-)
+const FighterAttachAttrItem = attrCell(attrUI(300), '+')
 export const fighterAttachGradeViewUI = layout(
   sheet({ title: '武将详情', gap: 12 }, [
     exhibit(620, { item: use(NewRoleBagCellUI) }, [

@@ -3,28 +3,10 @@ import { drawItem } from '#cells/draw-item'
 import { NewRoleBagCellUI } from '#cells/hero-card.layout'
 import { AttrUI, stage, tagList } from '#cells/hero-stage.layout'
 import { ItemCellUI } from '#cells/item-cell.layout'
+import { attrCell, attrUI } from '#cells/raise.layout'
 import { brief } from '#engine/words'
 import { exhibit, FOOT, foot, heading, paper, rule, sheet, strip, tip } from '#framework/layout/frames'
-import {
-  box,
-  button,
-  cell,
-  column,
-  count,
-  hint,
-  image,
-  layout,
-  line,
-  list,
-  name,
-  passage,
-  price,
-  row,
-  text,
-  title,
-  use,
-  whole,
-} from '#layout'
+import { box, button, cell, column, count, hint, image, layout, line, list, name, passage, row, text, title, use, whole } from '#layout'
 import { mvc } from '#mvc'
 import { tellItem } from '#play'
 import type { SkillStep } from '#play/players'
@@ -95,15 +77,8 @@ export const RoleDetailView2UI = layout(
   ]),
 )
 
-export const NewRoleAttrInfoItemUI = layout(290, 44, [
-  { attrIcon: image('newroleinfo_json.newroleinfo_attr_31', { x: 0 }) },
-  { attrName: hint('', { x: 48, w: 118, align: 'left' }), attrValue: price('', { right: 6, w: 120, align: 'right', size: 24 }) },
-])
-const NewRoleAttrInfoItem = cell(NewRoleAttrInfoItemUI, (ui, { id, num }: Item) => {
-  ui.attrIcon.skin = `newroleinfo_json.newroleinfo_attr_${id}`
-  ui.attrName.text = getAttrName(id)?.name ?? ''
-  ui.attrValue.text = attrText(id, num)
-})
+export const NewRoleAttrInfoItemUI = attrUI(290)
+const NewRoleAttrInfoItem = attrCell(NewRoleAttrInfoItemUI)
 /** All attributes of one hero. */
 export const NewRoleAttrInfoUI = layout(
   sheet({ title: '详情属性' }, [

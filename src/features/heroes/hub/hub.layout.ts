@@ -4,7 +4,7 @@ import { ItemCell } from '#cells/item-cell'
 import { MaterialUI } from '#cells/material.layout'
 import { pageTabs } from '#cells/page-tabs'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
-import { FOOT, foot, heading, ink, sheet, strip } from '#framework/layout/frames'
+import { exhibit, FOOT, foot, heading, ink, sheet, strip } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -20,6 +20,7 @@ import {
   layout,
   line,
   list,
+  name,
   price,
   row,
   series,
@@ -175,21 +176,25 @@ export const TongquetaiDisplaceSelecteViewUI = layout(
   ]),
 )
 
-/** What comes back, asked before heroes are given up or undone. */
-export const TongquetaiAlertUI = layout(
-  sheet({ title: '武将遣散' }, [
-    { txtTip2: text('', { w: 590, lines: 4, verticalAlign: 'middle' }), txtTip1: hint('', { w: 590, lines: 2 }) },
-    { itemBox: list(ItemCell, { w: 610, h: 250, gap: 10 }) },
-    row(
-      { w: 560, gap: 40 },
-      { btnCancel: button('取 消', 'common_json.btn_10'), btnOk: button('确 认', 'common_json.btn_9', { guide: '确认遣散' }) },
-    ),
-  ]),
-)
-
 /** Without the room for his name. */
 const head = (scale: number) => layout(130 * scale, 116 * scale, { card: use(NewRoleBagCellUI, { x: 0, y: 0, scale, touch: 'none' }) })
 const HeadUI = head(0.8)
+/** What comes back, asked before heroes are given up or undone. */
+const giving = <const K extends Kids>(head: K) =>
+  layout(
+    sheet({ title: '武将遣散' }, [
+      box({ w: 590 }, head),
+      { txtTip1: hint('', { w: 590, lines: 2 }) },
+      { itemBox: list(ItemCell, { w: 610, h: 250, gap: 10 }) },
+      row(
+        { w: 560, gap: 40 },
+        { btnCancel: button('取 消', 'common_json.btn_10'), btnOk: button('确 认', 'common_json.btn_9', { guide: '确认遣散' }) },
+      ),
+    ]),
+  )
+export const TongquetaiAlertUI = giving({ txtTip2: text('', { w: 590, lines: 4, verticalAlign: 'middle' }) })
+export const TongquetaiBackAlertUI = giving([exhibit(580, { hero: use(HeadUI) }, { heroLb: name(), txtTip2: text('', { lines: 2 }) })])
+
 const TongquetaiOneKeyCell = cell(head(0.6), ({ card }, { tab, vo }: FighterInfo) =>
   drawHero(card, { tid: tab.id, stars: vo.stars, skin: vo.wearSkin, level: vo.level }),
 )

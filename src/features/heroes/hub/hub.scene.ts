@@ -8,6 +8,7 @@ import { DB } from '#state'
 import { RETURN } from './hub.module'
 import {
   TongquetaiAlert as Alert,
+  TongquetaiBackAlert as BackAlert,
   exchangeOf,
   TongquetaiMainView as Main,
   TongquetaiOneKeyView as OneKey,
@@ -17,7 +18,7 @@ import {
 } from './hub.views'
 
 type Name = keyof Views & `Tongquetai${string}`
-mvc.reg(Main, Alert, OneKey, Other, Select)
+mvc.reg(Main, Alert, BackAlert, OneKey, Other, Select)
 sampleRows({ fighterDisplace, generalBreach, generalStar, generalStarPhase })
 server.answer = () => ({ rewards: items.slice(0, 7) })
 
@@ -56,6 +57,8 @@ export const HubDisplacement = () => {
 }
 export const HubBatch = show('TongquetaiOneKeyView', () => 0)
 export const HubReturns = show('TongquetaiAlert', () => ({ kind: RETURN.dismissal, heroes: DB.ins.roleDB.getAllFighter().slice(15, 20) }))
+/** One hero begins anew. */
+export const HubReturnsOfOne = show('TongquetaiBackAlert', () => ({ kind: RETURN.rebirth, heroes: [DB.ins.roleDB.getFighterInfo(1)!] }))
 export const HubExchange = show('TongquetaiDisplaceSelecteView', () => exchangeOf(DB.ins.roleDB.getFighterInfo(1)!))
 /** His materials fly into him. */
 export const HubRise = () => {

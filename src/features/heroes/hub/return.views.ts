@@ -1,10 +1,18 @@
+import { drawHero } from '#cells/cards'
 import { type FighterInfo, isSpirit } from '#features/heroes/roster/fighter-info'
 import { panel } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
 import { canSpend, GlobalFuc, isDear, namesOf, pay } from '#play'
 import { DB, getItemNew, type Item, tip } from '#state'
 import { drawCost, heroPage } from './hero-page'
-import { STARS, TongquetaiAlertUI, TongquetaiBackViewUI, TongquetaiReliveViewUI, TongquetaiXianJiViewUI } from './hub.layout'
+import {
+  STARS,
+  TongquetaiAlertUI,
+  TongquetaiBackAlertUI,
+  TongquetaiBackViewUI,
+  TongquetaiReliveViewUI,
+  TongquetaiXianJiViewUI,
+} from './hub.layout'
 import { type Giving, type Preview, RETURN } from './hub.module'
 
 const CAMPS = 13
@@ -127,48 +135,56 @@ const TEXTS = {
   [RETURN.rollBack]: { name: '回退', words: '' },
 }
 /** What comes back, and the last chance to keep the heroes as they are. */
-export class TongquetaiAlert extends panel(TongquetaiAlertUI)<Giving> {
-  static NAME = 'TongquetaiAlert'
-  private pids: number[] = []
-  override init() {
-    super.init()
-    this.ui.btnCancel.setClickHandler(() => this.close())
-    this.ui.btnOk.setClickHandler(() => this.give())
-    mvc.on('TONGQUETAI_GETREWARD', this.updateInfo, this)
+const giving = <UI extends InstanceType<typeof TongquetaiAlertUI>>(layout: new () => UI) =>
+  class extends panel(layout)<Giving> {
+    pids: number[] = []
+    override init() {
+      super.init()
+      this.ui.btnCancel.setClickHandler(() => this.close())
+      this.ui.btnOk.setClickHandler(() => this.give())
+      mvc.on('TONGQUETAI_GETREWARD', this.updateInfo, this)
+    }
+    override onOpen(param: Giving) {
+      super.onOpen(param)
+      const { kind, heroes } = param
+      const { titleLabel, txtTip1, txtTip2, itemBox } = this.ui
+      const { name, words } = TEXTS[kind]
+      const cost = priceOf(kind, heroes[0]!)
+      const price = cost?.num ? `需要消耗${cost.num}${getItemNew(cost.id)?.name}` : '免费'
+      titleLabel.text = `武将${name}`
+      txtTip2.text = words || `本次${name}${price}，是否继续`
+      txtTip1.text = `${namesOf(heroes)}${name}后将返还以下材料：`
+      itemBox.dataSource = []
+      this.pids = heroes.map(({ vo }) => vo.pid)
+      ModuleMgr.tongquetaiModule.requestGetReward(this.pids, kind)
+    }
+    /** An answer for those asked about before comes too late. */
+    updateInfo({ rewards }: Preview, pids: readonly number[]) {
+      if (pids === this.pids) this.ui.itemBox.dataSource = GlobalFuc.showReward(rewards, false)
+    }
+    give() {
+      const { kind, heroes } = this.param
+      this.close()
+      // Some may have left, been locked or sent to fight since they were chosen.
+      const { roleDB, tongquetaiDB } = DB.ins
+      if (!heroes.every((hero) => roleDB.getFighterInfo(hero.vo.pid) && tongquetaiDB.mayReturn(hero, kind !== RETURN.dismissal))) return
+      if (kind === RETURN.rebirth && !heroes.some(tongquetaiDB.isGrown)) return tip('该武将无需重生') // he has begun anew meanwhile
+      const cost = priceOf(kind, heroes[0]!)
+      const pids = heroes.map(({ vo }) => vo.pid)
+      pay(cost ? [cost] : [], () => ModuleMgr.tongquetaiModule.operation(pids, kind))
+      if (kind === RETURN.dismissal) guide('TONGQUETAI_DISMISS_OK')
+    }
   }
+export class TongquetaiAlert extends giving(TongquetaiAlertUI) {
+  static NAME = 'TongquetaiAlert'
+}
+/** The same before one hero begins anew or goes back. */
+export class TongquetaiBackAlert extends giving(TongquetaiBackAlertUI) {
+  static NAME = 'TongquetaiBackAlert'
   override onOpen(param: Giving) {
     super.onOpen(param)
-    const { kind, heroes } = param
-    const { titleLabel, txtTip1, txtTip2, itemBox } = this.ui
-    const { name, words } = TEXTS[kind]
-    const cost = priceOf(kind, heroes[0]!)
-    const price = cost?.num ? `需要消耗${cost.num}${getItemNew(cost.id)?.name}` : '免费'
-    titleLabel.text = `武将${name}`
-    txtTip2.align = words ? 'left' : 'center'
-    txtTip2.text = words || `本次${name}${price}，是否继续`
-    txtTip1.text = `${namesOf(heroes)}${name}后将返还以下材料：`
-    itemBox.dataSource = []
-    this.pids = heroes.map(({ vo }) => vo.pid)
-    ModuleMgr.tongquetaiModule.requestGetReward(this.pids, kind)
+    const { tab, vo, fighterName } = param.heroes[0]!
+    drawHero(this.ui.hero.card, { tid: tab.id, stars: vo.stars, skin: vo.wearSkin, level: vo.level })
+    this.ui.heroLb.text = fighterName
   }
-  /** An answer for those asked about before comes too late. */
-  private updateInfo({ rewards }: Preview, pids: readonly number[]) {
-    if (pids === this.pids) this.ui.itemBox.dataSource = GlobalFuc.showReward(rewards, false)
-  }
-  private give() {
-    const { kind, heroes } = this.param
-    this.close()
-    // Some may have left, been locked or sent to fight since they were chosen.
-    const { roleDB, tongquetaiDB } = DB.ins
-    if (!heroes.every((hero) => roleDB.getFighterInfo(hero.vo.pid) && tongquetaiDB.mayReturn(hero, kind !== RETURN.dismissal))) return
-    if (kind === RETURN.rebirth && !heroes.some(tongquetaiDB.isGrown)) return tip('该武将无需重生') // he has begun anew meanwhile
-    const cost = priceOf(kind, heroes[0]!)
-    const pids = heroes.map(({ vo }) => vo.pid)
-    pay(cost ? [cost] : [], () => ModuleMgr.tongquetaiModule.operation(pids, kind))
-    if (kind === RETURN.dismissal) guide('TONGQUETAI_DISMISS_OK')
-  }
-}
-/** The same before a hero begins anew or goes back. */
-export class TongquetaiBackAlert extends TongquetaiAlert {
-  static override NAME = 'TongquetaiBackAlert'
 }

@@ -1,11 +1,11 @@
 import { stage } from '#cells/hero-stage.layout'
 import { MaterialCell } from '#cells/material.layout'
+import { attrCell, attrUI } from '#cells/raise.layout'
 import { blankHint, dusk, foot, heading, paper, sheet } from '#framework/layout/frames'
 import {
   alarm,
   box,
   button,
-  cell,
   column,
   count,
   hint,
@@ -24,8 +24,6 @@ import {
   use,
   whole,
 } from '#layout'
-import type { Item } from '#state/items'
-import { attrText, getAttrName } from '#state/texts'
 import './quenching.pictures'
 
 /** A kind of skill, and how far it has come. */
@@ -132,18 +130,12 @@ export const QuenchingMainViewUI = layout(
   ]),
 )
 
-export const QuenchingAttrItemUI = layout(
-  480,
-  row({ skin: 'common_json.row' }, [{ attrName: name('', { w: 200 }), attrNum: price('', { w: 200, align: 'right' }) }]),
-)
-const QuenchingAttrItem = cell(QuenchingAttrItemUI, (ui, { id, num }: Item) => {
-  ui.attrName.text = `${getAttrName(id)?.name ?? ''}:`
-  ui.attrNum.text = `+${attrText(id, num)}`
-})
+export const QuenchingAttrItemUI = attrUI(290)
+const QuenchingAttrItem = attrCell(QuenchingAttrItemUI, '+')
 /** What a kind of skill has brought so far. */
 export const QuenchingAccAttrWinUI = layout(
   sheet({ title: '累计属性' }, [
-    { attrList: list(QuenchingAttrItem, { w: 480, h: 200, gap: 6 }), noneTxt: hint('尚未聚武', { w: 300, align: 'center' }) },
+    { attrList: list(QuenchingAttrItem, { w: 610, h: 200 }), noneTxt: hint('尚未聚武', { w: 300, align: 'center' }) },
   ]),
 )
 

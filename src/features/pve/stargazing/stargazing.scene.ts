@@ -1,4 +1,4 @@
-import { mvc } from '#mvc'
+import { ModuleMgr, mvc } from '#mvc'
 import { server } from '#net/fake'
 import { factors } from '#realm/tables/factors'
 import { functionOpen } from '#realm/tables/functionOpen'
@@ -7,10 +7,11 @@ import { starBuildingReward } from '#realm/tables/pve/stargazing'
 import { items, sampleRows } from '#samples'
 import { DB } from '#state'
 import { type Kind, STARS } from './rules'
+import '#features/recruit/recruit/recruit.module'
 import './stargazing.module'
-import { StarTowerView } from './stargazing.views'
+import { StarTowerRewardView, StarTowerView } from './stargazing.views'
 
-mvc.reg(StarTowerView)
+mvc.reg(StarTowerView, StarTowerRewardView)
 DB.ins.functionIds.push(STARS)
 sampleRows({ factors, functionOpen, itemNew, starBuildingReward })
 const db = DB.ins.starTowerDB
@@ -30,3 +31,17 @@ const page = (kind: Kind) => () => {
 }
 export const StarTowerTab1 = page(1)
 export const StarTowerTab2 = page(2)
+/** Ten stars have answered. */
+export const StarTowerTen = () => {
+  const rewards = [...items, ...items].slice(0, 10).map(({ id, num }) => ({ type: 2, id, num, extra: 0 }))
+  ModuleMgr.starTowerModule.drawn[1].reply({
+    type: 1,
+    times: 10,
+    girds: [],
+    rewards,
+    scoreRewards: rewards.slice(0, 1),
+    notAvailableGrids: [],
+    point: 650,
+  })
+  return mvc.getView('StarTowerRewardView')!.container!
+}
