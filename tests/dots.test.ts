@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { pass } from '#base'
 import { BattleType } from '#battle/battle-type'
-import { MaterialUI } from '#cells/material.layout'
+import { NewRoleStarItemUI } from '#cells/material.layout'
 import type { Display } from '#engine/display'
 import { GROWTH, TABS } from '#features/heroes/hero/hero.layout'
 import { Button, Component, Image } from '#kit'
@@ -115,7 +115,7 @@ test('every red dot of the heroes leads in three taps to a button that can be pr
   /** Chooses the heroes that are asked for. */
   const feed = async (root: Display) => {
     for (const place of parts(root)) {
-      if (!(place instanceof MaterialUI) || place.cardIcon.alpha === 1) continue
+      if (!(place instanceof NewRoleStarItemUI) || place.cardIcon.alpha === 1) continue
       const before = top()
       place.tap()
       await settle()

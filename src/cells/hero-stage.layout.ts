@@ -24,16 +24,14 @@ export const heroPage = <const K extends Kids, const F extends Kids = []>(page: 
   whole([stage(), { heroLb: heading() }, paper({ h: page }, [column({ w: 664, gap: 12 }, kids)]), foot(bar)])
 
 /** "picture#text": what a hero is good at. */
-const TagCell = cell(
-  layout(104, 36, [
-    box({ w: 104, h: 36, skin: 'common_json.common_bottom', rim: 0 }, { txtName: count('', { w: 96, size: 21, align: 'center' }) }),
-  ]),
-  (ui, tag: string) => {
-    ui.txtName.text = tag.split('#')[1] ?? ''
-  },
-)
+export const NewRoleDescItemUI = layout(104, 36, [
+  box({ w: 104, h: 36, skin: 'common_json.common_bottom', rim: 0 }, { txtName: count('', { w: 96, size: 21, align: 'center' }) }),
+])
+const NewRoleDescItem = cell(NewRoleDescItemUI, (ui, tag: string) => {
+  ui.txtName.text = tag.split('#')[1] ?? ''
+})
 export const tagList = (place: { x?: number; y?: number; w: number }) =>
-  list(TagCell, { h: 36, gap: 8, across: true, align: 'left', ...place })
+  list(NewRoleDescItem, { h: 36, gap: 8, across: true, align: 'left', ...place })
 
 /** One attribute: what it is, and how much. */
 export const AttrUI = layout(164, 62, [

@@ -19,7 +19,7 @@ export interface Material {
   heroes?: readonly FighterInfo[]
   tap: () => void
 }
-export const MaterialUI = layout(130, 150, [
+export const NewRoleStarItemUI = layout(130, 150, [
   { qualityImg: image('common_json.quality0', { y: 0, w: 112, h: 112 }), cardIcon: icon(90, { y: 11 }) },
   {
     campIcon: image('common_json.smallcamp_1', { x: 6, y: 0 }),
@@ -31,7 +31,10 @@ export const MaterialUI = layout(130, 150, [
 ])
 const ENOUGH = '#2c7a3f'
 const SHORT = '#b92b20'
-export const drawMaterial = (ui: InstanceType<typeof MaterialUI>, { num, star = 0, tid, camp, item, heroes = [], tap }: Material) => {
+export const drawMaterial = (
+  ui: InstanceType<typeof NewRoleStarItemUI>,
+  { num, star = 0, tid, camp, item, heroes = [], tap }: Material,
+) => {
   const has = item ? DB.ins.bagDB.getItemNumById(item) : heroes.length
   const [first] = heroes
   const shown = first?.tab.id ?? tid
@@ -50,4 +53,4 @@ export const drawMaterial = (ui: InstanceType<typeof MaterialUI>, { num, star = 
   ui.txtNum.text = `<font color="${has < num ? SHORT : ENOUGH}">${brief(has, 1)}</font>/${brief(num, 1)}`
   ui.setClickHandler(tap)
 }
-export const MaterialCell = cell(MaterialUI, drawMaterial)
+export const NewRoleStarCostItem = cell(NewRoleStarItemUI, drawMaterial)

@@ -1,7 +1,7 @@
 import { box, layout, list } from '#layout'
 import { heroes } from '#samples'
 import type { FighterInfo } from '#state/hero'
-import { type Material, MaterialCell } from './material.layout'
+import { type Material, NewRoleStarCostItem } from './material.layout'
 
 const chosen = heroes.map(({ tid, camp }, pid): FighterInfo => ({ camp, tab: { id: tid, camp }, vo: { pid, stars: 9 } }))
 const tap = () => {}
@@ -12,7 +12,7 @@ const demands: Material[] = [
   { num: 1, star: 10, camp: 2, tap },
   { num: 99999, item: 1013, tap },
 ]
-const row = () => list(MaterialCell, { w: 720, h: 150, across: true, gap: 7 })
+const row = () => list(NewRoleStarCostItem, { w: 720, h: 150, across: true, gap: 7 })
 export const Materials = () => {
   const ui = new (layout([
     box({ y: 300, w: 720, h: 200, skin: 'common/bg/common_bg23.png', rim: 0 }, { paper: row() }),

@@ -3,7 +3,7 @@ import { air } from '#cells/air.layout'
 import { rate } from '#cells/goals.layout'
 import { topTabs } from '#cells/page-tabs'
 import { RaiseUI } from '#cells/raise.layout'
-import { drawPlace, PlaceUI } from '#features/heroes/hero/hero.layout'
+import { drawPlace, NewRoleEquipItemUI } from '#features/heroes/hero/hero.layout'
 import { exhibit, scenery, sheet, tip } from '#framework/layout/frames'
 import {
   box,
@@ -35,7 +35,7 @@ interface Look {
   red?: boolean
 }
 /** An artifact in its frame, with stars and level; without one an empty place. */
-export const drawArtifact = (ui: InstanceType<typeof PlaceUI>, info?: ArtifactInfo, { tap, red }: Look = {}) => {
+export const drawArtifact = (ui: InstanceType<typeof NewRoleEquipItemUI>, info?: ArtifactInfo, { tap, red }: Look = {}) => {
   const { starLevel = 0, strengthenLevel = 0 } = info?.levels ?? {}
   drawPlace(ui, {
     id: 'artifact',
@@ -49,7 +49,7 @@ export const drawArtifact = (ui: InstanceType<typeof PlaceUI>, info?: ArtifactIn
 }
 
 export const artifactSelItemUI = layout(116, 120, {
-  place: use(PlaceUI, { y: 10 }),
+  place: use(NewRoleEquipItemUI, { y: 10 }),
   chosen: image('common_json.chosen', { y: 4, w: 112, h: 112 }),
   lock: image('common_json.lock', { y: 38, w: 44, h: 44 }),
 })
@@ -116,7 +116,7 @@ export const ArtifactTalentViewUI = layout(
 )
 export const ArtifactInfoViewUI = layout(
   tip({ w: 640 }, [
-    exhibit(560, { item: use(PlaceUI) }, { nameLb: name(), typelb: hint('类型:神器'), pointlb: hint() }),
+    exhibit(560, { item: use(NewRoleEquipItemUI) }, { nameLb: name(), typelb: hint('类型:神器'), pointlb: hint() }),
     { descLb: passage(9) },
   ]),
 )
@@ -131,7 +131,7 @@ export const ArtifactSkillDetailViewUI = layout(
 )
 
 const artifactSkillItemUI = layout(200, 146, {
-  place: use(PlaceUI, { y: 2 }),
+  place: use(NewRoleEquipItemUI, { y: 2 }),
   nameLb: name('', { y: 108, w: 200, align: 'center', size: 26 }),
 })
 /** What an artifact does in fights at a star; a tap tells more. */
@@ -154,7 +154,7 @@ export const ArtifactStarUpViewUI = layout(
 )
 const ArtifactArrangeCell = cell(
   layout(145, 212, {
-    item: use(PlaceUI, { y: 8 }),
+    item: use(NewRoleEquipItemUI, { y: 8 }),
     imgLock: image('common_json.lock', { y: 36, w: 44, h: 44 }),
     imgStudying: image('common_json.gou', { right: 14, y: 4, touch: 'none' }),
     nameLb: hint('', { y: 112, w: 143, align: 'center' }),
@@ -177,7 +177,7 @@ const ArtifactArrangeCell = cell(
 )
 const SlotUI = layout(174, 180, {
   cdTime: hint('', { y: 0, w: 170, align: 'center' }),
-  item: use(PlaceUI, { y: 38 }),
+  item: use(NewRoleEquipItemUI, { y: 38 }),
   txtName: hint('', { y: 144, w: 172, align: 'center' }),
 })
 export const ArtifactArrangeViewUI = layout(

@@ -1,13 +1,13 @@
 import './hero-souls.pictures'
 import { GainCell, RaiseUI } from '#cells/raise.layout'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
-import { drawPlace, PAGE, PlaceUI } from '#features/heroes/hero/hero.layout'
+import { drawPlace, NewRoleEquipItemUI, PAGE } from '#features/heroes/hero/hero.layout'
 import { blankHint, dusk, exhibit, rule, sheet, strip, tip } from '#framework/layout/frames'
 import { box, button, cell, column, hint, image, layout, line, list, name, passage, row, series, tab, text, use, whole } from '#layout'
 import { DB } from '#state'
 import type { GeneralSoulData } from './hero-souls.store'
 
-export const drawSoul = (ui: InstanceType<typeof PlaceUI>, soul: GeneralSoulData, stars = soul.star, tap?: () => void) => {
+export const drawSoul = (ui: InstanceType<typeof NewRoleEquipItemUI>, soul: GeneralSoulData, stars = soul.star, tap?: () => void) => {
   const { icon = '', quality = 10 } = soul.config ?? {}
   drawPlace(ui, { id: 'soul', icon: `item/big/${icon}.png`, q: quality / 10, stars: Math.max(0, stars), tap })
 }
@@ -17,7 +17,7 @@ const SLOTS = [1, 2, 3, 4, 5, 6, 7, 8] as const
 export const GeneralSoulViewUI = layout(720, PAGE, [
   strip(
     { y: 22, w: 672, h: 256 },
-    series('item', SLOTS, (_, i) => use(PlaceUI, { x: 46 + 160 * (i % 4), y: i < 4 ? 18 : 138 })),
+    series('item', SLOTS, (_, i) => use(NewRoleEquipItemUI, { x: 46 + 160 * (i % 4), y: i < 4 ? 18 : 138 })),
   ),
   {
     oneKeyOff: button('一键卸下', 'common_json.btn_16', { x: 34, y: 298 }),
@@ -27,7 +27,7 @@ export const GeneralSoulViewUI = layout(720, PAGE, [
 ])
 /** One of them, small: a tap turns to it. */
 const GeneralSoulAddItemUI = layout(77, 77, [
-  { place: use(PlaceUI, { scale: 0.74 }), lockImg: image('common_json.lock', { w: 34, h: 34, touch: 'none' }) },
+  { place: use(NewRoleEquipItemUI, { scale: 0.74 }), lockImg: image('common_json.lock', { w: 34, h: 34, touch: 'none' }) },
   { chosen: image('common_json.chosen', { w: 77, h: 77, touch: 'none' }) },
 ])
 export const drawSmallPlace = (
@@ -52,7 +52,7 @@ export const GeneralSoulPanelUI = layout(620, [
 ])
 
 export const GeneralSoulBagItemUI = layout(136, 150, {
-  place: use(PlaceUI, { y: 6 }),
+  place: use(NewRoleEquipItemUI, { y: 6 }),
   nameLb: hint('', { y: 112, w: 134, align: 'center' }),
 })
 const GeneralSoulBagItem = cell(GeneralSoulBagItemUI, (ui, { soul, tap }: { soul: GeneralSoulData; tap: () => void }) => {
@@ -69,7 +69,7 @@ export const GeneralSoulMainViewUI = layout(
   ]),
 )
 
-const head = () => exhibit(560, { item: use(PlaceUI) }, { nameLb: name(), typeLb: hint() })
+const head = () => exhibit(560, { item: use(NewRoleEquipItemUI) }, { nameLb: name(), typeLb: hint() })
 export const GeneralSoulShowTipsViewUI = layout(
   tip({ w: 640 }, [
     head(),
@@ -99,9 +99,9 @@ export const GeneralSoulResultViewUI = layout(
       { boxBone: box({ x: 360, y: 330, w: 0, h: 0, touch: 'none' }, []) },
       column({ y: 560, w: 640, gap: 12, skin: 'common/bg/itembg.png' }, [
         line({ w: 560, h: 110, gap: 40 }, [
-          { lItem: use(PlaceUI) },
+          { lItem: use(NewRoleEquipItemUI) },
           { arrow: image('common_json.btn_common_arrow2') },
-          { rItem: use(PlaceUI) },
+          { rItem: use(NewRoleEquipItemUI) },
         ]),
         { rName: name('', { w: 560, align: 'center' }) },
         { descLabel: text('', { w: 560, lines: 2, align: 'center' }) },

@@ -1,6 +1,6 @@
 import { drawItem, writeName } from '#cells/draw-item'
 import { caption, ItemCellUI } from '#cells/item-cell.layout'
-import { MaterialCell } from '#cells/material.layout'
+import { NewRoleStarCostItem } from '#cells/material.layout'
 import { sheet, tip } from '#framework/layout/frames'
 import { button, cell, hint, image, layout, line, list, name, use } from '#layout'
 import { DB, getGemUpgrade } from '#state'
@@ -47,7 +47,7 @@ export const PreciousStoneEmbedViewUI = layout(
   sheet({ title: '宝石镶嵌', gap: 14 }, [
     { list: list(PreciousEmbedCell, { w: 620, h: 540, gap: 6 }) },
     { skillList: list(PreciousSkillItem, { w: 580, h: 106 }) },
-    { cost: list(MaterialCell, { w: 580, h: 150, across: true, gap: 16 }) },
+    { cost: list(NewRoleStarCostItem, { w: 580, h: 150, across: true, gap: 16 }) },
     { btnUp: button('镶 嵌') },
   ]),
 )
@@ -57,7 +57,7 @@ export const PreicousStoneUpViewUI = layout(
     image('common_json.btn_common_arrow2', { rotation: 90 }),
     { next: list(PreciousSkillItem, { w: 580, h: 106 }) },
     hint('消耗材料'),
-    { cost: list(MaterialCell, { w: 600, h: 150, across: true, gap: 16 }) },
+    { cost: list(NewRoleStarCostItem, { w: 600, h: 150, across: true, gap: 16 }) },
     { btnGo: button('升 级') },
   ]),
 )

@@ -1,7 +1,7 @@
 import { air } from '#cells/air.layout'
 import { rate } from '#cells/goals.layout'
 import { GrownCell } from '#cells/hero-stage.layout'
-import { MaterialCell } from '#cells/material.layout'
+import { NewRoleStarCostItem } from '#cells/material.layout'
 import { RaiseUI } from '#cells/raise.layout'
 import { backdrop, ink, ledge } from '#framework/layout/frames'
 import type { Skin } from '#framework/pictures'
@@ -105,7 +105,7 @@ export const TotemViewUI = layout(
           stepBox: box(page, [
             line({ y: 0, w: 660, h: 40, gap: 24 }, { curStepLabel: name(''), lvLimitLabel: hint('') }),
             { stageList: list(TotemsAttrItem, { y: 46, w: 620, h: 150, gap: 2 }) },
-            { costListStep: list(MaterialCell, { y: 204, w: 660, h: 150, gap: 14, across: true }) },
+            { costListStep: list(NewRoleStarCostItem, { y: 204, w: 660, h: 150, gap: 14, across: true }) },
             { stepBtn: button('进 阶', 'common_json.btn_9', { y: 362, w: 280 }) },
           ]),
         },

@@ -10,6 +10,8 @@ import { TotemRedPoint } from './totems.store'
 declare module '#names' {
   interface Notices {
     UPDATE_TOTEAMS_INFO: []
+    /** The player has chosen whom to give for a stage. */
+    UPDATE_TOTEMS_MAIN: []
   }
   interface Modules {
     totemsModule: TotemsModule

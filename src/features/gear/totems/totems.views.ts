@@ -25,6 +25,10 @@ const CAMPS = 130
 export class TotemsSelectView extends HeroPickWin {
   static override NAME = 'TotemsSelectView'
   override full = '数量满足，无法继续选择'
+  override onClose() {
+    super.onClose()
+    mvc.send('UPDATE_TOTEMS_MAIN')
+  }
 }
 
 /** The totem of each camp: its levels, and its stages. */

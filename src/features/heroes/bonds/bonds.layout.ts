@@ -4,7 +4,7 @@ import { drawRate } from '#cells/goals'
 import { rate } from '#cells/goals.layout'
 import { NewRoleBagCellUI } from '#cells/hero-card.layout'
 import { attrCell, attrUI } from '#cells/raise.layout'
-import { RisenRow } from '#features/heroes/star-up/risen.layout'
+import { NewRoleStarTipsAttr } from '#features/heroes/star-up/risen.layout'
 import { backdrop, blankHint, dusk, exhibit, FOOT, rule, sheet } from '#framework/layout/frames'
 import type { Skin } from '#framework/pictures'
 import { box, button, cell, column, count, hint, image, layout, line, list, name, redDot, row, text, use, whole } from '#layout'
@@ -208,7 +208,7 @@ export const fighterAttachActiveSuccUI = layout(
         image('common_json.btn_common_arrow2'),
         { side2: use(SideUI) },
       ]),
-      { attrList: list(RisenRow, { y: 760, w: 600, h: 224, gap: 4 }) },
+      { attrList: list(NewRoleStarTipsAttr, { y: 760, w: 600, h: 224, gap: 4 }) },
       {
         skillBox: box(
           { y: 760, w: 620, h: 158, skin: 'common/bg/itembg.png' },

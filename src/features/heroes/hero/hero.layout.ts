@@ -59,7 +59,7 @@ export const DiscCell = cell(DiscUI, (ui, { place, id, hidden }: { place: 'growt
 })
 
 /** One of the hero's places: what he wears there, or what belongs there. */
-export const PlaceUI = layout(100, 100, [
+export const NewRoleEquipItemUI = layout(100, 100, [
   { quaImg: image('newrole_json.place_1'), equipIcon: icon(76), iconEffBox: box({ x: 50, y: 50, w: 0, h: 0, touch: 'none' }, []) },
   { maskImg: image('common_json.bagbg', { y: 74, visible: false }), starList: box({ y: 74, w: 96, h: 22 }, []) },
   { valLb: count('', { x: 6, y: 3, w: 88, h: 30, size: 21, align: 'left' }) },
@@ -78,7 +78,7 @@ interface Place extends Worn {
   tap?: () => void
 }
 export const drawPlace = (
-  ui: InstanceType<typeof PlaceUI>,
+  ui: InstanceType<typeof NewRoleEquipItemUI>,
   { id, icon = '', moving = '', q = 1, mark = '', stars, camp = 0, kind = 0, lock = '', red = false, tap }: Place,
 ) => {
   const worn = icon || moving
@@ -129,15 +129,18 @@ export const NewRoleCultivateViewUI = layout(
         equipBox: box({ x: 0, right: 0, h: SLOT_ROWS, touch: 'through' }, [
           { dais: image('newrole_json.dais', { x: 0, right: 0, bottom: -10, h: 150 }) },
           box({ w: 720, touch: 'through' }, [
-            series('item', [1, 3, 5], (_, i) => use(PlaceUI, { x: 24, y: ROWS[i]! })),
-            series('item', [2, 4, 6], (_, i) => use(PlaceUI, { x: 596, y: ROWS[i]! })),
+            series('item', [1, 3, 5], (_, i) => use(NewRoleEquipItemUI, { x: 24, y: ROWS[i]! })),
+            series('item', [2, 4, 6], (_, i) => use(NewRoleEquipItemUI, { x: 596, y: ROWS[i]! })),
             stack({ y: 0, w: 440, h: 350, gap: 14, verticalAlign: 'bottom' }, [
               {
                 capBox: strip({ w: 330, h: 56 }, [
                   count('战力', { x: 18, w: 54 }),
                   { capNum: number('common_json.numberline_power', '', { x: 78, w: 234, align: 'center' }) },
                 ]),
-                wornBox: line({ h: 100, gap: 43 }, { mount: use(PlaceUI), flag: use(PlaceUI), deputy: use(PlaceUI) }),
+                wornBox: line(
+                  { h: 100, gap: 43 },
+                  { mount: use(NewRoleEquipItemUI), flag: use(NewRoleEquipItemUI), deputy: use(NewRoleEquipItemUI) },
+                ),
               },
             ]),
             { upBox: box({ x: 360, y: 40, w: 0, h: 0, touch: 'none' }, []) },

@@ -12,6 +12,8 @@ declare module '#names' {
     /** A spirit's page leads to the one where he is linked. */
     GO_TO_LINK_FIGHTER: []
     UPDATE_NEWROLE_EQUIP_WEAR_EFFECT: []
+    /** 1: many levels are offered at once; 0: no longer. */
+    NEWROLE_ONEKEYUP: [shown: 0 | 1]
   }
   interface Views {
     /** `index`: the tab that shows first. */

@@ -48,11 +48,12 @@ export class NewRoleLevelView extends page(NewRoleLevelViewUI) {
     takeBtn.setClickHandler(() => this.takeOff())
     about.btnInfo2.setClickHandler(() => {
       mvc.open('NewRoleAttrInfoView', heroOnScreen()!)
-      this.offer(false)
+      mvc.send('NEWROLE_ONEKEYUP', 0)
     })
     btnGo.setClickHandler(() => mvc.send('GO_TO_LINK_FIGHTER'))
     wearBtn.guide = '一键穿戴按钮'
     mvc.on('HERO_TURNED', this.reset, this)
+    mvc.on('NEWROLE_ONEKEYUP', (shown) => this.offer(!!shown), this)
     mvc.on('UPDATE_NEWROLE_EFFECT', this.answered, this)
     mvc.on('updateFighterInfo', this.rest, this) // the records come anew after a cut, with which an answer was lost
   }
@@ -129,7 +130,7 @@ export class NewRoleLevelView extends page(NewRoleLevelViewUI) {
     ModuleMgr.newRoleModule.requestPartnerLevelOrBreak(hero.vo.pid, 0, hero.vo.level + newRoleDB.nextLevels(hero), () => this.rest())
     if (++this.taps > MANY && !isSpirit(hero) && newRoleDB.checkIsCanOneKeyUp(hero)) {
       this.taps = 0
-      this.offer(true)
+      mvc.send('NEWROLE_ONEKEYUP', 1)
     }
     ModuleMgr.guideModule?.goNextStep('GENERAL_UPGRADE')
   }
@@ -166,7 +167,7 @@ export class NewRoleLevelView extends page(NewRoleLevelViewUI) {
   private wear() {
     const hero = heroOnScreen()
     if (!hero) return
-    this.offer(false)
+    mvc.send('NEWROLE_ONEKEYUP', 0)
     if (this.isRested(WEAR)) {
       const better = DB.ins.newRoleDB.checkEquipValue(hero)
       if (better.length) {
@@ -184,7 +185,7 @@ export class NewRoleLevelView extends page(NewRoleLevelViewUI) {
   private takeOff() {
     const hero = heroOnScreen()
     if (!hero) return
-    this.offer(false)
+    mvc.send('NEWROLE_ONEKEYUP', 0)
     const worn = (hero.vo.equips ?? []).flatMap(({ value }) => (value > 0 ? value : []))
     if (this.isRested(OFF) && worn.length) ModuleMgr.bagModule.changeMulEquip(OFF, hero.vo.pid, worn)
   }

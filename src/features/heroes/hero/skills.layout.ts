@@ -1,6 +1,6 @@
 import './hero.pictures'
 import { drawSkill, getSkillNew } from '#cells/cards'
-import { MaterialCell } from '#cells/material.layout'
+import { NewRoleStarCostItem } from '#cells/material.layout'
 import { blankHint, folding, rule } from '#framework/layout/frames'
 import { box, button, cell, column, hint, icon, image, layout, list, name, passage, redDot, row, stack, text } from '#layout'
 import { mvc } from '#mvc'
@@ -82,7 +82,7 @@ export const NewRoleSkillInfo2UI = layout([
         ]),
       ),
       upBox: box({ w: 640, h: 190, skin: 'common/bg/itembg.png' }, [
-        { costList: list(MaterialCell, { x: 24, w: 400, h: 150, across: true, align: 'left' }) },
+        { costList: list(NewRoleStarCostItem, { x: 24, w: 400, h: 150, across: true, align: 'left' }) },
         { upBtn: button('升 级', 'common_json.btn_New4', { right: 24 }) },
       ]),
     },

@@ -1,7 +1,7 @@
 import { drawHero } from '#cells/cards'
 import { NewRoleBagCellUI } from '#cells/hero-card.layout'
 import { ItemCell } from '#cells/item-cell'
-import { MaterialUI } from '#cells/material.layout'
+import { NewRoleStarItemUI } from '#cells/material.layout'
 import { pageTabs } from '#cells/page-tabs'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import { exhibit, FOOT, foot, heading, ink, sheet, strip } from '#framework/layout/frames'
@@ -80,7 +80,7 @@ export const TongquetaiStarViewUI = layout(
           {
             costs: line(
               { bottom: 0, w: WIDE, h: 150, gap: 16 },
-              series('cost', [0, 1, 2, 3, 4], () => use(MaterialUI, { visible: false })),
+              series('cost', [0, 1, 2, 3, 4], () => use(NewRoleStarItemUI, { visible: false })),
             ),
           },
           { flights: box({ x: 0, y: 0, bottom: 0, w: WIDE, touch: 'none' }, []) },
@@ -154,7 +154,7 @@ export const TongquetaiDisplaceViewUI = layout(
             nameBox1: plate(SIDES[0], { imgCamp1: camp(), txtName1: named(), starBox1: stars() }),
             nameBox2: plate(SIDES[1], { imgCamp2: camp(), txtName2: named(), starBox2: stars() }),
           },
-          { costItem: use(MaterialUI, { y: 200 }), arrow: image('common_json.btn_common_arrow2', { y: 366 }) },
+          { costItem: use(NewRoleStarItemUI, { y: 200 }), arrow: image('common_json.btn_common_arrow2', { y: 366 }) },
         ]),
       ]),
       heroes({

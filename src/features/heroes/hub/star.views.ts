@@ -1,5 +1,5 @@
 import { flash } from '#cells/films'
-import { drawMaterial, type Material, MaterialUI } from '#cells/material.layout'
+import { drawMaterial, type Material, NewRoleStarItemUI } from '#cells/material.layout'
 import { drawStars } from '#cells/stars'
 import { Ease, Tween } from '#engine/tween'
 import { type FighterInfo, LENT } from '#features/heroes/roster/fighter-info'
@@ -130,7 +130,7 @@ export class TongquetaiStarView extends heroPage(TongquetaiStarViewUI, CAMPS) {
     this.isPlayeffecting = true
     costs.visible = false
     const cells = this.materials.map((material, i) => {
-      const cell = flights.ac(new MaterialUI())
+      const cell = flights.ac(new NewRoleStarItemUI())
       drawMaterial(cell, material)
       const y = costs.y
       set(cell, { x: costs.x + this.ui[`cost${i as 0}`].x, y })

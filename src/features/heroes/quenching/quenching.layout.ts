@@ -1,5 +1,5 @@
 import { stage } from '#cells/hero-stage.layout'
-import { MaterialCell } from '#cells/material.layout'
+import { NewRoleStarCostItem } from '#cells/material.layout'
 import { attrCell, attrUI } from '#cells/raise.layout'
 import { blankHint, dusk, foot, heading, paper, sheet } from '#framework/layout/frames'
 import {
@@ -114,7 +114,7 @@ export const QuenchingMainViewUI = layout(
         ]),
         box({ h: 150 }, [
           line({ w: 664, gap: 16 }, [
-            { contentBox: list(MaterialCell, { w: 398, h: 150, across: true, gap: 4 }) },
+            { contentBox: list(NewRoleStarCostItem, { w: 398, h: 150, across: true, gap: 4 }) },
             {
               goBox: stack({ w: 240, gap: 8 }, [
                 { costBox: line({ w: 240, h: 46, gap: 6 }, { costImg: icon(42), costNum: price('', { isHtml: true }) }) },

@@ -17,6 +17,8 @@ declare module '#names' {
     /** Records have changed. */
     updateFighterInfo: [heroes: HeroRecord[]]
     UPDATE_NEWROLE_PARTENER_INFO: []
+    /** The whole roster has been told anew. */
+    UPDATEFIGHTERINFO_LIST: []
     RELIFE_POWER_UPDATE: [fightValue: number]
     SETTING_RED: []
   }
@@ -55,6 +57,7 @@ export class RoleModule extends Module {
     const here = new Set(partnerInfos.map(({ pid }) => pid))
     for (const { vo } of roleDB.getAllFighter()) if (vo.pid > 0 && !here.has(vo.pid)) roleDB.deleteFightByPid(vo.pid)
     this.take(partnerInfos)
+    mvc.send('UPDATEFIGHTERINFO_LIST')
   }
   private take(heroes: HeroRecord[]) {
     const { roleDB, newRoleDB } = DB.ins

@@ -72,17 +72,15 @@ export const NewRoleLinkDetailViewUI = layout(
 
 /** So high is the row of a level. */
 const LEVEL_ROW = 160
-const LinkSKillTipsItem = cell(
-  layout(560, LEVEL_ROW, [
-    box({ w: 560, h: 152, y: 0, skin: 'common_json.row', rim: 0 }, []),
-    { nameLb: name('', { x: 24, y: 10, w: 500, h: 36, align: 'left' }), desc: passage(3, { x: 24, y: 50, w: 512 }) },
-  ]),
-  (ui, level: { name: string; lv: number; des: string; isCurrent: boolean }) => {
-    ui.nameLb.text = `${level.name} 等级：${level.lv}`
-    ui.nameLb.color = level.isCurrent ? '#2c7a3f' : ''
-    ui.desc.text = level.isCurrent ? `<font color="#2c7a3f">${level.des}</font>` : level.des
-  },
-)
+export const NewRoleLinkSkillTipsItemUI = layout(560, LEVEL_ROW, [
+  box({ w: 560, h: 152, y: 0, skin: 'common_json.row', rim: 0 }, []),
+  { nameLb: name('', { x: 24, y: 10, w: 500, h: 36, align: 'left' }), desc: passage(3, { x: 24, y: 50, w: 512 }) },
+])
+const LinkSKillTipsItem = cell(NewRoleLinkSkillTipsItemUI, (ui, level: { name: string; lv: number; des: string; isCurrent: boolean }) => {
+  ui.nameLb.text = `${level.name} 等级：${level.lv}`
+  ui.nameLb.color = level.isCurrent ? '#2c7a3f' : ''
+  ui.desc.text = level.isCurrent ? `<font color="#2c7a3f">${level.des}</font>` : level.des
+})
 /** A spirit's skill, level by level. */
 export const NewRoleLinkSkillTipsViewUI = layout(
   sheet({ title: '灵技' }, [

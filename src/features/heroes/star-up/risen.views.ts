@@ -8,7 +8,7 @@ import type { DBPlayer } from '#media'
 import { ModuleMgr } from '#mvc'
 import { attrRows, DB } from '#state'
 import { celebration } from '#windows/celebration'
-import { RisenUI } from './risen.layout'
+import { NewRoleStarTipsUI } from './risen.layout'
 
 const TURNING = 60
 const TIER = 5
@@ -33,7 +33,7 @@ export const asItems = (attrs: Attrs) => attrs.map(({ key, value }) => ({ id: ke
 
 /** A hero has risen: dark, he himself, the new star, the words, the numbers, one after the other. */
 export const riseWin = (bone: string) =>
-  class Rise<Param> extends celebration(RisenUI, bone, TURNING)<Param> {
+  class Rise<Param> extends celebration(NewRoleStarTipsUI, bone, TURNING)<Param> {
     override fanfare = 0
     private told = false
     /** What there is to tell; read again whenever the server has said more. */

@@ -11,6 +11,8 @@ declare module '#names' {
   interface Notices {
     /** The player has chosen whom to link to the spirit on the screen. */
     SELECT_LINK_FIGHTER: [hero: FighterInfo]
+    /** He has chosen whom to give for a star. */
+    UPDATE_NEWROLE_STAR_MAIN_UPDATE: []
   }
   interface Views {
     NewRoleStarSelectView: HeroPickWin['param']

@@ -41,6 +41,10 @@ const stepsOf = ({ vo }: FighterInfo) => rowsOf(getGeneralStarPhase(DB.ins.newRo
 
 export class NewRoleStarSelectView extends HeroPickWin {
   static override NAME = 'NewRoleStarSelectView'
+  override onClose() {
+    super.onClose()
+    mvc.send('UPDATE_NEWROLE_STAR_MAIN_UPDATE')
+  }
 }
 
 /** The page of stars on a hero's screen. */

@@ -1,5 +1,5 @@
 import { stage } from '#cells/hero-stage.layout'
-import { MaterialCell } from '#cells/material.layout'
+import { NewRoleStarCostItem } from '#cells/material.layout'
 import { folding, foot, heading, ledge } from '#framework/layout/frames'
 import { box, button, column, hint, layout, list, stack, whole } from '#layout'
 import { HeroPickCell } from '#windows/hero-pick.layout'
@@ -19,7 +19,10 @@ export const FighterWakeViewUI = layout(
             { formList: list(HeroPickCell, { w: 560, h: 144, across: true, gap: 40 }) },
             stack(
               { h: 190 },
-              { costBox: list(MaterialCell, { w: 640, h: 150, across: true, gap: 14 }), txtResTime: hint('', { w: 400, align: 'center' }) },
+              {
+                costBox: list(NewRoleStarCostItem, { w: 640, h: 150, across: true, gap: 14 }),
+                txtResTime: hint('', { w: 400, align: 'center' }),
+              },
             ),
             hint('觉醒后，星级仍以本来身份计入羁绊与星礼', { w: 600, h: 28, align: 'center', size: 21 }),
             { btnOK: button('觉 醒', 'common_json.btn_9', { w: 280 }) },

@@ -1,6 +1,6 @@
 import { air } from '#cells/air.layout'
 import { GrownCell } from '#cells/hero-stage.layout'
-import { MaterialCell } from '#cells/material.layout'
+import { NewRoleStarCostItem } from '#cells/material.layout'
 import { heading, scenery, sheet, strip, tip } from '#framework/layout/frames'
 import {
   box,
@@ -62,7 +62,7 @@ export const FighterSoulMainViewUI = layout(
       line({ y: 18, w: 660, h: 44, gap: 20 }, { soulStarBox: box({ w: 104, h: 30, scale: 1.25 }, []), txtLevel: name('', { size: 28 }) }),
       image('common_json.line', { y: 64, w: 660 }),
       { attrList: list(GrownCell, { y: 84, w: 672, h: 62, across: true, gap: 24 }) },
-      { costList: list(MaterialCell, { y: 156, w: 680, h: 150, across: true, gap: 14 }) },
+      { costList: list(NewRoleStarCostItem, { y: 156, w: 680, h: 150, across: true, gap: 14 }) },
       { btnOK: button('升 级', 'common_json.btn_9', { y: 316, w: 280 }) },
     ],
   ),
@@ -134,7 +134,7 @@ export const FighterSoulSelectViewUI = layout(
     hint('战魂技能：'),
     { skillList: list(FighterSoulSkillCell, { w: 626, h: 134, across: true, gap: 0 }) },
     stack({ w: 620, h: 250, gap: 14 }, [
-      { costList: list(MaterialCell, { w: 620, h: 150, across: true, gap: 14 }) },
+      { costList: list(NewRoleStarCostItem, { w: 620, h: 150, across: true, gap: 14 }) },
       { btnOK: button('解 锁') },
     ]),
   ]),

@@ -1,7 +1,7 @@
 import { drawHero } from '#cells/cards'
 import { drawArtifact } from '#features/gear/artifacts/artifacts.layout'
 import type { ArtifactInfo } from '#features/gear/artifacts/artifacts.store'
-import { PlaceUI } from '#features/heroes/hero/hero.layout'
+import { NewRoleEquipItemUI } from '#features/heroes/hero/hero.layout'
 import { FOOT, foot, sheet, strip } from '#framework/layout/frames'
 import { box, button, cell, column, count, hint, icon, image, layout, line, list, name, number, tab, text, use, whole } from '#layout'
 import { mvc } from '#mvc'
@@ -42,7 +42,7 @@ export interface Artifact {
   info?: ArtifactInfo
   isOwn?: boolean
 }
-export const TopBattleArtifactItemUI = layout(82, 82, { place: use(PlaceUI, { scale: 0.82 }) })
+export const TopBattleArtifactItemUI = layout(82, 82, { place: use(NewRoleEquipItemUI, { scale: 0.82 }) })
 export const TopBattleArtifactItem = cell(TopBattleArtifactItemUI, (ui, { info, isOwn }: Artifact) => {
   const tap = info && (() => mvc.open('ArtifactInfoView', isOwn ? info : { data: info, type: 1 }))
   drawArtifact(ui.place, info, { tap })
