@@ -1,9 +1,12 @@
 import { expect, test, vi } from 'vitest'
 import { pass } from '#base'
+import type { Display } from '#engine/display'
+import { TouchEvent } from '#engine/touch'
 import { ModuleMgr, mvc } from '#mvc'
 import { shown } from '#said'
 import '#features/recruit/recruit/recruit.module'
 import { DB } from '#state'
+import { Table } from './table'
 
 test('the opening of a draw can be shown alone, and then gives way', async () => {
   Object.assign(DB.ins, { playerInfo: { level: 30 } })
@@ -12,4 +15,17 @@ test('the opening of a draw can be shown alone, and then gives way', async () =>
   await shown('CardEffectView')
   for (let ms = 0; ms < 5000; ms += 100) pass(100)
   expect([goOn.mock.calls.length, mvc.getView('CardEffectView')?.isOpen]).toEqual([1, undefined])
+})
+
+test('who taps a card while it turns hurries it on, and the others still follow by themselves', () => {
+  const rest = vi.fn()
+  const card = { name: '张飞', camp: 2, tier: 6, star: 4, isNew: false }
+  const table = new Table([card, card], { rest })
+  const { cards } = table as unknown as { cards: readonly Display[] }
+  for (let ms = 0; ms < 20_000; ms += 100) {
+    pass(100)
+    if (ms % 500 === 0) cards[0]?.emit(TouchEvent.TOUCH_TAP as never, {} as never)
+  }
+  expect(rest).toHaveBeenCalledOnce()
+  table.destroy()
 })
