@@ -257,7 +257,7 @@ test('code of views comes with the first of them, or with the game', async () =>
   for (const name of ['Late', 'Later']) Context.openView(name)
   mvc.closeView(502) // the same by its number
   await Context.startup()
-  expect([mvc.getView('Late')?.isOpen, mvc.getView(502), Context.ids().includes(502)]).toEqual([true, undefined, true])
+  expect([mvc.getView('Late')?.isOpen, mvc.getView(502), mvc.knows(502)]).toEqual([true, undefined, true])
   mvc.open(502, 'at once')
   expect(mvc.getView('Later')?.isOpen).toBe(true)
   for (const name of ['Late', 'Later']) mvc.closeView(name)

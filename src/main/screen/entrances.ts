@@ -1,12 +1,12 @@
 // Entrances of features that know nothing of them.
-import { Context, ModuleMgr, mvc } from '#mvc'
+import { ModuleMgr, mvc } from '#mvc'
 import { spots } from '#play'
 import { DB, PC } from '#state'
 
 const PRIVATE = 3
 spots.add('icon/701', {
   func: PC.FRIEND_ID,
-  shown: () => Context.ids().includes(PC.FRIEND_ID),
+  shown: () => mvc.knows(PC.FRIEND_ID),
   red: () => {
     const { chatDB, friendDB } = DB.ins
     return (chatDB?.unRead?.[PRIVATE] ?? 0) > 0 || !!friendDB?.checkFriendRedDot1() || !!friendDB?.checkFriendRedDot2()
