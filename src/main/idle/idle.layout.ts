@@ -107,6 +107,7 @@ const Drop = cell(
 /** Hours of income at once. */
 export const QuickChallengeViewUI = layout(
   sheet({ title: '快速作战' }, [
+    image('mainMenu/bg/camp.png'),
     {
       tips1: text('快速作战可获得120分钟挂机收益.<br/>激活快速作战特权：每天免费9次，可购买9次<br/>前往激活', {
         w: 620,

@@ -6,6 +6,7 @@ import './screen.pictures'
 /** What the fourth privilege card gives at once, and its price. */
 export const QuickPrivilegePopViewUI = layout(
   sheet({ title: '速战特权' }, [
+    image('mainMenu/bg/camp.png'),
     text('丰厚好礼，解锁后立即获得以下道具', { size: 25 }),
     { list: list(itemJBM, { w: 400, h: 102, gap: 5, across: true, align: 'center' }) },
     { btnGet: button('99999元解锁', 'common_json.btn_Normal4', { w: 260 }) },
@@ -27,6 +28,7 @@ export const QuickPrivilegeTipUI = layout(
 /** Short ways to what an idle player may want. */
 export const StopTipsViewUI = layout(
   popup({ title: '主公，接下来做什么？' }, [
+    image('mainMenu/bg/camp.png'),
     line(
       { gap: 16 },
       series('btn', [1, 2, 3, 4], () => button('四字功能', 'common_json.btn_16', { w: 144 })),

@@ -49,6 +49,8 @@ export const screenPictures = pictures({
   'mainCity_json.bubble': ['bubble', 120, 64],
   'mainCity_json.veil': ['veilTop', 40, 160],
   'mainMenu/bg/Combat_power2.png': ['strip', 574, 150],
+  /** Where those who ask for a fight wait for it. */
+  'mainMenu/bg/camp.png': ['vista', 620, 150, { of: 'camp', mood: 'dusk' }],
   'notebook/*.png': (emblem) => ['func', 112, 112, { emblem, tone: 'land' }],
   'mainMenu_json.count': ['dot', 38, 38],
   'mainMenu_json.corner': ['ribbonTag', 52, 34],

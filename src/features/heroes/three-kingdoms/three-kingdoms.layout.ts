@@ -1,7 +1,7 @@
 import { CostItem2UI } from '#cells/costs.layout'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { MissionCell } from '#cells/mission.layout'
-import { blankHint, popup, screen, sheet } from '#framework/layout/frames'
+import { blankHint, exhibit, popup, screen, sheet } from '#framework/layout/frames'
 import {
   alarm,
   box,
@@ -154,11 +154,17 @@ const ChanceCell = cell(
 /** The book's level: what it changes, what the next one takes, and how long it is still on its way. */
 export const ThreeKLevelViewUI = layout(
   popup({ title: '三国志等级', gap: 12 }, [
-    line(
-      { w: 600, h: 52, gap: 24 },
-      { nowLb: name('99级', { size: 32 }), arrow: image('common_json.btn_common_arrow2'), nextLb: name('99级', { size: 32 }) },
+    exhibit(
+      580,
+      [image('records/book/close.png', { w: 130, h: 130 })],
+      [
+        line(
+          { w: 360, h: 52, gap: 24, align: 'left' },
+          { nowLb: name('99级', { size: 32 }), arrow: image('common_json.btn_common_arrow2'), nextLb: name('99级', { size: 32 }) },
+        ),
+        hint('各品质出现的机会'),
+      ],
     ),
-    hint('各品质出现的机会', { align: 'center' }),
     { list: list(ChanceCell, { w: 600, h: 330, gap: 6, touch: 'none' }) },
     { timeLb: text('', { w: 500, align: 'center' }), costBox: use(CostItem2UI) },
     box({ w: 600, h: 76 }, { opBtn: button('升 级'), topLb: alarm('已达最高等级') }),

@@ -1,6 +1,6 @@
 import { headOf } from '#cells/head-cell'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
-import { FOOT, foot, sheet } from '#framework/layout/frames'
+import { exhibit, FOOT, foot, sheet } from '#framework/layout/frames'
 import type { Skin } from '#framework/pictures'
 import { box, button, cell, count, hint, image, layout, line, list, name, passage, price, stack, text, title, use, whole } from '#layout'
 import { MainBtnUI } from '#main/screen/icons.layout'
@@ -124,7 +124,7 @@ export const LegionHallViewUI = layout(
 /** What an officer may do with a member. */
 export const LegionHallManagerUI = layout(
   sheet({ title: '管理设置' }, [
-    { tips: text('', { w: 600, lines: 2, align: 'center', isHtml: true }) },
+    exhibit(580, { headItem: use(HeadItemCell2UI) }, { nameLb: name(), tips: text('', { lines: 2, isHtml: true }) }),
     { btnTransfer: button('转让团长', 'common_json.btn_Normal4', { w: 320 }) },
     { btnPost: button('提升为副团长', 'common_json.btn_15', { w: 320 }) },
     { btnKick: button('踢出军团', 'common_json.btn_9', { w: 320 }) },

@@ -1,4 +1,5 @@
 import { Smoke } from '#cells/drift'
+import { headOf } from '#cells/head-cell'
 import { player } from '#samples'
 import { type HallTool, LegionHallExitViewUI, LegionHallManagerUI, LegionHallViewUI, type Member } from './hall.layout'
 
@@ -51,6 +52,8 @@ export const LegionHallView = () => {
 }
 export const LegionHallManager = () => {
   const ui = new LegionHallManagerUI()
+  headOf(ui.headItem).setDateByHead('sex:1', 1)
+  ui.nameLb.text = player
   ui.tips.text = `你要对[${player}]玩家执行的操作`
   return ui
 }

@@ -1,5 +1,6 @@
 import { StringUtils } from '#base'
 import { Smoke } from '#cells/drift'
+import { headOf } from '#cells/head-cell'
 import { withPlaces } from '#cells/places'
 import type { MemberRecord } from '#features/legion/membership/membership.store'
 import { getBlocLevel } from '#features/legion/membership/membership.tables'
@@ -106,6 +107,9 @@ export class LegionHallManager extends panel(LegionHallManagerUI)<MemberRecord> 
   override draw() {
     const { ui, param } = this
     const isVice = param.position === OFFICE.vice
+    const head = headOf(ui.headItem)
+    head.setDateByHead(param.head, param.playerId, param.titleWear)
+    ui.nameLb.text = plain(param.playerName)
     ui.tips.text = `你要对[${plain(param.playerName)}]玩家执行的操作`
     ui.btnPost.label = isVice ? '降职为成员' : '提升为副团长'
     ui.btnTransfer.setClickHandler(() => this.manage(MANAGE.transfer))
