@@ -9,24 +9,22 @@ import type { CultivateGift } from './open-server-packs.store'
 const WIDE = 168
 const HIGH = 176
 /** A day and its gift. */
-export const GiftCultivateItem = cell(
-  layout(WIDE, HIGH, [
-    { itemBg: image('giftCultivate_json.item_bg1') },
-    { itemImg: image('sale_json.thing_gift-red', { y: 44, w: 108, h: 121 }) },
-    { dayLabel: count('', { y: 12, w: 150, h: 32, size: 23, align: 'center' }) },
-    { getImg: image('common_json.gou'), discImg: image('giftCultivate_json.discount_img2', { x: 8, y: 42 }) },
-    { selImg: image('giftCultivate_json.item_bg2'), rp: redDot({ right: 0, y: 2 }) },
-  ]),
-  (ui, { name, look, isLeft, isCheap, red, state }: CultivateGift) => {
-    ui.dayLabel.text = name
-    ui.itemImg.skin = `sale_json.thing_${look}`
-    ui.itemImg.gray = !isLeft || state === 'shut'
-    ui.getImg.visible = !isLeft
-    ui.discImg.visible = isLeft && isCheap
-    ui.rp.visible = red
-    ui.selImg.visible = ui.selected
-  },
-)
+export const GiftCultivateItemUI = layout(WIDE, HIGH, [
+  { itemBg: image('giftCultivate_json.item_bg1') },
+  { itemImg: image('sale_json.thing_gift-red', { y: 44, w: 108, h: 121 }) },
+  { dayLabel: count('', { y: 12, w: 150, h: 32, size: 23, align: 'center' }) },
+  { getImg: image('common_json.gou'), discImg: image('giftCultivate_json.discount_img2', { x: 8, y: 42 }) },
+  { selImg: image('giftCultivate_json.item_bg2'), rp: redDot({ right: 0, y: 2 }) },
+])
+export const GiftCultivateItem = cell(GiftCultivateItemUI, (ui, { name, look, isLeft, isCheap, red, state }: CultivateGift) => {
+  ui.dayLabel.text = name
+  ui.itemImg.skin = `sale_json.thing_${look}`
+  ui.itemImg.gray = !isLeft || state === 'shut'
+  ui.getImg.visible = !isLeft
+  ui.discImg.visible = isLeft && isCheap
+  ui.rp.visible = red
+  ui.selImg.visible = ui.selected
+})
 const TILL = 244
 const DAYS = 2 * HIGH + 6
 export const GiftCultivateViewUI = layout([

@@ -46,21 +46,19 @@ export const XiaoBingMainPageUI = layout(
 )
 
 /** A training or a pack: what it brings, and what it costs. */
-export const XiaoBingXunLianItem = cell(
-  layout(
-    WIDE,
-    row({ skin: 'common_json.row' }, [
-      column({ align: 'left', gap: 6 }, { lb: text('', { isHtml: true }), list: rewards(370) }),
-      column({ w: 150 }, { txtTimes: hint('限购：9/9', { align: 'center' }), btn: button('68元', 'common_json.btn_Normal4', { w: 150 }) }),
-    ]),
-  ),
-  (ui, one: Row & { des: string; limit: string }) => {
-    ui.lb.text = one.des
-    ui.list.dataSource = one.items
-    ui.txtTimes.text = one.limit
-    setButton(ui.btn, one)
-  },
+export const XiaoBingXunLianItemUI = layout(
+  WIDE,
+  row({ skin: 'common_json.row' }, [
+    column({ align: 'left', gap: 6 }, { lb: text('', { isHtml: true }), list: rewards(370) }),
+    column({ w: 150 }, { txtTimes: hint('限购：9/9', { align: 'center' }), btn: button('68元', 'common_json.btn_Normal4', { w: 150 }) }),
+  ]),
 )
+export const XiaoBingXunLianItem = cell(XiaoBingXunLianItemUI, (ui, one: Row & { des: string; limit: string }) => {
+  ui.lb.text = one.des
+  ui.list.dataSource = one.items
+  ui.txtTimes.text = one.limit
+  setButton(ui.btn, one)
+})
 
 export interface Choice {
   tid: number

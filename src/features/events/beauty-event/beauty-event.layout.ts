@@ -94,21 +94,19 @@ export interface GiveRow {
   reached: boolean
   reward: readonly { id: number; num: number }[]
 }
-export const HongYanGiveRewardItem = cell(
-  layout(
-    600,
-    row({ skin: 'common_json.row', gap: 16 }, [
-      box({ w: 84, h: 84 }, [image('hongyan_json.hongyan_aixin3'), { txtNum: count('', { w: 80, align: 'center', size: 28 }) }]),
-      { loveLb: hint('', { w: 130, lines: 2 }) },
-      { listReward: rewards() },
-    ]),
-  ),
-  (ui, { level, love, reached, reward }: GiveRow) => {
-    ui.txtNum.text = String(level)
-    ui.loveLb.text = `好感度\n${love}`
-    ui.listReward.dataSource = reward.map((item) => ({ ...item, state: reached ? ('taken' as const) : undefined }))
-  },
+export const HongYanGiveRewardItemUI = layout(
+  600,
+  row({ skin: 'common_json.row', gap: 16 }, [
+    box({ w: 84, h: 84 }, [image('hongyan_json.hongyan_aixin3'), { txtNum: count('', { w: 80, align: 'center', size: 28 }) }]),
+    { loveLb: hint('', { w: 130, lines: 2 }) },
+    { listReward: rewards() },
+  ]),
 )
+export const HongYanGiveRewardItem = cell(HongYanGiveRewardItemUI, (ui, { level, love, reached, reward }: GiveRow) => {
+  ui.txtNum.text = String(level)
+  ui.loveLb.text = `好感度\n${love}`
+  ui.listReward.dataSource = reward.map((item) => ({ ...item, state: reached ? ('taken' as const) : undefined }))
+})
 
 // ---- Login days
 
@@ -230,28 +228,26 @@ export const HongYanSelectPointViewUI = layout(
 
 // ---- Packs
 
-export const HongYanGiftItem = cell(
-  layout(
-    636,
-    row({ skin: 'common_json.row', gap: 10 }, [
-      column({ gap: 6, align: 'left' }, [{ txtName: name('', { w: 400, align: 'left' }) }, { list: rewards(400) }]),
-      column({ w: 180 }, [
-        { txtTimes: hint('每日限购：99', { w: 180, align: 'center' }) },
-        { btnOK: button('免费领取', 'common_json.btn_Small4', { w: 160 }) },
-        { costBox: line({ gap: 4 }, { iconCost: icon(28), costLb: price() }) },
-      ]),
+export const HongYanGiftItemUI = layout(
+  636,
+  row({ skin: 'common_json.row', gap: 10 }, [
+    column({ gap: 6, align: 'left' }, [{ txtName: name('', { w: 400, align: 'left' }) }, { list: rewards(400) }]),
+    column({ w: 180 }, [
+      { txtTimes: hint('每日限购：99', { w: 180, align: 'center' }) },
+      { btnOK: button('免费领取', 'common_json.btn_Small4', { w: 160 }) },
+      { costBox: line({ gap: 4 }, { iconCost: icon(28), costLb: price() }) },
     ]),
-  ),
-  (ui, gift: Row & { name: string; limit: string; coins: number; coin: number }) => {
-    ui.txtName.text = gift.name
-    ui.list.dataSource = gift.items
-    ui.txtTimes.text = gift.limit
-    ui.costBox.visible = gift.coins > 0 && gift.state !== 'done'
-    ui.iconCost.skin = iconOf(gift.coin)
-    ui.costLb.text = `${gift.coins}`
-    setButton(ui.btnOK, gift)
-  },
+  ]),
 )
+export const HongYanGiftItem = cell(HongYanGiftItemUI, (ui, gift: Row & { name: string; limit: string; coins: number; coin: number }) => {
+  ui.txtName.text = gift.name
+  ui.list.dataSource = gift.items
+  ui.txtTimes.text = gift.limit
+  ui.costBox.visible = gift.coins > 0 && gift.state !== 'done'
+  ui.iconCost.skin = iconOf(gift.coin)
+  ui.costLb.text = `${gift.coins}`
+  setButton(ui.btnOK, gift)
+})
 export const HongYanGiftViewUI = layout(
   whole(
     folding(

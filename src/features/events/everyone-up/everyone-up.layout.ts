@@ -19,30 +19,28 @@ export const everyOneUpCellUI = layout(112, 140, [
   },
   { redImg: redDot({ right: 6, y: 0 }) },
 ])
-export const EveryOneUpItem = cell(
-  layout(196, 334, [
-    image('everyOneUp/bg/item_bg.png'),
-    line({ y: 4, w: 180, h: 38, gap: 2 }, [image('everyOneUp_json.img_star', { w: 30, h: 30 }), { starNum: count('X99', { size: 25 }) }]),
-    { desLb: text('', { y: 54, w: 172, h: 62, lines: 2, align: 'center', size: 23 }) },
-    { iconImg: icon(84, { y: 122, touch: 'self' }) },
-    box({ y: 214, w: 170, h: 32 }, rate(168)),
-    {
-      getBtn: button('领 取', 'common_json.btn_Small4', { bottom: 12, w: 160 }),
-      getImg: image('everyOneUp_json.img_getIcon', { bottom: 10 }),
-    },
-  ]),
-  (ui, task: Row & { des: string; star: number; value: number; target: number }) => {
-    ui.desLb.text = task.des
-    ui.starNum.text = `X${task.star}`
-    const [item] = task.items
-    ui.iconImg.skin = iconOf(item?.id)
-    ui.iconImg.setClickHandler(() => item && tellItem(item))
-    drawRate(ui, task.value, task.target)
-    ui.getBtn.visible = task.state !== 'done'
-    ui.getImg.visible = task.state === 'done'
-    setButton(ui.getBtn, task)
+export const EveryOneUpItemUI = layout(196, 334, [
+  image('everyOneUp/bg/item_bg.png'),
+  line({ y: 4, w: 180, h: 38, gap: 2 }, [image('everyOneUp_json.img_star', { w: 30, h: 30 }), { starNum: count('X99', { size: 25 }) }]),
+  { desLb: text('', { y: 54, w: 172, h: 62, lines: 2, align: 'center', size: 23 }) },
+  { iconImg: icon(84, { y: 122, touch: 'self' }) },
+  box({ y: 214, w: 170, h: 32 }, rate(168)),
+  {
+    getBtn: button('领 取', 'common_json.btn_Small4', { bottom: 12, w: 160 }),
+    getImg: image('everyOneUp_json.img_getIcon', { bottom: 10 }),
   },
-)
+])
+export const EveryOneUpItem = cell(EveryOneUpItemUI, (ui, task: Row & { des: string; star: number; value: number; target: number }) => {
+  ui.desLb.text = task.des
+  ui.starNum.text = `X${task.star}`
+  const [item] = task.items
+  ui.iconImg.skin = iconOf(item?.id)
+  ui.iconImg.setClickHandler(() => item && tellItem(item))
+  drawRate(ui, task.value, task.target)
+  ui.getBtn.visible = task.state !== 'done'
+  ui.getImg.visible = task.state === 'done'
+  setButton(ui.getBtn, task)
+})
 export const BOXES = [1, 2, 3, 4] as const
 const BRIDGE = 404
 /** Where a chest stands on the bridge. */

@@ -79,25 +79,23 @@ export const FunAnswerResultViewUI = layout([
     blankHint(),
   ]),
 ])
-export const FunAnswerTaskItem = cell(
-  layout(
-    628,
-    row({ skin: 'common_json.row', gap: 10 }, [
-      column({ gap: 6, align: 'left' }, [
-        row({ w: 430 }, [
-          { titleLabel: name('累计答对99题', { w: 280, size: 24 }) },
-          { scheduleLabel: hint('(99/99)', { w: 140, align: 'center' }) },
-        ]),
-        { list: rewards(420) },
+export const FunAnswerTaskItemUI = layout(
+  628,
+  row({ skin: 'common_json.row', gap: 10 }, [
+    column({ gap: 6, align: 'left' }, [
+      row({ w: 430 }, [
+        { titleLabel: name('累计答对99题', { w: 280, size: 24 }) },
+        { scheduleLabel: hint('(99/99)', { w: 140, align: 'center' }) },
       ]),
-      { getBtn: button('领 取', 'common_json.btn_Small4', { w: 144 }) },
+      { list: rewards(420) },
     ]),
-  ),
-  (ui, task: Row & { name: string; rate: string }) => {
-    ui.titleLabel.text = task.name
-    ui.scheduleLabel.text = task.rate
-    ui.list.dataSource = task.items
-    setButton(ui.getBtn, task)
-  },
+    { getBtn: button('领 取', 'common_json.btn_Small4', { w: 144 }) },
+  ]),
 )
+export const FunAnswerTaskItem = cell(FunAnswerTaskItemUI, (ui, task: Row & { name: string; rate: string }) => {
+  ui.titleLabel.text = task.name
+  ui.scheduleLabel.text = task.rate
+  ui.list.dataSource = task.items
+  setButton(ui.getBtn, task)
+})
 export const FunAnswerTaskViewUI = layout(sheet({ title: '问答任务' }, [{ listTask: list(FunAnswerTaskItem, { w: 628, h: 720, gap: 8 }) }]))

@@ -10,20 +10,18 @@ import type { Item } from '#state'
 import './mini-events.pictures'
 
 /** Somebody who is here, and for how long. */
-const InteractBtn = cell(
-  layout(120, 102, [
-    { imgSel: image('common_json.halo', { y: -4, w: 92, h: 88, visible: false }) },
-    { icon: image('interact_json.type0', { y: 0 }) },
-    { typeName: count('问答', { y: 42, w: 112, align: 'center', size: 23 }) },
-    strip({ bottom: 0, w: 112, h: 32, touch: 'none' }, [{ timeLb: count('14:59', { w: 106, h: 28, align: 'center', size: 22 }) }]),
-  ]),
-  (ui, { type, end }: { type: number; end: number }) => {
-    ui.icon.skin = type ? 'interact_json.type1' : 'interact_json.type0'
-    ui.typeName.text = type ? '求签' : '问答'
-    ui.imgSel.visible = ui.selected
-    countdown(ui.timeLb, end, TimeUtils.format1)
-  },
-)
+export const interactBtnUI = layout(120, 102, [
+  { imgSel: image('common_json.halo', { y: -4, w: 92, h: 88, visible: false }) },
+  { icon: image('interact_json.type0', { y: 0 }) },
+  { typeName: count('问答', { y: 42, w: 112, align: 'center', size: 23 }) },
+  strip({ bottom: 0, w: 112, h: 32, touch: 'none' }, [{ timeLb: count('14:59', { w: 106, h: 28, align: 'center', size: 22 }) }]),
+])
+const InteractBtn = cell(interactBtnUI, (ui, { type, end }: { type: number; end: number }) => {
+  ui.icon.skin = type ? 'interact_json.type1' : 'interact_json.type0'
+  ui.typeName.text = type ? '求签' : '问答'
+  ui.imgSel.visible = ui.selected
+  countdown(ui.timeLb, end, TimeUtils.format1)
+})
 
 const AnswerCell = cell(
   layout(620, 70, [

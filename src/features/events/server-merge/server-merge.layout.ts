@@ -104,18 +104,19 @@ export const MergeServerTargetViewUI = layout(
   ]),
 )
 
+export const MergeServerShopCellUI = layout(216, 290, [
+  image('mergeServer_json.good'),
+  { nameLb: count('', { y: 8, w: 196, align: 'center', size: 22 }) },
+  { item: use(ItemCellUI, { y: 54 }) },
+  { numLb: hint('限购99/99个', { y: 172, w: 196, align: 'center' }) },
+  { btn: button('99999', 'common_json.btn_Normal4', { bottom: 14, w: 180 }), icon: icon(34, { x: 32, bottom: 28 }) },
+  {
+    disBox: strip({ right: 4, y: 50, w: 86, h: 36, touch: 'none' }, [{ disValue: count('8.5折', { w: 80, align: 'center', size: 23 }) }]),
+  },
+  { getImg: image('common_json.sellout', { y: 96, visible: false }) },
+])
 export const MergeServerShopCell = cell(
-  layout(216, 290, [
-    image('mergeServer_json.good'),
-    { nameLb: count('', { y: 8, w: 196, align: 'center', size: 22 }) },
-    { item: use(ItemCellUI, { y: 54 }) },
-    { numLb: hint('限购99/99个', { y: 172, w: 196, align: 'center' }) },
-    { btn: button('99999', 'common_json.btn_Normal4', { bottom: 14, w: 180 }), icon: icon(34, { x: 32, bottom: 28 }) },
-    {
-      disBox: strip({ right: 4, y: 50, w: 86, h: 36, touch: 'none' }, [{ disValue: count('8.5折', { w: 80, align: 'center', size: 23 }) }]),
-    },
-    { getImg: image('common_json.sellout', { y: 96, visible: false }) },
-  ]),
+  MergeServerShopCellUI,
   (ui, good: Row & { name: string; limit: string; coin: number; discount: number }) => {
     ui.nameLb.text = good.name
     drawItem(ui.item, good.items[0])

@@ -32,20 +32,18 @@ import { head } from './themed-activity.layout'
 // ---- Boxes
 
 /** A closed present, or what was in it. */
-export const SubjectActBoxItem = cell(
-  layout(124, 122, [
-    { imgBg: image('subjectAct_json.box') },
-    { itemCell: use(ItemCellUI, { scale: 0.9 }) },
-    { glow: box({ x: 62, y: 61, w: 0, h: 0, touch: 'none' }, []) },
-  ]),
-  (ui, present: Present) => {
-    ui.imgBg.visible = !present.isOpen
-    ui.itemCell.visible = present.isOpen
-    drawItem(ui.itemCell, present.item)
-    unwrap(ui, present)
-    ui.setClickHandler(present.tap)
-  },
-)
+export const SubjectActBoxItemUI = layout(124, 122, [
+  { imgBg: image('subjectAct_json.box') },
+  { itemCell: use(ItemCellUI, { scale: 0.9 }) },
+  { glow: box({ x: 62, y: 61, w: 0, h: 0, touch: 'none' }, []) },
+])
+export const SubjectActBoxItem = cell(SubjectActBoxItemUI, (ui, present: Present) => {
+  ui.imgBg.visible = !present.isOpen
+  ui.itemCell.visible = present.isOpen
+  drawItem(ui.itemCell, present.item)
+  unwrap(ui, present)
+  ui.setClickHandler(present.tap)
+})
 const SHELVES = 640
 /** A stall full of presents; the player says beforehand which prize lies in one of them. */
 export const SubjectActBoxViewUI = layout([
@@ -87,19 +85,14 @@ export const SubjectActBoxPreViewUI = layout(
     { list: list(ItemJBN2, { w: 600, h: 480, gap: 10 }) },
   ]),
 )
-export const SubjectActBoxRecordItem = cell(
-  layout(
-    620,
-    row({ skin: 'common_json.row' }, [
-      { nameLb: text('', { w: 300, align: 'center' }) },
-      { timeLb: hint('', { w: 280, align: 'center' }) },
-    ]),
-  ),
-  (ui, { name, time }: { name: string; time: string }) => {
-    ui.nameLb.text = name
-    ui.timeLb.text = time
-  },
+export const SubjectActBoxRecordItemUI = layout(
+  620,
+  row({ skin: 'common_json.row' }, [{ nameLb: text('', { w: 300, align: 'center' }) }, { timeLb: hint('', { w: 280, align: 'center' }) }]),
 )
+export const SubjectActBoxRecordItem = cell(SubjectActBoxRecordItemUI, (ui, { name, time }: { name: string; time: string }) => {
+  ui.nameLb.text = name
+  ui.timeLb.text = time
+})
 /** What was drawn, the latest first. */
 export const SubjectActBoxRecordViewUI = layout(
   sheet({ title: '抽奖记录', gap: 8 }, [

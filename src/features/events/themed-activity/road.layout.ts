@@ -12,20 +12,18 @@ export interface Stage {
   state: 'done' | 'now' | 'later'
   tap: () => void
 }
-export const SubjectActAssistCell = cell(
-  layout(84, 104, [
-    { imgBg: image('subjectAct_json.subjectAct_img18', { bottom: 0, w: 84, h: 84 }) },
-    { txtNum: name('', { bottom: 24, w: 60, align: 'center', size: 30 }) },
-    { imgGeted: image('common_json.gou', { bottom: 20 }), imgSel: image('common_json.hintArrow', { y: -6 }) },
-  ]),
-  (ui, { tier, state, tap }: Stage) => {
-    ui.imgBg.skin = state === 'now' ? 'subjectAct_json.subjectAct_img19' : 'subjectAct_json.subjectAct_img18'
-    ui.txtNum.text = String(tier)
-    ui.imgGeted.visible = state === 'done'
-    ui.imgSel.visible = state === 'now'
-    ui.setClickHandler(tap)
-  },
-)
+export const SubjectActAssistCellUI = layout(84, 104, [
+  { imgBg: image('subjectAct_json.subjectAct_img18', { bottom: 0, w: 84, h: 84 }) },
+  { txtNum: name('', { bottom: 24, w: 60, align: 'center', size: 30 }) },
+  { imgGeted: image('common_json.gou', { bottom: 20 }), imgSel: image('common_json.hintArrow', { y: -6 }) },
+])
+export const SubjectActAssistCell = cell(SubjectActAssistCellUI, (ui, { tier, state, tap }: Stage) => {
+  ui.imgBg.skin = state === 'now' ? 'subjectAct_json.subjectAct_img19' : 'subjectAct_json.subjectAct_img18'
+  ui.txtNum.text = String(tier)
+  ui.imgGeted.visible = state === 'done'
+  ui.imgSel.visible = state === 'now'
+  ui.setClickHandler(tap)
+})
 
 const BANNER = 156
 /** A chapter of the road; every second one is turned round. */
@@ -68,20 +66,18 @@ export const SubjectActAssistFightViewUI = layout(
     { btnOK: button('挑 战') },
   ]),
 )
-export const SubjectActAssistRewardItem = cell(
-  layout(
-    628,
-    row({ skin: 'common_json.row', gap: 12 }, [
-      column({ align: 'left', gap: 6 }, [{ txtName: hint('通关桃园结义获得奖励', { w: 410, align: 'left' }) }, { list: rewards(410) }]),
-      { btnOK: button('领 取', 'common_json.btn_Small4', { w: 150 }) },
-    ]),
-  ),
-  (ui, chapter: Row & { name: string }) => {
-    ui.txtName.text = `通关${chapter.name}获得奖励`
-    ui.list.dataSource = chapter.items
-    setButton(ui.btnOK, chapter)
-  },
+export const SubjectActAssistRewardItemUI = layout(
+  628,
+  row({ skin: 'common_json.row', gap: 12 }, [
+    column({ align: 'left', gap: 6 }, [{ txtName: hint('通关桃园结义获得奖励', { w: 410, align: 'left' }) }, { list: rewards(410) }]),
+    { btnOK: button('领 取', 'common_json.btn_Small4', { w: 150 }) },
+  ]),
 )
+export const SubjectActAssistRewardItem = cell(SubjectActAssistRewardItemUI, (ui, chapter: Row & { name: string }) => {
+  ui.txtName.text = `通关${chapter.name}获得奖励`
+  ui.list.dataSource = chapter.items
+  setButton(ui.btnOK, chapter)
+})
 export const SubjectActAssistRewardViewUI = layout(
   sheet({ title: '通关奖励' }, [{ list: list(SubjectActAssistRewardItem, { w: 628, h: 760, gap: 8 }) }]),
 )

@@ -10,14 +10,15 @@ import './card-table.pictures'
 const WIDE = 224
 const HIGH = 142
 /** What the next few recruits bring, and how many they are. */
-const TimeLimitedRecruitBase = cell(
-  layout(WIDE, HIGH, [
-    strip({ w: WIDE, h: HIGH, touch: 'none' }, [
-      { rewardList: list(ItemJBN3, { y: 10, w: 200, h: 84, across: true, touch: 'none' }) },
-      { descLab: count('再招募99次可领取', { bottom: 8, w: 212, align: 'center', isHtml: true }) },
-    ]),
-    { redDot: redDot({ right: 0, y: 0 }) },
+export const TimeLimitedRecruitBaseUI = layout(WIDE, HIGH, [
+  strip({ w: WIDE, h: HIGH, touch: 'none' }, [
+    { rewardList: list(ItemJBN3, { y: 10, w: 200, h: 84, across: true, touch: 'none' }) },
+    { descLab: count('再招募99次可领取', { bottom: 8, w: 212, align: 'center', isHtml: true }) },
   ]),
+  { redDot: redDot({ right: 0, y: 0 }) },
+])
+const TimeLimitedRecruitBase = cell(
+  TimeLimitedRecruitBaseUI,
   (ui, { items, left, red, tap }: { items: Item[]; left: number; red: boolean; tap: () => void }) => {
     ui.rewardList.dataSource = items
     ui.descLab.text = left ? `<font color='#fde89b'>再招募${left}次可领取</font>` : "<font color='#6ffa96'>可领取</font>"

@@ -41,20 +41,18 @@ export interface Pick {
   come: boolean
   tap: () => void
 }
-const FixedBonusPrayItem = cell(
-  layout(118, 176, [
-    { cell: use(ItemCellUI, { y: 2, touch: 'none' }), txtName: caption(118, 52) },
-    { selectBox: image('common_json.chosen', { y: 0 }), imgGou: image('common_json.gou', { y: 36 }) },
-    { imgYzm: image('fixedBonus_json.come', { y: 22, visible: false }) },
-  ]),
-  (ui, { item, selected, come, tap }: Pick) => {
-    drawItem(ui.cell, { ...item, num: 1 })
-    writeName(ui.txtName, item.id)
-    ui.selectBox.visible = ui.imgGou.visible = selected
-    ui.imgYzm.visible = ui.cell.gray = come
-    ui.setClickHandler(tap)
-  },
-)
+export const FixedBonusPrayItemUI = layout(118, 176, [
+  { cell: use(ItemCellUI, { y: 2, touch: 'none' }), txtName: caption(118, 52) },
+  { selectBox: image('common_json.chosen', { y: 0 }), imgGou: image('common_json.gou', { y: 36 }) },
+  { imgYzm: image('fixedBonus_json.come', { y: 22, visible: false }) },
+])
+const FixedBonusPrayItem = cell(FixedBonusPrayItemUI, (ui, { item, selected, come, tap }: Pick) => {
+  drawItem(ui.cell, { ...item, num: 1 })
+  writeName(ui.txtName, item.id)
+  ui.selectBox.visible = ui.imgGou.visible = selected
+  ui.imgYzm.visible = ui.cell.gray = come
+  ui.setClickHandler(tap)
+})
 export const FixedBonusPrayViewUI = layout(
   sheet({ title: '选择武将' }, [{ list: list(FixedBonusPrayItem, { w: 620, h: 560 }) }, { btnOK: button('确 认') }]),
 )

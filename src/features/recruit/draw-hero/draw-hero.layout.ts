@@ -65,22 +65,20 @@ export interface Task {
 const WHAT = 290
 const GAIN = 120
 const STATE = 130
-const DrawGenIngetrlGiftItem = cell(
-  layout(
-    WIDE,
-    row({ skin: 'common_json.row' }, [
-      { nameLb: text('', { w: WHAT }), needLb: name('', { w: GAIN, align: 'center' }) },
-      { btn: button('前  往', 'common_json.btn_Small4', { w: STATE }) },
-    ]),
-  ),
-  (ui, { text, reward, isDone, go }: Task) => {
-    ui.nameLb.text = text
-    ui.needLb.text = String(reward)
-    ui.btn.label = isDone ? '已完成' : '前  往'
-    ui.btn.gray = isDone
-    ui.btn.setClickHandler(() => void (isDone || go()))
-  },
+export const DrawGenIngetrlGiftItemUI = layout(
+  WIDE,
+  row({ skin: 'common_json.row' }, [
+    { nameLb: text('', { w: WHAT }), needLb: name('', { w: GAIN, align: 'center' }) },
+    { btn: button('前  往', 'common_json.btn_Small4', { w: STATE }) },
+  ]),
 )
+const DrawGenIngetrlGiftItem = cell(DrawGenIngetrlGiftItemUI, (ui, { text, reward, isDone, go }: Task) => {
+  ui.nameLb.text = text
+  ui.needLb.text = String(reward)
+  ui.btn.label = isDone ? '已完成' : '前  往'
+  ui.btn.gray = isDone
+  ui.btn.setClickHandler(() => void (isDone || go()))
+})
 export const DrawGenIngetrlGiftViewUI = layout(
   sheet({ title: '聚宝任务' }, [
     text('购买礼包后，每日可通过以下任务获得积分每天0点重置任务', { w: WIDE, lines: 2, align: 'center' }),
@@ -113,13 +111,13 @@ export const DrawGenPreviewItem2 = cell(
   },
 )
 
-const DrawGenRecordItem = cell(
-  layout(WIDE, 44, [{ nameLb: text('', { x: 10, w: 300, align: 'left' }), timeLb: hint('', { right: 10, w: 270, align: 'right' }) }]),
-  (ui, { name, time }: { name: string; time: string }) => {
-    ui.nameLb.text = name
-    ui.timeLb.text = time
-  },
-)
+export const DrawGenRecordItemUI = layout(WIDE, 44, [
+  { nameLb: text('', { x: 10, w: 300, align: 'left' }), timeLb: hint('', { right: 10, w: 270, align: 'right' }) },
+])
+const DrawGenRecordItem = cell(DrawGenRecordItemUI, (ui, { name, time }: { name: string; time: string }) => {
+  ui.nameLb.text = name
+  ui.timeLb.text = time
+})
 export const DrawGenRecordViewUI = layout(
   sheet({ title: '点将记录' }, [
     box({ w: WIDE, h: 824 }, { list: list(DrawGenRecordItem, { w: WIDE, h: 824 }), noneBox: use(ShowNoneViewUI) }),

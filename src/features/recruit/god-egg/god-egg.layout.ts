@@ -84,42 +84,40 @@ export interface RankLine {
   need: number
   isOwn?: boolean
 }
-const GodEggRankItem = cell(
-  layout(640, 136, [
-    image('common_json.row'),
-    { chosenImg: image('common_json.chosen', { w: 616, h: 112 }) },
-    row({ gap: 10 }, [
-      box(
-        { w: 78, h: 112, touch: 'none' },
-        { imgRank: image('rank_json.rank_imgRank1'), txtRank: price('未上榜', { w: 78, align: 'center' }) },
-      ),
-      box({ w: 96, h: 112, touch: 'through' }, [
-        { headItem: use(HeadItemCell2UI, { scale: 0.86 }), nullImg2: image('common_json.headFrame', { scale: 0.86 }) },
-        { lvBar: image('common_json.bagbg', { y: 2 }), lv: count('', { y: 0, w: 95, size: 20, align: 'center' }) },
-      ]),
-      column({ align: 'left', gap: 2 }, { txtName: name('', { w: 190, size: 22, lines: 2 }), txtConsume: hint('积分：99999', { w: 190 }) }),
-      { list: rewards(206) },
+export const GodEggRankItemUI = layout(640, 136, [
+  image('common_json.row'),
+  { chosenImg: image('common_json.chosen', { w: 616, h: 112 }) },
+  row({ gap: 10 }, [
+    box(
+      { w: 78, h: 112, touch: 'none' },
+      { imgRank: image('rank_json.rank_imgRank1'), txtRank: price('未上榜', { w: 78, align: 'center' }) },
+    ),
+    box({ w: 96, h: 112, touch: 'through' }, [
+      { headItem: use(HeadItemCell2UI, { scale: 0.86 }), nullImg2: image('common_json.headFrame', { scale: 0.86 }) },
+      { lvBar: image('common_json.bagbg', { y: 2 }), lv: count('', { y: 0, w: 95, size: 20, align: 'center' }) },
     ]),
+    column({ align: 'left', gap: 2 }, { txtName: name('', { w: 190, size: 22, lines: 2 }), txtConsume: hint('积分：99999', { w: 190 }) }),
+    { list: rewards(206) },
   ]),
-  (ui, { rank, place, items, need, isOwn = false }: RankLine) => {
-    ui.imgRank.visible = rank > 0 && rank < 4
-    ui.imgRank.skin = `rank_json.rank_imgRank${Math.max(1, Math.min(3, rank)) as 1}`
-    ui.txtRank.text = rank > 3 ? String(rank) : rank ? '' : '未上榜'
-    ui.headItem.visible = ui.lvBar.visible = !!place
-    ui.nullImg2.visible = !place
-    ui.chosenImg.visible = isOwn && !!place
-    if (place) {
-      const head = headOf(ui.headItem)
-      head.setDateByHead(place.head, place.playerId, place.titleWear, 0.5)
-      head.showFrame(place.wearHeadFrame)
-    }
-    ui.lv.text = place ? `${place.level}级` : ''
-    ui.txtName.text = place ? `【${place.serverName}】\n${place.playerName}` : isOwn ? '' : '上榜条件'
-    ui.txtConsume.text = place ? `积分：${place.integral}` : isOwn ? '' : `积分：${need}`
-    ui.list.dataSource = items
-    ui.setClickHandler(() => showPlayer(place?.playerId ?? 0))
-  },
-)
+])
+const GodEggRankItem = cell(GodEggRankItemUI, (ui, { rank, place, items, need, isOwn = false }: RankLine) => {
+  ui.imgRank.visible = rank > 0 && rank < 4
+  ui.imgRank.skin = `rank_json.rank_imgRank${Math.max(1, Math.min(3, rank)) as 1}`
+  ui.txtRank.text = rank > 3 ? String(rank) : rank ? '' : '未上榜'
+  ui.headItem.visible = ui.lvBar.visible = !!place
+  ui.nullImg2.visible = !place
+  ui.chosenImg.visible = isOwn && !!place
+  if (place) {
+    const head = headOf(ui.headItem)
+    head.setDateByHead(place.head, place.playerId, place.titleWear, 0.5)
+    head.showFrame(place.wearHeadFrame)
+  }
+  ui.lv.text = place ? `${place.level}级` : ''
+  ui.txtName.text = place ? `【${place.serverName}】\n${place.playerName}` : isOwn ? '' : '上榜条件'
+  ui.txtConsume.text = place ? `积分：${place.integral}` : isOwn ? '' : `积分：${need}`
+  ui.list.dataSource = items
+  ui.setClickHandler(() => showPlayer(place?.playerId ?? 0))
+})
 const RULES =
   '活动期间，每次扭蛋均可获得1点扭蛋积分，根据扭蛋积分进行排名（部分名次有积分要求）。活动结束时根据扭蛋积分排名，发放奖励（通过邮件发送）。'
 export const GodEggRankViewUI = layout(

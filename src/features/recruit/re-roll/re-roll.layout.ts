@@ -6,11 +6,12 @@ import { box, button, cell, column, count, hint, image, layout, line, list, text
 import './re-roll.pictures'
 
 /** A place for a ten, with its best hero on it. */
+export const CrazyRecruitCardItemUI = layout(196, 270, {
+  item: use(NewRoleBagCommonCellUI),
+  card: image('draw_json.back', { w: 178, h: 262 }),
+})
 export const CrazyRecruitCardItem = cell(
-  layout(196, 270, {
-    item: use(NewRoleBagCommonCellUI),
-    card: image('draw_json.back', { w: 178, h: 262 }),
-  }),
+  CrazyRecruitCardItemUI,
   (ui, { id, star, tap }: { id?: number; star?: number; tap: () => void }) => {
     ui.item.visible = !!id
     ui.card.visible = !id
@@ -42,9 +43,9 @@ export const CrazyRecruitViewUI = layout(
   ]),
 )
 
-const CrazyRecruitSaveCell = cell(
-  layout(110, 100, { hero: use(NewRoleBagCellUI, { y: 0, scale: 0.82 }) }),
-  (ui, { id, star }: { id: number; star: number }) => drawHero(ui.hero, { tid: id, stars: star || undefined }),
+export const CrazyRecruitSaveCellUI = layout(110, 100, { hero: use(NewRoleBagCellUI, { y: 0, scale: 0.82 }) })
+const CrazyRecruitSaveCell = cell(CrazyRecruitSaveCellUI, (ui, { id, star }: { id: number; star: number }) =>
+  drawHero(ui.hero, { tid: id, stars: star || undefined }),
 )
 export interface SavedTen {
   name: string
@@ -52,19 +53,17 @@ export interface SavedTen {
   selected: boolean
   tap: () => void
 }
-const CrazyRecruitSaveItem = cell(
-  layout(616, 268, [
-    { imgBg: image('common_json.row', { w: 616, h: 268 }), txtDesc: text('', { y: 10, w: 400, align: 'center' }) },
-    { list: list(CrazyRecruitSaveCell, { y: 48, w: 592, h: 208, touch: 'none' }) },
-    { imgSelected: image('common_json.chosen', { w: 616, h: 268 }) },
-  ]),
-  (ui, { name, heroes, selected, tap }: SavedTen) => {
-    ui.txtDesc.text = name
-    ui.list.dataSource = heroes
-    ui.imgSelected.visible = selected
-    ui.setClickHandler(tap)
-  },
-)
+export const CrazyRecruitSaveItemUI = layout(616, 268, [
+  { imgBg: image('common_json.row', { w: 616, h: 268 }), txtDesc: text('', { y: 10, w: 400, align: 'center' }) },
+  { list: list(CrazyRecruitSaveCell, { y: 48, w: 592, h: 208, touch: 'none' }) },
+  { imgSelected: image('common_json.chosen', { w: 616, h: 268 }) },
+])
+const CrazyRecruitSaveItem = cell(CrazyRecruitSaveItemUI, (ui, { name, heroes, selected, tap }: SavedTen) => {
+  ui.txtDesc.text = name
+  ui.list.dataSource = heroes
+  ui.imgSelected.visible = selected
+  ui.setClickHandler(tap)
+})
 export const CrazyRecruitSaveViewUI = layout(
   sheet({ title: '暂存结果' }, [
     { txtDesc: hint('保存结果后，结果无法更改，请主公仔细考虑', { w: 600, align: 'center' }) },

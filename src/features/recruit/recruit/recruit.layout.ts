@@ -30,18 +30,16 @@ const ChouKaSmallTypeCell = cell(
 
 const NAMES = ['', '招募', '限时', '许愿']
 /** Ways to recruit, as discs over the stage. */
-const ChouKaTypeCell = cell(
-  layout(104, 118, [
-    { selImg: image('common_json.halo', { y: 0, w: 100, h: 100 }), iconImg: image('draw_json.type1', { y: 4 }) },
-    { nameLb: count('', { bottom: 0, w: 100, align: 'center' }), red: redDot({ x: 76, y: 4 }) },
-  ]),
-  (ui, type: number) => {
-    ui.iconImg.skin = `draw_json.type${type as 1}`
-    ui.nameLb.text = NAMES[type] ?? ''
-    ui.selImg.visible = ui.selected
-    ui.red.visible = spots.red(`recruit/${type}`)
-  },
-)
+export const ChouKaTypeCellUI = layout(104, 118, [
+  { selImg: image('common_json.halo', { y: 0, w: 100, h: 100 }), iconImg: image('draw_json.type1', { y: 4 }) },
+  { nameLb: count('', { bottom: 0, w: 100, align: 'center' }), red: redDot({ x: 76, y: 4 }) },
+])
+const ChouKaTypeCell = cell(ChouKaTypeCellUI, (ui, type: number) => {
+  ui.iconImg.skin = `draw_json.type${type as 1}`
+  ui.nameLb.text = NAMES[type] ?? ''
+  ui.selImg.visible = ui.selected
+  ui.red.visible = spots.red(`recruit/${type}`)
+})
 /** The lit stage of all recruiting. */
 export const choukaMainViewUI = layout([
   whole(theatre()),

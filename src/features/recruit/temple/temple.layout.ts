@@ -23,19 +23,17 @@ interface Hall {
   name: string
   look: () => void
 }
-const TempleGodSelectCell = cell(
-  layout(300, 560, [
-    { imgCard: image('templeGod/bg/zuoci.png', { y: 16 }), imgSelected: image('common_json.chosen', { y: 0, w: 300, h: 432 }) },
-    { nameLb: title('', { y: 436, w: 200, size: 40 }) },
-    { btnPreview: button('奖励预览', 'common_json.btn_15', { bottom: 10 }) },
-  ]),
-  (ui, { host, name, look }: Hall) => {
-    ui.imgCard.skin = `templeGod/bg/${host}.png`
-    ui.nameLb.text = name
-    ui.imgSelected.visible = ui.selected
-    ui.btnPreview.setClickHandler(look)
-  },
-)
+export const TempleGodSelectCellUI = layout(300, 560, [
+  { imgCard: image('templeGod/bg/zuoci.png', { y: 16 }), imgSelected: image('common_json.chosen', { y: 0, w: 300, h: 432 }) },
+  { nameLb: title('', { y: 436, w: 200, size: 40 }) },
+  { btnPreview: button('奖励预览', 'common_json.btn_15', { bottom: 10 }) },
+])
+const TempleGodSelectCell = cell(TempleGodSelectCellUI, (ui, { host, name, look }: Hall) => {
+  ui.imgCard.skin = `templeGod/bg/${host}.png`
+  ui.nameLb.text = name
+  ui.imgSelected.visible = ui.selected
+  ui.btnPreview.setClickHandler(look)
+})
 export const TempleGodSelectViewUI = layout(
   whole([
     ...theatre('draw/stage/temple.jpg', 'petal'),

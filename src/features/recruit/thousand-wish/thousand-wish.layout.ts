@@ -10,18 +10,16 @@ import { box, button, cell, column, count, hint, image, layout, line, list, name
 import { type Row, tapPrize } from '#play/rows'
 import type { Item } from '#state'
 
-const ThousandWishItem = cell(
-  layout(134, 174, [
-    image('sale_json.leaf_plum', { x: 3, y: 3 }),
-    { dayTxt: count('第999天', { y: 12, w: 124, h: 34, size: 22, align: 'center' }) },
-    { item: use(ItemCellUI, { y: 53, scale: 0.94 }) },
-  ]),
-  (ui, day: Row & { day: number }) => {
-    ui.dayTxt.text = `第${day.day}天`
-    drawItem(ui.item, day.items[0])
-    ui.item.setClickHandler(() => tapPrize(day))
-  },
-)
+export const ThousandWishItemUI = layout(134, 174, [
+  image('sale_json.leaf_plum', { x: 3, y: 3 }),
+  { dayTxt: count('第999天', { y: 12, w: 124, h: 34, size: 22, align: 'center' }) },
+  { item: use(ItemCellUI, { y: 53, scale: 0.94 }) },
+])
+const ThousandWishItem = cell(ThousandWishItemUI, (ui, day: Row & { day: number }) => {
+  ui.dayTxt.text = `第${day.day}天`
+  drawItem(ui.item, day.items[0])
+  ui.item.setClickHandler(() => tapPrize(day))
+})
 export const ThousandWishViewUI = layout(
   whole([
     pageWall(),
@@ -51,26 +49,24 @@ interface Wish {
   soon: boolean
   finish: boolean
 }
-const ThousandWishRewardItem = cell(
-  layout(
-    610,
-    row({ skin: 'common_json.row', gap: 8 }, [
-      column({ w: 130, gap: 2 }, { opendayTxt: name('开服第99天', { size: 22 }), soon: hint('即将开始') }),
-      column(
-        { w: 130, gap: 2 },
-        { list: list(ItemJBN3, { w: 120, across: true }), drawNum: hint('抽取\n99名玩家', { w: 120, lines: 2, align: 'center' }) },
-      ),
-      { list2: list(ItemJBN3, { w: 270, across: true }) },
-    ]),
-  ),
-  (ui, { id, wishReward1, wishReward2, num, soon, finish }: Wish) => {
-    ui.opendayTxt.text = `开服第${id}天`
-    ui.soon.text = soon ? '即将开始' : finish ? '已开奖' : ''
-    ui.list.dataSource = wishReward1
-    ui.list2.dataSource = wishReward2
-    ui.drawNum.text = `抽取\n${num}名玩家`
-  },
+export const ThousandWishRewardItemUI = layout(
+  610,
+  row({ skin: 'common_json.row', gap: 8 }, [
+    column({ w: 130, gap: 2 }, { opendayTxt: name('开服第99天', { size: 22 }), soon: hint('即将开始') }),
+    column(
+      { w: 130, gap: 2 },
+      { list: list(ItemJBN3, { w: 120, across: true }), drawNum: hint('抽取\n99名玩家', { w: 120, lines: 2, align: 'center' }) },
+    ),
+    { list2: list(ItemJBN3, { w: 270, across: true }) },
+  ]),
 )
+const ThousandWishRewardItem = cell(ThousandWishRewardItemUI, (ui, { id, wishReward1, wishReward2, num, soon, finish }: Wish) => {
+  ui.opendayTxt.text = `开服第${id}天`
+  ui.soon.text = soon ? '即将开始' : finish ? '已开奖' : ''
+  ui.list.dataSource = wishReward1
+  ui.list2.dataSource = wishReward2
+  ui.drawNum.text = `抽取\n${num}名玩家`
+})
 export const ThousandWishRewardViewUI = layout(
   sheet({ title: '奖励预览' }, [
     row({ w: 580 }, [hint('开奖时间', { w: 130 }), hint('限量大奖', { w: 130 }), hint('普通奖励', { w: 200 })]),
@@ -85,29 +81,28 @@ interface Winner {
   head: string
 }
 const heads = new WeakMap<object, HeadItemCell2>()
-const ThousandWishRecordHeadItem = cell(
-  layout(132, 150, {
-    head: use(HeadItemCell2UI, { y: 0, scale: 0.8 }),
-    nameTxt: hint('', { bottom: 0, w: 130, lines: 2, size: 21, align: 'center' }),
-  }),
-  (ui, { playerId, name, head }: Winner) => {
-    if (!heads.has(ui)) heads.set(ui, new HeadItemCell2(ui.head))
-    heads.get(ui)!.setDateByHead(head, playerId)
-    ui.nameTxt.text = name
-  },
+export const ThousandWishRecordHeadItemUI = layout(132, 150, {
+  head: use(HeadItemCell2UI, { y: 0, scale: 0.8 }),
+  nameTxt: hint('', { bottom: 0, w: 130, lines: 2, size: 21, align: 'center' }),
+})
+const ThousandWishRecordHeadItem = cell(ThousandWishRecordHeadItemUI, (ui, { playerId, name, head }: Winner) => {
+  if (!heads.has(ui)) heads.set(ui, new HeadItemCell2(ui.head))
+  heads.get(ui)!.setDateByHead(head, playerId)
+  ui.nameTxt.text = name
+})
+export const ThousandWishRecordItemUI = layout(
+  610,
+  row({ skin: 'common_json.row', gap: 12 }, [
+    { item: use(ItemCellUI) },
+    column({ align: 'left', gap: 4 }, [
+      { timeTxt: text('许愿开奖：开服第99天', { isHtml: true }) },
+      hint('以下获得大奖的玩家'),
+      { roleList: list(ThousandWishRecordHeadItem, { w: 440, across: true, align: 'left', gap: 5, showHint: true }) },
+    ]),
+  ]),
 )
 const ThousandWishRecordItem = cell(
-  layout(
-    610,
-    row({ skin: 'common_json.row', gap: 12 }, [
-      { item: use(ItemCellUI) },
-      column({ align: 'left', gap: 4 }, [
-        { timeTxt: text('许愿开奖：开服第99天', { isHtml: true }) },
-        hint('以下获得大奖的玩家'),
-        { roleList: list(ThousandWishRecordHeadItem, { w: 440, across: true, align: 'left', gap: 5, showHint: true }) },
-      ]),
-    ]),
-  ),
+  ThousandWishRecordItemUI,
   (ui, { day, item, winners }: { day: number; item?: Item; winners: Winner[] }) => {
     drawItem(ui.item, item)
     ui.timeTxt.text = `许愿开奖：<font color='#b36628'>开服第${day}天</font>`

@@ -16,19 +16,17 @@ interface Featured {
   tap: () => void
 }
 /** Who could be the great hero of these days. */
-const TimeCardItem = cell(
-  layout(132, 196, [
-    { imgCard: use(NewRoleBagCommonCellUI, { scale: 0.7, touch: 'none' }) },
-    { imgSelected: image('common_json.chosen', { w: 132, h: 192 }) },
-    { btnLook: button('', 'drawcards_json.look', { right: 2, y: 4 }) },
-  ]),
-  (ui, { tid, selected, look, tap }: Featured) => {
-    drawLargeCard(ui.imgCard, { tid, stars: 5 })
-    ui.imgSelected.visible = selected
-    ui.btnLook.setClickHandler(look)
-    ui.setClickHandler(tap)
-  },
-)
+export const TimeCardItemUI = layout(132, 196, [
+  { imgCard: use(NewRoleBagCommonCellUI, { scale: 0.7, touch: 'none' }) },
+  { imgSelected: image('common_json.chosen', { w: 132, h: 192 }) },
+  { btnLook: button('', 'drawcards_json.look', { right: 2, y: 4 }) },
+])
+const TimeCardItem = cell(TimeCardItemUI, (ui, { tid, selected, look, tap }: Featured) => {
+  drawLargeCard(ui.imgCard, { tid, stars: 5 })
+  ui.imgSelected.visible = selected
+  ui.btnLook.setClickHandler(look)
+  ui.setClickHandler(tap)
+})
 export const TimeDrawCardsViewUI = layout(
   whole([
     { imgRole: stageFor({ y: 290, bottom: 610 }) },

@@ -108,15 +108,16 @@ interface Place {
 }
 const WIDE = 128
 const HIGH = 190
-export const TreasureCardItem = cell(
-  layout(WIDE, HIGH, [{ imgBg: image('draw_json.back', { w: WIDE, h: HIGH }) }, { cell: use(ItemCellUI, { touch: 'none' }) }]),
-  (ui, { item, tap }: Place) => {
-    ui.imgBg.visible = !item
-    ui.cell.visible = !!item
-    if (item) drawItem(ui.cell, item)
-    ui.setClickHandler(tap)
-  },
-)
+export const TreasureCardItemUI = layout(WIDE, HIGH, [
+  { imgBg: image('draw_json.back', { w: WIDE, h: HIGH }) },
+  { cell: use(ItemCellUI, { touch: 'none' }) },
+])
+export const TreasureCardItem = cell(TreasureCardItemUI, (ui, { item, tap }: Place) => {
+  ui.imgBg.visible = !item
+  ui.cell.visible = !!item
+  if (item) drawItem(ui.cell, item)
+  ui.setClickHandler(tap)
+})
 /** How many of a prize are still covered. */
 const PrizeCell = cell(
   layout(180, 178, {
