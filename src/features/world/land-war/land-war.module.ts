@@ -55,6 +55,12 @@ declare module '#names' {
   }
 }
 
+/** They have nothing to offer between two seasons. */
+const ofSeason = [
+  ...(['LandWarDispatchView', 'LandWarRankMainView', 'LandWarFightTaskView', 'LandWarShopLimitView'] as const),
+  ...(['LandWarBPMainView', 'LandWarPassBuyView'] as const),
+] as const
+
 const db = DB.ins.landWarDB
 const { LAND_WAR_ATK: ATTACK, LAND_WAR_DEF: DEFENCE } = BattleType
 fights.add(ATTACK, {
@@ -117,6 +123,7 @@ export class LandWarModule extends Module {
     { func: PC.LAND_WAR, ask: () => this.sendBattleItem(), due: () => Math.min(...db.recoverAt) },
     { func: PC.LAND_WAR, ask: () => this.sendTaskInfo(), on: ['TASK_INFO_UPDATE'] },
     { func: PC.LAND_WAR_PASS, ask: () => this.sendBPTaskInfo(), on: ['TASK_INFO_UPDATE'] },
+    { func: PC.LAND_WAR, owner: () => !db.isOffDuty(), ask: () => {}, fights: [ATTACK], views: ofSeason, over: '本赛季国战已结束' },
   )
 
   // ---- The map
