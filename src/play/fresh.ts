@@ -45,6 +45,9 @@ export const renewOpen = (asks: Partial<Record<keyof Views, () => void>>) => {
   for (const [view, ask] of Object.entries(asks)) if (mvc.getView(view as keyof Views)?.isOpen) ask()
 }
 
+/** For `due`, if several things run out: the last server second of theirs that has passed. */
+export const lastPassed = (ends: readonly number[]) => Math.max(0, ...ends.filter((end) => end <= DB.ins.serverTimeDB.nowServerSecond))
+
 type Turn = Pick<Fresh, 'func' | 'ask' | 'pages' | 'views'>
 const isSeen = (views: Fresh['views']) => !!views?.some((name) => mvc.getView(name)?.isOpen)
 const turnedTo = ({ func, pages = [], views }: Turn) =>

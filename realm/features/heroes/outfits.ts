@@ -1,6 +1,8 @@
 import type { Item } from '#state/items'
+import { ringAt } from '../../server/bell'
 import { clock } from '../../server/clock'
-import { claim, type Me, onChange, own, refuse } from '../../server/play'
+import { claim, lines, type Me, onChange, own, refuse } from '../../server/play'
+import { world } from '../../server/world'
 import { everybodyGains } from './heroes'
 
 const HOUR = 3600
@@ -15,6 +17,9 @@ interface Row {
 export const outfits = <R extends Row>(name: string, rows: Record<number, R>, lapsed: (me: Me, skin: number) => void = () => {}) => {
   const levels = own(name, () => ({}) as Record<number, number>)
   const ends = own(`${name}Ends`, () => ({}) as Record<number, number>)
+  ringAt(() =>
+    [...lines.keys()].flatMap((id) => Object.values(ends({ player: world.players[id]! })).filter((end) => end <= clock.second())),
+  )
   onChange.push((me) => {
     for (const [id, end] of Object.entries(ends(me))) {
       if (end > clock.second()) continue

@@ -2,7 +2,7 @@ import '#features/commerce/recharge/recharge.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { keepFresh, oneByOne, spots } from '#play'
+import { keepFresh, lastPassed, oneByOne, spots } from '#play'
 import { DB, PC } from '#state'
 import './privilege-cards.messages'
 import { TAKEN } from './privilege-cards.store'
@@ -51,7 +51,7 @@ export class NewRechargeModule extends Module {
     Net.cmds.on(MsgConst.S_PRIVILEGE_GOD_INFO, ({ state }: Reply<'PRIVILEGE_GOD_INFO'>) => this.takeDestiny(state), this)
   }
   override takeServer = keepFresh(
-    { owner: isSold, ask: () => this.getSuperCardInfo(), on: ['RECHARGE'] },
+    { owner: isSold, ask: () => this.getSuperCardInfo(), on: ['RECHARGE'], due: () => lastPassed(Object.values(db.superCardList)) },
     { owner: isSold, func: PC.SUPERGIFT, ask: () => this.getSuperGiftInfo(), on: ['RECHARGE'] },
     { owner: isSold, func: PC.TIANMING_TEQUAN, ask: () => this.getDestinyInfo(), on: ['RECHARGE'] },
   )

@@ -3,7 +3,7 @@ import '#features/events/activity-control/activity-control.module'
 import { Module, ModuleMgr, mvc, type Notice } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { anyToTake, keepFresh, type Spot, spots } from '#play'
+import { anyToTake, keepFresh, lastPassed, type Spot, spots } from '#play'
 import { set } from '#set'
 import { DB, PC } from '#state'
 import './welfare.messages'
@@ -154,7 +154,13 @@ export class FuliModule extends Module {
   }
   override takeServer = keepFresh(
     { func: SIGN_IN, ask: () => this.getSignMsg(), on: ['RECHARGE'] },
-    { func: CARDS, owner: isSold, ask: () => this.requestMonthCardInfo(), on: ['RECHARGE'], due: () => this.lastEnd() },
+    {
+      func: CARDS,
+      owner: isSold,
+      ask: () => this.requestMonthCardInfo(),
+      on: ['RECHARGE'],
+      due: () => lastPassed(db.monthCards.map(({ endTime }) => endTime + 1)),
+    },
     { func: CARDS, owner: isSold, ask: () => this.requestForeverCard(), on: ['RECHARGE'] },
     { func: PC.WEEKCARD, owner: isSold, ask: () => this.getWeekInfo(), on: ['RECHARGE'] },
     { func: FUNDS, owner: isSold, ask: () => this.requestFundInfo(), on: ['RECHARGE'] },
@@ -166,11 +172,6 @@ export class FuliModule extends Module {
       on: ['RECHARGE' as const],
     })),
   )
-  /** When the last month card ran out: it may have gone on at once. */
-  private lastEnd() {
-    const ends = db.monthCards.map(({ endTime }) => endTime + 1)
-    return Math.max(0, ...ends.filter((end) => end <= DB.ins.serverTimeDB.nowServerSecond))
-  }
   getSignMsg = () => MsgFun.signIn_SignInInfo()
   getSignReward = (day: number) => MsgFun.signIn_SignInReward(day)
 

@@ -1,7 +1,7 @@
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun } from '#net/messages'
 import { Net } from '#net/socket'
-import { keepFresh, oneByOne, spots } from '#play'
+import { keepFresh, lastPassed, oneByOne, spots } from '#play'
 import { DB, PC } from '#state'
 import type { BlacksmithDB } from './divine-smith.store'
 import './divine-smith.messages'
@@ -54,7 +54,11 @@ export class BlacksmithModule extends Module {
     Net.cmds.on(MsgConst.S_BLACKSMITH_INFO, db.update, db) // also of its own accord: a blessed hero leaves, a skin runs out
   }
   reqMainInfo = () => MsgFun.blacksmith_BlacksmithInfo()
-  override takeServer = keepFresh({ func: PC.BLACKSMITH, ask: this.reqMainInfo })
+  override takeServer = keepFresh({
+    func: PC.BLACKSMITH,
+    ask: this.reqMainInfo,
+    due: () => lastPassed(db.masters.flatMap(({ skins }) => skins.map(({ value }) => value))),
+  })
   /** One at a time: a second tap would pay again. */
   private readonly step = oneByOne()
   reqExpUp = (id: number, done?: () => void) =>
