@@ -19,8 +19,6 @@ declare module '#names' {
   }
 }
 
-/** Of figures and of effects that are loaded before a fight. */
-const MOST_AHEAD = { figures: 16, effects: 2 }
 const REPLAYS_KEPT = 10
 /** How often a fight goes on that nobody looks at, and how soon it is over. */
 const UNSEEN_ACTION = 1000
@@ -64,6 +62,9 @@ export class BattleDB extends BattleStatistics {
   showTotalDamage = 0
   /** Where the scene rests when it isn't shaken. */
   shakeViewOldPos = { x: 0, y: 0 }
+  /** So many films of figures and of effects are loaded before a fight. */
+  readonly maxEntityResNum = 16
+  readonly maxEffectResNum = 2
   /** Films that a fight needs, but not in its first moments. */
   restEntityNames: string[] = []
   restEffectNames: string[] = []
@@ -255,6 +256,7 @@ export class BattleDB extends BattleStatistics {
 
   /** What must be there when a fight begins: figures by address, effects by name. What can wait goes on the rest lists. */
   getProloadResNameCache(entry: BattleCacheData) {
+    const most = { figures: this.maxEntityResNum, effects: this.maxEffectResNum }
     const ahead = { figures: new Set<string>(), effects: new Set<string>() }
     const rest = { figures: new Set<string>(), effects: new Set<string>() }
     const chosen: string[] = []
@@ -262,7 +264,7 @@ export class BattleDB extends BattleStatistics {
     const choose = (kind: keyof typeof ahead, name: string, url: string, wanted: boolean) => {
       const key = url.slice(url.lastIndexOf('/') + 1).split('_')[0]!
       if (ahead[kind].has(name) || movies.isHadRes(key, url)) return
-      if (!wanted || ahead[kind].size >= MOST_AHEAD[kind]) return void rest[kind].add(name)
+      if (!wanted || ahead[kind].size >= most[kind]) return void rest[kind].add(name)
       ahead[kind].add(name)
       chosen.push(name)
     }

@@ -16,7 +16,7 @@ const BEYOND = 200
 const ON_IT = { x: 0, y: 0 }
 
 /** Where a row moves a clip, seen from a side; of a flight, its start or its end. */
-const offsetOf = (row: FightResRow | undefined, side: Side, flight?: 1 | 2) =>
+const getPosOffSet = (row: FightResRow | undefined, side: Side, flight?: 1 | 2) =>
   row?.posOffset?.find((one) => one.location === (side === PLAYER ? 2 : 1) && (!flight || one.flight === flight))
 
 interface Flight {
@@ -107,7 +107,7 @@ export class Clips {
     if (!scene) return strike()
     const row = getFightRes(name)
     const shifted = ({ x, y }: Point, end: Side, flight: 1 | 2) => {
-      const by = offsetOf(row, end, flight)
+      const by = getPosOffSet(row, end, flight)
       return { x: x + (by?.axisX ?? 0), y: y + (by?.axisY ?? 0) }
     }
     const [start, end] = [shifted(from, side === PLAYER ? ENEMY : PLAYER, 1), shifted(to, side, 2)]
@@ -123,7 +123,7 @@ export class Clips {
   /** On a figure it lies where its row says; elsewhere on top. */
   put(name: string, place: Figure | Display, at: Point, side: Side, isBuff = false) {
     const row = getFightRes(name)
-    const { axisX = 0, axisY = 0 } = offsetOf(row, side) ?? {}
+    const { axisX = 0, axisY = 0 } = getPosOffSet(row, side) ?? {}
     const player = new BattleEffectPlayer(this.field.play, row?.times || (row?.isLoop === 1 ? -1 : 1), name)
     player.isBuff = isBuff
     player.position.set(at.x + axisX, at.y + axisY)

@@ -27,6 +27,13 @@ const Province = cell(
     ui.nameLb.text = province
   },
 )
+/** What the player has chosen of a list that unfolds beneath it. */
+export const SettingComBoxUI = layout(420, 56, [
+  box({ w: 420, h: 56, skin: 'common_json.common_bottom' }, [
+    hint('籍贯', { x: 10, w: 80, align: 'left' }),
+    { nameLab: name('未设置', { w: 200, size: 25, align: 'center' }), btn: image('common_json.foldDown', { right: 6 }) },
+  ]),
+])
 export const SettingViewUI = layout(
   sheet({ title: '设置', gap: 18 }, [
     line(
@@ -45,10 +52,7 @@ export const SettingViewUI = layout(
     ]),
     stack({ gap: 18 }, [
       {
-        provinceBox: box({ w: 420, h: 56, skin: 'common_json.common_bottom', touch: 'self' }, [
-          hint('籍贯', { x: 10, w: 80, align: 'left' }),
-          { nameLab: name('未设置', { w: 200, size: 25, align: 'center' }), foldImg: image('common_json.foldDown', { right: 6 }) },
-        ]),
+        provinceBox: use(SettingComBoxUI, { touch: 'self' }),
         provinces: list(Province, { w: 620, h: 230, gap: 8 }),
       },
       {
@@ -84,7 +88,7 @@ export const SettingNameSexViewUI = layout(
         ]),
       },
     ]),
-    line({ gap: 8 }, [hint('消耗'), { icon1: icon(40), onePrize: price('5000/200') }]),
+    { spendmc1: line({ gap: 8 }, [hint('消耗'), { icon1: icon(40), onePrize: price('5000/200') }]) },
     line({ gap: 40 }, { btnCancel: button('取 消', 'common_json.btn_10'), btnOK: button('更改昵称') }),
   ]),
 )

@@ -58,7 +58,7 @@ test('the player says where he comes from, and what he is called', async () => {
   server.answer = () => ({ type: 5, strValue: '7_2' })
   ui.provinceBox.tap()
   ui.provinces.cells[1]!.tap()
-  expect([server.asked, ui.nameLab.text, ui.provinces.visible]).toEqual([['login_ConstantSetting 5 7 2'], '豫州', false])
+  expect([server.asked, ui.provinceBox.nameLab.text, ui.provinces.visible]).toEqual([['login_ConstantSetting 5 7 2'], '豫州', false])
 
   setTabDatas({ factors: { [RENEWING]: { value: '[1,2,200]' } } })
   hold({ 2: 200 })

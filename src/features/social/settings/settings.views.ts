@@ -34,7 +34,7 @@ export class SettingView extends panel(SettingViewUI) {
     ui.papersBox.visible = !!host?.isLumoH5() || !!host?.isQQMini()
     const unfold = (isOpen: boolean) => {
       ui.provinces.visible = isOpen
-      ui.foldImg.skin = isOpen ? 'common_json.foldUp' : 'common_json.foldDown'
+      ui.provinceBox.btn.skin = isOpen ? 'common_json.foldUp' : 'common_json.foldDown'
       this.draw()
     }
     ui.provinces.visible = false
@@ -50,7 +50,7 @@ export class SettingView extends panel(SettingViewUI) {
     const { ui } = this
     ui.btn1.selected = DB.ins.settingDB.effect
     ui.btn2.selected = DB.ins.settingDB.music
-    ui.nameLab.text = PROVINCES[DB.ins.settingDB.province - 1] ?? '未设置'
+    ui.provinceBox.nameLab.text = PROVINCES[DB.ins.settingDB.province - 1] ?? '未设置'
     ui.btnDress.showPoint = spots.red('SettingDressView')
   }
 }
