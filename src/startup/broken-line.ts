@@ -71,9 +71,12 @@ export class PalNetError implements INetError {
     mvc.getView(ReconnectTipView)?.close()
   }
   onSocketClose() {
-    const { isSocketClose, loginOut, offlineType } = this.session
-    if (isSocketClose || loginOut) return
-    if (offlineType !== KICKED) return this.socketBreak()
+    const { isSocketClose, loginOut } = this.session
+    if (!isSocketClose && !loginOut) this.breakTip()
+  }
+  /** Whoever has logged in elsewhere is told so first. */
+  private breakTip() {
+    if (this.session.offlineType !== KICKED) return this.socketBreak()
     this.stop()
     this.alert = insist('您的帐号已在其他地方登陆!', () => this.socketBreak())
   }

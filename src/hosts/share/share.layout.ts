@@ -27,14 +27,14 @@ export const WxDailyShareItem = cell(WxDailyShareItemUI, (ui, { player, sendShar
 export interface Award extends Row {
   text: string
 }
-const AwardUI = layout(126, 178, [
+const WxLevelupShareAwardItemUI = layout(126, 178, [
   {
     item: use(ItemCellUI, { y: 0 }),
     redDot: redDot({ x: 104, y: 0 }),
   },
   { desLb: hint('', { bottom: 0, h: 60, lines: 2, size: 21, w: 126, align: 'center' }) },
 ])
-export const WxShareAwardItem = cell(AwardUI, (ui, award: Award) => {
+export const WxDailyShareAwardItem = cell(WxLevelupShareAwardItemUI, (ui, award: Award) => {
   drawItem(ui.item, award.items[0])
   ui.desLb.text = award.text
   ui.redDot.visible = award.state === 'take'
@@ -59,7 +59,7 @@ export const WxFirstShareUI = layout(620, 480, [
   ]),
   row({ bottom: 0, h: 150, skin: 'common_json.row' }, [
     text('首次发邀请可以领取'),
-    { awardList: list(WxShareAwardItem, { w: 140, h: 120, across: true }) },
+    { awardList: list(WxDailyShareAwardItem, { w: 140, h: 120, across: true }) },
   ]),
 ])
 export const WxDailyShareUI = layout(620, 480, [
@@ -67,13 +67,13 @@ export const WxDailyShareUI = layout(620, 480, [
     {
       friendList: list(WxDailyShareItem, { h: 150, across: true }),
       numLb: price('今日已分享：99次', { h: 34, align: 'center' }),
-      awardList: list(WxShareAwardItem, { h: 180, across: true, gap: -2 }),
+      awardList: list(WxDailyShareAwardItem, { h: 180, across: true, gap: -2 }),
     },
   ]),
 ])
 export const WxLevelupShareUI = layout(620, 480, [
   column({ gap: 16 }, [
-    { friendList: list(WxDailyShareItem, { h: 150, across: true }), awardList: list(WxShareAwardItem, { h: 180, across: true }) },
+    { friendList: list(WxDailyShareItem, { h: 150, across: true }), awardList: list(WxDailyShareAwardItem, { h: 180, across: true }) },
   ]),
 ])
 

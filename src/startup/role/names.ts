@@ -32,7 +32,7 @@ export const NameRandomUtil = {
 const PICTOGRAPHS = /[\u{1F300}-\u{1F64F}]/gu
 export const withoutPictographs = (name: string) => name.replace(PICTOGRAPHS, '')
 /** Cuts a name to its budget, in which each 16-bit half of a character weighs 2; never through a character. */
-export const cutName = (name: string, budget: number) => {
+export const checkLeng = (name: string, budget: number) => {
   let cut = ''
   for (const sign of name) {
     if ((cut.length + sign.length) * 2 > budget) break
