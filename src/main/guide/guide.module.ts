@@ -298,7 +298,7 @@ export class GuideModule extends Module {
     const isOff = this.jumpGuide || DB.ins.taskDB.canJumpNewGuide || Number(factorText(SWITCH)) !== 1
     if (isOff || isOver || (info.level && DB.ins.isBattle)) return this.view.getInstance().hideGuide()
 
-    const isPatient = engineTime() - this.seen < PATIENCE
+    const isPatient = mvc.isOpening() || engineTime() - this.seen < PATIENCE // a slow line takes longer
     if (cfg.guideType === STORY) return isFree ? this.showStory() : undefined
     const way = TABS[cfg.mainView ?? 0]
     const isElsewhere = !!way && way.tab !== this.mIndex
@@ -307,7 +307,7 @@ export class GuideModule extends Module {
       if (isElsewhere) return mvc.send('CHANGE_MAIN_VIEW', way.tab, way.tab > 0, false)
     }
     // While the window that he is to close is on its way, what lies beneath it isn't his next step yet.
-    const isComing = ENDING.test(cfg.type) && (isPatient || mvc.isOpening())
+    const isComing = isPatient && ENDING.test(cfg.type)
     const ahead = this.find([reached, ...(isComing ? [] : this.ahead()), ...this.leftOpen()])
     if (ahead) this.seen = engineTime()
     else if (isFree && !isPatient && done > reached) return this.take(done)

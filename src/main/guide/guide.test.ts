@@ -151,6 +151,16 @@ test('nobody is sent away from a draw before he has seen whom it brought', () =>
   expect(shown()).toBe(17)
 })
 
+test('while a screen is on its way, nobody is sent back to where he has just tapped', () => {
+  tell(22)
+  guide.goNextStep('ROLE_BTN')
+  on('阵容按钮')
+  const opening = vi.spyOn(mvc, 'isOpening').mockReturnValue(true)
+  expect(shown(4000)).toBe(0)
+  opening.mockRestore()
+  expect(shown(2000)).toBe(22)
+})
+
 test('it begins where the server says, tells it how far the player is, and leaves nothing behind', () => {
   on('日常任务')
   tell(29)
