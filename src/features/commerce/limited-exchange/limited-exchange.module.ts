@@ -71,6 +71,7 @@ export class LimitExchangeModule extends Module {
   override takeServer = keepEvent(PC.LIMIT_SHOP, db, {
     at: { 'packages/8': { page: async () => (await pages()).LimitShopWin } },
     ask: this.ask,
+    views: ['LimitShopBuyWin'],
   })
   buy = (goods: number, count: number) =>
     MsgFun.limitExchange_LimitExChangeBuy(db.info?.shopId ?? 0, PC.LIMIT_SHOP, goods, count, ({ keyValue }) => {

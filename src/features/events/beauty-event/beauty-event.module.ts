@@ -65,7 +65,7 @@ export class HongYanModule extends Module {
         while (!this.roll.isBusy && db.richRewardCache.length) this.showFound() // the answer that led there was lost
       })
     },
-    views: ['HongYanDiceResultView', ...windows],
+    views: ['HongYanDiceResultView', 'HongYanShopBuyWin', ...windows],
     fights: [BattleType.HONGYAN_RICH],
     due: () => db.richRefreshTime,
   })

@@ -47,7 +47,7 @@ export class MergeServerModule extends Module {
   override takeServer = keepEvent(PC.MERGESERVER, db, {
     at: { 'icon/2220': { red: db.checkMergeServerRed, end: () => db.info?.endTime } },
     ask: () => this.getMainInfo(),
-    views: ['MergeServerMainView', 'MergeServerTargetPreView'],
+    views: ['MergeServerMainView', 'MergeServerTargetPreView', 'MergeServerShopWin'],
     on: ['TASK_INFO_UPDATE'],
   })
   override init() {

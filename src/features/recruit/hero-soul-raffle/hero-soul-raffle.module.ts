@@ -55,7 +55,7 @@ export class FighterSoulRaffleModule extends Module {
   override takeServer = keepEvent(FUNC, db, {
     at: { 'icon/2090': { shown: () => DB.ins.showActivity(), red: db.checkEntryRed } },
     ask: () => this.requestInfo(),
-    views,
+    views: [...views, 'FighterSoulShopBuyView'],
   })
   /** Once a day, as soon as the player is on the main screen. */
   private announce() {

@@ -34,6 +34,7 @@ export class TimeLimitedRecruitModule extends Module {
       },
     },
     ask: () => this.requestRecruitInfo(),
+    views: ['TimeLimitedRecruitRewardView'],
   })
   private change(change: Partial<Reply<'GET_RECRUIT_FIGHTER_ACTIVITY_INFO'>>) {
     if (db.info) Object.assign(db.info, change)

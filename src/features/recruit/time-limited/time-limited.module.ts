@@ -39,6 +39,7 @@ export class TimeDrawCardsModule extends Module {
       this.requestGiftInfo(LIMITED)
     },
     on: ['RECRUIT_SUCCESS_UPDATE'], // draws count
+    views: ['TimeLimitedRecruitGiftView', 'TimeLimitedRecruitTimesRewardView'],
   })
   requestLimitRecruitInfo = (func: number) =>
     MsgFun.recruit_LimitRecruitInfo(func, (info) => {

@@ -47,7 +47,7 @@ export class ActBossModule extends Module {
   override takeServer = keepEvent(PC.ACT_BOSS, db, {
     at: { 'icon/860': { red: db.actBossTaskRed } },
     ask: () => this.getInfo(),
-    views,
+    views: [...views, 'ActBossAddWin'],
     fights: [BattleType.ACT_BOSS],
   })
   getInfo() {
