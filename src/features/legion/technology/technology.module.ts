@@ -31,8 +31,8 @@ const db = new LegiontechDB()
 DB.ins.legionTechDB = db
 const open = () => {
   const level = getLegionTecSubId(1, 1)?.level ?? 1
-  if (db.legionLevel < level) tip(`军团${level}级开启`)
-  else mvc.open('LegionTechView')
+  if (ModuleMgr.noticeModule.checkArmyLevelCond(level)) mvc.open('LegionTechView')
+  else tip(`军团${level}级开启`)
 }
 spots.add('legion/510', { func: TECHNOLOGY, open: forMembers(open), red: db.checkAllRedPoint })
 
