@@ -16,7 +16,7 @@ test('tips stack upwards, each for its own time', () => {
   const view = mvc.getView(TipsView)!
   const shown = () => (view.container!.children as unknown as TipsItem[]).map(({ txt, y }) => [txt.text, y])
   view.showTips('长', 0, 0, 3000)
-  view.showTips('短')
+  for (let i = 0; i < 3; i++) view.showTips('短') // said three times at once
   expect(shown()).toEqual([
     ['长', 575],
     ['短', 640],
