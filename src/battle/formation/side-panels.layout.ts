@@ -47,18 +47,23 @@ export const CampAttrCell = cell(CampAttrCellUI, (ui, { row, step }: Bonus) => {
   ui.txtAttr.text = [...steps, ...(rests ? ['本加成激活时，神/魔加成不会同时生效'] : [])].join('\n')
   ui.imgActive.visible = step > 0
 })
+/** Which camps beat which, and what that is worth. */
+export const CampAttrRelationCellUI = layout(
+  610,
+  row({ skin: 'common_json.row' }, [
+    image('campAttr_json.campAttr_ke1'),
+    column({ gap: 8 }, [
+      name('阵营克制'),
+      text(`种族克制效果\n伤害+${EDGE.harm}%\n命中+${EDGE.hit}%`, { w: 180, lines: 3, align: 'center' }),
+    ]),
+    image('campAttr_json.campAttr_ke2'),
+  ]),
+)
 export const CampAttrViewUI = layout(
   sheet({ title: '阵营加成' }, [
     { numBox: use(CampFighterNumBoxUI) },
     { panelAttr: list(CampAttrCell, { w: 620, h: 500, gap: 6 }) },
-    row({ w: 610, skin: 'common_json.row' }, [
-      image('campAttr_json.campAttr_ke1'),
-      column({ gap: 8 }, [
-        name('阵营克制'),
-        text(`种族克制效果\n伤害+${EDGE.harm}%\n命中+${EDGE.hit}%`, { w: 180, lines: 3, align: 'center' }),
-      ]),
-      image('campAttr_json.campAttr_ke2'),
-    ]),
+    use(CampAttrRelationCellUI),
     name('阵营激活属性统计'),
     box({ w: 600, h: 72 }, { listAttr: list(GainCell, { w: 600, gap: 4 }), emptyLb: hint('暂未激活阵营属性') }),
   ]),

@@ -151,9 +151,7 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     HurtTextViewMgr.getIns().rootContainer = ModuleMgr.battleNewModule.getBattleScene()?.rootTopContainer
     this.driver.effectMgr?.showStates()
     battleDB.setFighting(entry, true)
-    const [left, right] = sideNames(entry)
-    ui.txtName1.text = left
-    ui.txtName2.text = right
+    this.updateName()
     battleDB.resetBattleStatic(entry, true)
     this.ranking = new Ranking(ui.ranking, entry)
     for (const isOwn of [true, false])
@@ -347,6 +345,11 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
 
   // ---- What it tells
 
+  private updateName() {
+    const [left, right] = sideNames(this.entry)
+    this.ui.txtName1.text = left
+    this.ui.txtName2.text = right
+  }
   private updateRound() {
     this.ui.txtRound.text = `${this.entry.curRound}/${this.rounds}`
     this.updateArtifactFury(this.entry.curRound) // one of them may have struck
