@@ -24,6 +24,7 @@ export interface ResultParts {
   baseBox?: Display
   scores?: Display
   newsBox?: Display
+  attrBox?: Display
 }
 /** When each part comes, how long it takes, and how large it begins. */
 const COURSE: readonly [part: keyof ResultParts, at: number, time: number, size?: number][] = [
@@ -40,6 +41,7 @@ const COURSE: readonly [part: keyof ResultParts, at: number, time: number, size?
   ['baseBox', 730, 250],
   ['scores', 730, 250],
   ['newsBox', 730, 250],
+  ['attrBox', 730, 250],
   ['imgWord', 830, 200, 1.8],
   ['rewardScaleBox', 1030, 200, 0.4],
 ]

@@ -39,7 +39,7 @@ export class XiaoBingSelectView extends panel(XiaoBingSelectFighterViewUI) {
   }
 }
 
-const note = () => '以下训练每天只能购买其中一种'
+const note = () => '以下训练每天\n只能购买其中一种'
 export class XiaoBingXunLianView extends prizeWin(XiaoBingXunLianItem, { title: '训练', h: 494, note, lines: () => db.getTrainings() }) {
   static NAME = 'XiaoBingXunLianView'
   override layer = MvcConst.TIP_LAYER
