@@ -12,6 +12,9 @@ import { Context } from './context'
 import { BasicCore } from './core'
 import { notices } from './notices'
 
+/** A second tap within so many milliseconds was meant for what has opened the window. */
+const DOUBLE_TAP = 300
+
 export interface ViewConfig {
   /** Groups of resources that it waits for before it is set up, but not for long: pictures may come later. */
   resList: { path: string }[]
@@ -63,6 +66,7 @@ export class View<Param = void> extends BasicCore {
   openFlag = false
   readonly config: ViewConfig = { resList: [] }
   private own?: { layer: number }
+  private openedAt = 0
   private home?: { x: number; y: number }
   private none?: InstanceType<typeof NoneUI>
 
@@ -114,7 +118,7 @@ export class View<Param = void> extends BasicCore {
     })
     blank.on(TouchEvent.TOUCH_TAP, ({ target, stageX, stageY }: TouchInfo) => {
       // A finger that has pulled a list out of the window taps what both lie in; from code a tap comes without a place.
-      const isTap = touched === blank || (!stageX && !stageY)
+      const isTap = (touched === blank && performance.now() - this.openedAt > DOUBLE_TAP) || (!stageX && !stageY)
       if (this.isClickBlank && target === blank && isTap) this.onClickImagBlank()
     })
   }
@@ -164,6 +168,7 @@ export class View<Param = void> extends BasicCore {
     this.place(param)
     if (needAddCount) {
       this.isOpen = this.openFlag = true
+      this.openedAt = performance.now()
       Context.handler.addView(this)
       if (this.isNeedSoundEffect) Setup.playOpenSound()
     } else Context.handler.toTop(this)
