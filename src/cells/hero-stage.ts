@@ -2,6 +2,7 @@ import { FOOT } from '#framework/layout/frames'
 import { lookOf } from '#framework/pictures'
 import type { Box, Image, Label } from '#kit'
 import { DBPlayer } from '#media'
+import { mvc } from '#mvc'
 import { getFighter } from '#play/players'
 import { Setup } from '#res'
 import { set } from '#set'
@@ -19,8 +20,17 @@ const GROUND = { w: 960, h: 900 }
 /** Where a moving portrait has its feet, unless the hero's row says otherwise. */
 const FEET = { x: 360, y: 811 }
 
-/** Fits a picture to the screen, for whoever doesn't use `ground`. */
+const covering = new WeakSet<Image>()
+/** Fits a picture to the screen, whatever the window becomes; for whoever doesn't use `ground`. */
 export const cover = (picture: Image) => {
+  fit(picture)
+  if (covering.has(picture)) return
+  covering.add(picture)
+  const again = () => fit(picture)
+  mvc.on('STAGE_RESIZE', again)
+  picture.once('destroyed', () => mvc.off('STAGE_RESIZE', again))
+}
+const fit = (picture: Image) => {
   const { wpx, hpx } = Setup
   const { width: w, height: h } = lookOf(picture.skin)
   const scale = Math.max((720 + 2 * wpx) / w, (1280 + 2 * hpx) / h)

@@ -13,7 +13,10 @@ export const LoginRenewViewUI = layout([
     box({ w: 680, h: 1000 }, [
       { paper: image('login/bg/login_bg2.png', { touch: 'self' }) },
       { titleImg: image('login_json.login_title1', { y: 30 }) },
-      column({ y: 112, w: 580, h: 840 }, { maintitle: name('', { h: 36, size: 26, isHtml: true }), renewmc: panel({ showHint: true }) }),
+      column(
+        { y: 112, w: 580, bottom: 48 },
+        { maintitle: name('', { h: 36, size: 26, isHtml: true }), renewmc: panel({ showHint: true }) },
+      ),
       { closeBtn: button('', 'common_json.btn_close', { right: -4, y: -10, guide: '关闭按钮' }) },
     ]),
   ),

@@ -22,7 +22,7 @@ const SLOTS = [
 const SHEET = 436
 export const EscortMainViewUI = layout(
   whole([
-    { roadBox: box({ x: 0, right: 0, y: -80, bottom: 0, touch: 'none' }, []) },
+    { roadBox: box({ w: 0, y: -80, bottom: 0, touch: 'none' }, []) },
     image('escort/bg/dusk.png', { x: 0, right: 0, y: -80, bottom: 0 }),
     box({ w: 720, y: 96, h: 610, touch: 'through' }, [
       // what is further away is drawn first

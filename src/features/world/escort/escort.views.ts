@@ -43,7 +43,7 @@ export class EscortMainView extends panel(EscortMainViewUI) {
     super.init()
     const { ui } = this
     const road = ui.roadBox.addChild(new Road())
-    road.x = (ui.roadBox.width - road.pieces[0]!.width) / 2
+    road.x = -road.pieces[0]!.width / 2
     for (const n of SLOTS) {
       const slot = ui[`car${n}`]
       jolt(slot.carImg, slot.dustImg, n * 37)
