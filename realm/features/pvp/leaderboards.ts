@@ -122,6 +122,12 @@ onChange.push((me) => {
   }
 })
 
+/** The player likes one of the first three, and is thanked for it. */
+export const praise = (me: Me, kind: number, sort: number, place: number) => {
+  if (!like(me, kind, sort, place)) refuse('taken')
+  me.give(THANKS, SHOW.float)
+}
+
 export default answers({
   RANK_GET_MAIN_LIST: (me, mainType) => ({
     mainType,
@@ -130,8 +136,7 @@ export default answers({
   }),
   RANK_GET_SPECIFIC_LIST: (me, mainType, sort) => ({ mainType, sort, list: listOf(mainType, sort), ...likeStateOf(me, mainType, sort) }),
   RANK_TOP_THREE_LIKE(me, mainType, sort, rank) {
-    if (!like(me, mainType, sort, rank)) refuse('taken')
-    me.give(THANKS, SHOW.float)
+    praise(me, mainType, sort, rank)
     return { mainType, sort, rank, ...likeStateOf(me, mainType, sort) }
   },
   RANK_ALL_LIKE(me) {

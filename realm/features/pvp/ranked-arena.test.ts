@@ -65,6 +65,8 @@ test('only who is offered can be fought; scores change hands; after the free fig
   const before = { place: ranking().player.rank, all: all() }
   for (let i = 0; i < 5; i++) expect(duel(offered()[0]!)).toBe(1)
   expect([ranking().player.rank < before.place, all()]).toEqual([true, before.all])
+  const like = () => ask('DI_ARENA_LIKE_FIGHTER', first!.robotId || first!.playerId, first!.type)
+  expect([like(), like()]).toEqual([{ playerData: expect.objectContaining({ rank: 1, likeNum: 1 }) }, REFUSED])
   expect(duel(offered()[0]!)).toEqual(REFUSED)
   give([TICKET, 1])
   expect([duel(offered()[0]!), duel(offered()[0]!)]).toEqual([1, REFUSED])

@@ -13,7 +13,7 @@ import { privilegeOf } from '../commerce/privilege-cards'
 import { vipRight } from '../main/idle'
 import { rationed } from '../recruit/recruit'
 import { post, untaken } from '../social/mail'
-import { addBoard, likeStateOf, likesOf } from './leaderboards'
+import { addBoard, likeStateOf, likesOf, praise } from './leaderboards'
 
 const { ARENA_FIGHT: ATTACK, ARENA_FIGHT_DEF: DEFENCE } = BattleType
 const BOARD = 1
@@ -210,6 +210,11 @@ export default answers({
   DI_ARENA_FIGHT_RECORD_INFO: (me) => ({
     rankingDatas: mine(me).reports.map((one) => ({ ...one, pkgId: isKept(one.pkgId) ? one.pkgId : 0 })),
   }),
+  DI_ARENA_LIKE_FIGHTER(me, id) {
+    const liked = () => entries().find(({ playerId }) => playerId === id) ?? refuse('unknown')
+    praise(me, BOARD, SCORES, liked().rank)
+    return { playerData: told(liked()) }
+  },
   DI_ARENA_SELF_ACTION_FIGHT(me, type) {
     if (type && !privilegeOf(me, CARD, RIGHT)) refuse('early')
     mine(me).skips = Number(type === 1)

@@ -3,6 +3,7 @@ import { ItemCell, rewards } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { folding, rule, sheet, tip } from '#framework/layout/frames'
 import { box, button, cell, column, hint, icon, image, layout, line, list, name, price, row, text, use, whole } from '#layout'
+import '#main/screen/screen.pictures'
 import type { Item } from '#state/items'
 import './idle.pictures'
 

@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest'
 import { pass } from '#base'
 import { PreciousSubPage1 } from '#features/gear/pendants/combine.views'
+import { PreciousSelView } from '#features/gear/pendants/pick.views'
 import { GemSubPage1, GemSubPage2 } from '#features/gear/star-stones/workshop.views'
+import { mvc } from '#mvc'
 import { server } from '#net/fake'
 import { rng } from '#realm/art/random'
 import { attrName } from '#realm/tables/attrName'
@@ -16,6 +18,7 @@ import '#features/gear/star-stones/star-stones.module'
 import '#features/heroes/roster/cultivation.module'
 
 setTabDatas({ attrName, factors, itemNew, stone, treasureQuality, fighter: {} })
+mvc.reg(PreciousSelView)
 const LOCK = 5102
 const chance = rng('workshops')
 const int = (most: number) => Math.floor(chance.range(0, most + 1))
@@ -73,7 +76,10 @@ const WORKSHOPS: Record<string, Workshop> = {
       const page = open(new PreciousSubPage1())
       return () => {
         page.draw()
-        for (const { tap } of page.ui.list.dataSource) tap()
+        page.ui.slot1.item.tap()
+        const { ui } = mvc.getView(PreciousSelView)!
+        for (let i = 0; i < ui.list.length; i++) ui.list.dataSource[i]!.tap()
+        ui.btnGo.tap()
         if (int(1)) page.ui.slot1.lockImg.tap()
         page.ui.btnGo.tap()
       }
