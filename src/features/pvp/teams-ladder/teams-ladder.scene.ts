@@ -3,7 +3,6 @@ import '#battle/battle.module'
 import { BattleCacheData } from '#battle/entry'
 import '#battle/formation/arraying.module'
 import { ArtifactDB } from '#features/gear/artifacts/artifacts.store'
-import { Platform } from '#hosts/platform'
 import { mvc, type Views } from '#mvc'
 import { server } from '#net/fake'
 import { sampleFight } from '#realm/fights/fight'
@@ -14,7 +13,7 @@ import { roleInfo } from '#realm/tables/heroes/roleInfo'
 import { campRanks } from '#realm/tables/pvp/campRanks'
 import * as tables from '#realm/tables/pvp/teamsLadder'
 import { heroes, player, sampleRows, standIn } from '#samples'
-import { DB, PC, Session } from '#state'
+import { DB, PC } from '#state'
 import './teams-ladder.module'
 import { MYSTERY } from './rules'
 import type { Match, Result } from './teams-ladder.store'
@@ -23,7 +22,6 @@ import * as views from './views'
 mvc.reg(...Object.values(views))
 const { KIND: _kind, SEASONS: _seasons, ...rows } = tables
 sampleRows({ ...rows, artifactNew, campRanks, factors, roleInfo })
-Session.getInstance().platform ??= new Platform()
 const db = DB.ins.topBattleDB
 const { TOP_BATTLE: ATTACK, TOP_BATTLE_DEF: DEFENCE } = BattleType
 const DAY = 86_400
