@@ -125,7 +125,10 @@ export class ThreeBattleModule extends Module {
   getMyTeamInfo = () => MsgFun.threeTogether_ThreeTogetherGetArmyList()
   getYaoQingList = () => MsgFun.threeTogether_ThreeTogetherGetPlayerList()
   getRewardInfo = () => MsgFun.threeTogether_ThreeTogetherGetRewardInfo()
-  getActList = () => MsgFun.threeTogether_ThreeTogetherGetTargetList(({ armys }) => db.setTargets(armys))
+  getActList = () => {
+    db.setTargets([]) // the server chooses anew, and refuses a fight with any other
+    MsgFun.threeTogether_ThreeTogetherGetTargetList(({ armys }) => db.setTargets(armys))
+  }
   getRankList = () => MsgFun.threeTogether_ThreeTogetherGetRankList(({ armys }) => db.setRanking(armys))
   getReportList = () => MsgFun.threeTogether_ThreeTogetherGetReportList(({ reports }) => db.setReports(reports))
   getReward = (id: number) => MsgFun.threeTogether_ThreeTogetherReceiveReward(id)

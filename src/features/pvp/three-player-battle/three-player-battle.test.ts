@@ -98,6 +98,18 @@ test('seats are swapped by the captain, and saved once they have changed', async
   ])
 })
 
+test('opponents of an earlier list are gone as soon as others are asked for', () => {
+  armies = { armys: [{ id: THIRD, infos: [] }] }
+  const { answer } = server
+  server.answer = () => armies
+  module.getActList()
+  expect(db.actList.map(({ id }) => id)).toEqual([THIRD])
+  server.answer = () => undefined
+  module.getActList()
+  expect(db.actList).toEqual([])
+  server.answer = answer
+})
+
 test('what a fight has changed is told by its record, whatever teams are called', () => {
   const sides = [
     { name: '龙-吟|九霄', before: 100, after: 112 },

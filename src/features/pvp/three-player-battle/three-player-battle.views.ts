@@ -132,8 +132,8 @@ export class ThreeBattleActView extends panel(layouts.ThreeBattleActViewUI) {
     this.ui.btn.setClickHandler(module.getActList)
   }
   override onOpen() {
-    super.onOpen()
     module.getActList()
+    super.onOpen()
   }
   override draw() {
     const { rank, jiFen } = db.myTeamInfo
