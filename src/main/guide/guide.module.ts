@@ -250,9 +250,9 @@ export class GuideModule extends Module {
     for (let step = reached - 1; step >= first && !this.getCfg(step)?.chatDes; step--) steps.push(step)
     return steps
   }
-  /** Nothing lies over the main screen, nor will the result of a fight. */
+  /** Nothing lies over the main screen, nor will the next fight or the result of one. */
   get isFree() {
-    const { otherDB, battleDB, isInBattleScene } = DB.ins
+    const { otherDB, battleDB, isInBattleScene, isNextChapter } = DB.ins
     const { TIP_LAYER, TOP_LAYER } = MvcConst
     const isCovered = otherDB.viewNum > Number(otherDB.cityOpen) || [TIP_LAYER, TOP_LAYER].some(mvc.hasViewByLayer)
     const isThere = this.mIndex !== CITY || otherDB.cityOpen // else it is on its way
@@ -261,6 +261,7 @@ export class GuideModule extends Module {
       !Session.getInstance().isShowWelcome &&
       !!mvc.getView('MainTopView')?.isOpen &&
       !isInBattleScene &&
+      !isNextChapter &&
       !battleDB?.unfinished.length &&
       !isCovered &&
       !mvc.isOpening()

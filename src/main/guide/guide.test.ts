@@ -319,7 +319,10 @@ test('the highest function that has opened is announced once, and leads there by
   mvc.send('ROLE_LEVEL_CHANGE', 20, 19)
   pass(3000)
   expect(mvc.getView('FunOpenTip')).toBeUndefined()
-  DB.ins.isInBattleScene = false
+  set(DB.ins, { isInBattleScene: false, isNextChapter: true })
+  pass(600)
+  expect(mvc.getView('FunOpenTip'), 'it would lie over the next fight').toBeUndefined()
+  DB.ins.isNextChapter = false
   pass(600)
   const view = mvc.getView('FunOpenTip') as FunOpenTip
   expect([view.param.level, view.ui.closeLabel.text, guide.isFree, guide.isQuiet]).toEqual([20, '30秒后自动关闭', true, false])
