@@ -37,10 +37,6 @@ export class JuBaoPengView extends panel(JuBaoPengViewUI) {
     mvc.on('TREASUREBOW_INFO', this.move, this)
     ModuleMgr.rechargeModule.treasureBowInfo()
   }
-  override onClose() {
-    super.onClose()
-    mvc.off('TREASUREBOW_INFO', this.move, this)
-  }
   private get share() {
     const { currentDeposit = 0, maxDeposit = 0 } = info() ?? {}
     return maxDeposit ? currentDeposit / maxDeposit : 0

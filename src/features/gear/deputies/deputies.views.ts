@@ -160,10 +160,6 @@ export class AttendantChangePreView extends panel(AttendantChangePreViewUI)<Atte
     super.onOpen(param)
     mvc.on('ATTENDANT_CONVERT_CHOICE', this.choose, this)
   }
-  override onClose() {
-    super.onClose()
-    mvc.off('ATTENDANT_CONVERT_CHOICE', this.choose, this)
-  }
   private choose(target: DeputyRow) {
     this.target = target
     this.draw()

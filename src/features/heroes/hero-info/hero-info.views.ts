@@ -108,10 +108,6 @@ export class NewRoleAttrInfoView extends panel(NewRoleAttrInfoUI)<FighterInfo> {
     this.ui.baseAttrList.dataSource = GeneralAttrUtils.getGeneralAttrByInfo2(attrInfo)
     this.ui.spAttrlist.dataSource = GeneralAttrUtils.getGeneralSpecialAttrByInfo2(attrInfo)
   }
-  override onClose() {
-    super.onClose()
-    mvc.off('UPDATE_FIGHTER_ATTRINFO', this.show, this)
-  }
 }
 
 /** In this order players read them. */

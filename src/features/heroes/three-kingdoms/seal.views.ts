@@ -17,10 +17,6 @@ export class ThreeKTaskView extends panel(ThreeKTaskViewUI) {
     ModuleMgr.threeKModule.requestFirstStageInfo()
     ModuleMgr.guideModule?.goNextStep('CLICK_THREE_KINGDOM_ENTRA')
   }
-  override onClose() {
-    super.onClose()
-    mvc.off('THREEK_FIRESTSTAGE_INFO', this.openSeal, this)
-  }
   private openSeal() {
     if (DB.ins.threeKDB.checkFirstAllReceived() && !DB.ins.threeKDB.secondMsg) mvc.open('ThreeKUnlockView')
   }

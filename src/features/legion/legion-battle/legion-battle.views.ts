@@ -60,10 +60,6 @@ export class LegionBattleView extends panel(legionBattleViewUI) {
     super.onOpen()
     module.getInfo()
   }
-  override onClose() {
-    super.onClose()
-    mvc.off('LEGION_BATTLE_INFO', this.askBest, this)
-  }
   private askBest() {
     MsgFun.group_GroupHegemonyRankInfo(({ ranks }) => {
       this.best = ranks

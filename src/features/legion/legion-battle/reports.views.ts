@@ -26,10 +26,6 @@ export class LegionBattleRewardView extends panel(layouts.legionBattleRewardView
     super.onOpen()
     mvc.on('LEGION_BATTLE_BOX', this.leave, this)
   }
-  override onClose() {
-    super.onClose()
-    mvc.off('LEGION_BATTLE_BOX', this.leave, this)
-  }
   /** The next war has begun. */
   private leave() {
     if (!db.boxInfo.length) this.close()
@@ -110,10 +106,6 @@ export class LegionBattleLogView extends panel(layouts.legionBattleLogUI) {
     super.onOpen()
     this.ask()
   }
-  override onClose() {
-    super.onClose()
-    mvc.off('LEGION_BATTLE_INFO', this.ask, this)
-  }
   private ask() {
     MsgFun.group_GroupHegemonyFightLogs((logs) => {
       this.logs = logs
@@ -179,10 +171,6 @@ export class LegionBattleRankWin extends CommonRewardRankWin {
   override onOpen(param?: unknown) {
     mvc.on('LEGION_BATTLE_INFO', this.getInfo, this)
     super.onOpen(param)
-  }
-  override onClose() {
-    super.onClose()
-    mvc.off('LEGION_BATTLE_INFO', this.getInfo, this)
   }
   override getInfo() {
     const len = (legionHegemonyRankRows().at(-1)?.rankingRange[1] ?? 1) - 1

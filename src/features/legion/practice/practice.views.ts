@@ -89,10 +89,6 @@ export class LegionPracticeRecordView extends panel(LegionPracticeRecordViewUI) 
     mvc.on('LEGION_PRACTICE_BATTLERECORD', this.show, this)
     module.requestBattleRecord()
   }
-  override onClose() {
-    super.onClose()
-    mvc.off('LEGION_PRACTICE_BATTLERECORD', this.show, this)
-  }
   private show(records: Reply<'GROUP_PRACTICE_GET_BATTLE_RECORDS'>['records']) {
     tellNone(this.ui.noneBox, records.length ? '' : '暂无战报')
     this.ui.list.dataSource = records.map(({ time, playerName, camp, value }) => ({
@@ -170,10 +166,6 @@ export class LegionPracticeGiveView extends panel(LegionPracticeGiveViewUI) {
     super.onOpen()
     module.requestGiveList()
   }
-  override onClose() {
-    super.onClose()
-    mvc.off('LEGION_PRACTICE_GIVELIST', this.show, this)
-  }
   private show(list: Reply<'GROUP_PRACTICE_GET_RECEIVE_LIST'>['list']) {
     this.members = list.filter(({ playerId }) => playerId !== DB.ins.playerInfo.playerId)
   }
@@ -206,10 +198,6 @@ export class LegionPracticeGiveRecordView extends panel(LegionPracticeGiveRecord
     mvc.on('LEGION_PRACTICE_GIVERECORD', this.show, this)
     module.requestGiveRecord()
   }
-  override onClose() {
-    super.onClose()
-    mvc.off('LEGION_PRACTICE_GIVERECORD', this.show, this)
-  }
   private show(records: Reply<'GROUP_PRACTICE_GET_GIFT_RECORDS'>['records']) {
     const { recordPanel, noneBox } = this.ui
     tellNone(noneBox, records.length ? '' : '暂无赠送记录')
@@ -239,10 +227,6 @@ export class LegionPracticeRankView extends CommonRewardRankWin {
   override onOpen(param?: unknown) {
     mvc.on('LEGION_PRACTICE_RANKLIST', this.show, this)
     super.onOpen(param)
-  }
-  override onClose() {
-    super.onClose()
-    mvc.off('LEGION_PRACTICE_RANKLIST', this.show, this)
   }
   override getInfo() {
     module.requestGetRank()

@@ -118,10 +118,6 @@ export class ForestShowWin extends panel(ForestShowWinUI) {
     super.onOpen()
     mvc.on('FOREST_SHOP_BUY', this.close, this)
   }
-  override onClose() {
-    super.onClose()
-    mvc.off('FOREST_SHOP_BUY', this.close, this)
-  }
   override draw() {
     const { sums } = this
     sums.clear()
@@ -155,10 +151,6 @@ export class ForestAwardShop extends panel(ForestAwardShopUI) {
     super.onOpen()
     mvc.on('FOREST_SHOP_BUY', this.show, this)
     module.awardInfo((goods) => this.show(goods))
-  }
-  override onClose() {
-    super.onClose()
-    mvc.off('FOREST_SHOP_BUY', this.show, this)
   }
   private show(goods: readonly Good[]) {
     this.goods = goods

@@ -176,10 +176,6 @@ export class ChaseDeerGainView extends panel(ChaseDeerGainViewUI) {
     mvc.on('CHASEDEER_BUFFLIST', this.show, this)
     module.requestBuffList()
   }
-  override onClose() {
-    super.onClose()
-    mvc.off('CHASEDEER_BUFFLIST', this.show, this)
-  }
   private show(taken: readonly Offer[]) {
     this.ui.list.dataSource = taken.map(adviceOf)
     this.ui.noneLb.visible = !taken.length

@@ -62,10 +62,6 @@ export class ChaseDeerRankView extends ofCamp(ChaseDeerRankViewUI) {
     mvc.on('CHASEDEER_RANK', this.show, this)
     super.onOpen(camp)
   }
-  override onClose() {
-    super.onClose()
-    mvc.off('CHASEDEER_RANK', this.show, this)
-  }
   override turned() {
     ModuleMgr.chaseDeerModule.requestRankList(this.camp)
   }

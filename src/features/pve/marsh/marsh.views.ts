@@ -103,10 +103,6 @@ export class YunMengMainView extends panel(YunMengMainViewUI) {
     this.look(ALTAR, false)
     mvc.on('YUNMENG_MAP_MOVE', this.find, this)
   }
-  override onClose() {
-    super.onClose()
-    mvc.off('YUNMENG_MAP_MOVE', this.find, this)
-  }
   /** Rows over to whoever of that grade is nearest to the boat. */
   private find(grade: number) {
     const { x, y } = this.map.boatImg

@@ -222,10 +222,6 @@ export class MysteryFightView extends panel(MysteryFightViewUI)<Node> {
     mvc.on('MYSTERY_GET_MON_VALUE', this.show, this)
     module.requestGetMonValue(node.layerId, node.cellId)
   }
-  override onClose() {
-    super.onClose()
-    mvc.off('MYSTERY_GET_MON_VALUE', this.show, this)
-  }
   override draw() {
     this.ui.btnOK.visible = db.isCanOper()
   }

@@ -220,10 +220,6 @@ export class RelicEventView extends panel(relicEventViewUI)<string[]> {
     super.onOpen(goods)
     mvc.on('UPDATE_RELIC_SELL', this.sell, this)
   }
-  override onClose() {
-    super.onClose()
-    mvc.off('UPDATE_RELIC_SELL', this.sell, this)
-  }
   private sell(goods: number) {
     this.sold.add(goods)
     this.draw()
@@ -265,11 +261,6 @@ export class RelicSupportView extends panel(relicSupportViewUI) {
     this.tab = 0
     this.ui.tabBtn.selectedIndex = 0
     this.load()
-  }
-  override onClose() {
-    super.onClose()
-    mvc.off('UPDATE_RELIC_HIRE_INFO', this.load, this)
-    mvc.off('UPDATE_RELIC_SUPPORT_INFO', this.load, this)
   }
   private load() {
     const { ui, tab } = this

@@ -63,10 +63,6 @@ export class ThreeBattleMainView extends panel(ThreeBattleMainViewUI) {
     super.onOpen()
     module.getInfo()
   }
-  override onClose() {
-    super.onClose()
-    mvc.off('THREEBATTLE_INFO_UPDATE', this.ask, this)
-  }
   /** What the phase brings with it. */
   private ask() {
     if (db.isPhase(PHASE.rest)) return

@@ -64,10 +64,6 @@ export class TigerBattleView extends panel(TigerBattleViewUI) {
     mvc.on('TIGER_BATTLE_CHANGE_GRADE', this.tellGrade, this)
     module.sendSelfInfo()
   }
-  override onClose() {
-    super.onClose()
-    mvc.off('TIGER_BATTLE_CHANGE_GRADE', this.tellGrade, this)
-  }
   private tellGrade(direction: number) {
     mvc.open('TigerBattleRankResultView', direction)
   }

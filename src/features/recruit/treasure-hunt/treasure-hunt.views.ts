@@ -41,10 +41,6 @@ export class TreasureMainView extends tabWin(TreasureMainViewUI, 'treasure-hunt'
     this.showTokens()
     if (!isOpening) mvc.send('CHANGE_CURRENCY_ID', this.currencyDisplayId)
   }
-  override onClose() {
-    super.onClose()
-    mvc.off('TREASURE_INFO', this.showTokens, this)
-  }
 }
 
 export class TreasurePreview extends poolWin('奖励预览', (type: number) => db.getTreasureDrawTabListByType(type)) {

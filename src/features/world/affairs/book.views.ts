@@ -34,10 +34,6 @@ export class AffairBookView extends panel(AffairBookViewUI) {
     this.attempt = ''
     this.turn()
   }
-  override onClose() {
-    super.onClose()
-    mvc.off('AFFAIR_INFO', this.turn, this)
-  }
   /** To the verse of the day, with all its places empty. */
   private turn() {
     const { msgInfo, book } = db

@@ -70,10 +70,6 @@ export class FactionChallengeMainView extends panel(FactionChallengeMainViewUI) 
     mvc.on('FACTION_INFO', this.goOn, this)
     module.sendInfo()
   }
-  override onClose() {
-    super.onClose()
-    mvc.off('FACTION_INFO', this.goOn, this)
-  }
   /** To whoever comes next, once somebody is beaten. */
   private goOn() {
     if (!db.curId) return this.close()

@@ -80,11 +80,6 @@ export class EscortMainView extends panel(EscortMainViewUI) {
     module.sendMainInfo()
     module.setShowEscortTimesRp(false)
   }
-  override onClose() {
-    super.onClose()
-    mvc.off('ESCORT_UNLOCK_CAR', this.tellUnlocked, this)
-    mvc.off('ESCORT_RAISE_CAR', this.tellRaised, this)
-  }
   private tellUnlocked = (quality: number) => tip(`${getEscort(quality)?.name ?? ''}已解锁`)
   private tellRaised = (quality: number) => tip(`已升级为${getEscort(quality)?.name ?? ''}`)
   private unlock() {

@@ -97,10 +97,6 @@ export class EscortAssistanceChoiceView extends panel(EscortAssistanceChoiceView
     mvc.on('ESCORT_CAR_ASSISTANCE_INFO', this.know, this)
     module.sendCarAssistanceInfo(cart)
   }
-  override onClose() {
-    super.onClose()
-    mvc.off('ESCORT_CAR_ASSISTANCE_INFO', this.know, this)
-  }
   private know(guard: Reply<'ESCORT_GET_ASSIST_INFO'>) {
     this.guard = guard
   }

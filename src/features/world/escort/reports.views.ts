@@ -35,10 +35,6 @@ export class EscortReportView extends panel(EscortReportViewUI)<Told[]> {
     mvc.on('ESCORT_MAIN_INFO', this.renew, this)
     super.onOpen(reports)
   }
-  override onClose() {
-    super.onClose()
-    mvc.off('ESCORT_MAIN_INFO', this.renew, this)
-  }
   /** Somebody robs a cart while the player reads. */
   private renew() {
     this.param = DB.ins.escortDB.escortMainInfo?.battlerecords ?? []
@@ -63,10 +59,6 @@ export class EscortRankView extends CommonRewardRankWin {
   override onOpen() {
     mvc.on('ESCORT_RANK_INFO', this.showRanking, this)
     super.onOpen()
-  }
-  override onClose() {
-    super.onClose()
-    mvc.off('ESCORT_RANK_INFO', this.showRanking, this)
   }
   override getInfo() {
     ModuleMgr.escortModule.sendRankInfo()

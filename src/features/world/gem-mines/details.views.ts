@@ -33,10 +33,6 @@ export class MineMeWin extends panel(MineMeWinUI) {
     super.onOpen()
     module.getMyMineList()
   }
-  override onClose() {
-    super.onClose()
-    mvc.off('MINE_BATTLE', this.close, this)
-  }
   override draw() {
     const { ui } = this
     const { mineHaveNum = 0, mineMaxNum = 0 } = db.mineInfo ?? {}
@@ -164,10 +160,6 @@ export class MineRobDetailWin extends panel(MineRobDetailWinUI)<{ tid: number; p
     MsgFun.common_FightValueByBattleId(getMineRobber(robber.tid)?.battleId ?? 0, ({ fightValue }) => {
       if (this.isOpen && this.param === robber) this.ui.powerLb.text = `战斗力：${StringUtils.numberToShortString(fightValue)}`
     })
-  }
-  override onClose() {
-    super.onClose()
-    mvc.off('MINE_BATTLE', this.close, this)
   }
   override draw() {
     const { ui } = this

@@ -32,10 +32,6 @@ export class MineLogWin extends panel(MineLogWinUI) {
       if (this.isOpen) this.draw()
     })
   }
-  override onClose() {
-    super.onClose()
-    mvc.off('MINE_BATTLE', this.close, this)
-  }
   private told = ({ mineId, type, time, playerName, groupName, robberId, reportId }: NonNullable<typeof this.records>[number]): Seizure => {
     const area = getMineData(areaOf(mineId))
     const own = DB.ins.playerInfo.name

@@ -49,10 +49,6 @@ export class LandWarCityView extends panel(LandWarCityViewUI)<CityRow> {
     this.every(1000, () => this.drawTimes())
     module.sendCityInfo(row.id)
   }
-  override onClose() {
-    super.onClose()
-    mvc.off('LANDWAR_CITY_INFO_UPDATE', this.askAgain, this)
-  }
   /** Once the player has moved, the window shows where he stands now. */
   private askAgain(hasMoved: boolean) {
     if (hasMoved) this.row = getLandWarCity(db.myGarrisonCellId) ?? this.row

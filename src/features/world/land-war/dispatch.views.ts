@@ -33,11 +33,6 @@ export class LandWarDispatchView extends panel(LandWarDispatchViewUI)<{ type: nu
     mvc.on('LANDWAR_CLICK_DISPATH_ITEM', this.order, this)
     module.sendDisplayers()
   }
-  override onClose() {
-    super.onClose()
-    mvc.off('LANDWAR_UPDATE_DISPLAYER', this.fill, this)
-    mvc.off('LANDWAR_CLICK_DISPATH_ITEM', this.order, this)
-  }
   private fill() {
     this.isTold = true
     this.draw()

@@ -95,10 +95,6 @@ export class LandWarRankMainView extends panel(LandWarRankMainViewUI) {
     this.ui.tabBtn.selectedIndex = 0
     this.ui.typeList.selectedIndex = 0
   }
-  override onClose() {
-    super.onClose()
-    mvc.off('LANDWAR_RANK_INFO', this.fill, this)
-  }
   override onDestroy() {
     this.pages.clear()
   }
