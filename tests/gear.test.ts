@@ -108,7 +108,7 @@ test('combined, worn, refined, recast, set with stones: each price and each gain
   ModuleMgr.newForgeModule.refining = mid
   mvc.send('BAG_UPDATE_EQUIP')
   for (const level of [1, 2, 3]) {
-    await soon(() => expect(refining.levelLb.text).toBe(`精炼${level - 1} → ${level}`))
+    await soon(() => expect(refining.attrLb.text).toBe(`精炼${level - 1} → ${level}`))
     const [costs, rows, cells] = [written(refining.raise.cost), rises(refining.raise), piece().rolled.length]
     const refined = await after(
       () => refining.raise.upBtn.tap(),
@@ -117,8 +117,8 @@ test('combined, worn, refined, recast, set with stones: each price and each gain
     await soon(() => expect(piece().vo!.refineLv).toBe(level))
     expect(refined).toEqual({ paid: costs.sort(), gained: sum(rows, piece().rolled.slice(cells)) })
   }
-  refining.modes.selectedIndex = 1
-  refining.e1.btnLock.tap()
+  refining.tabBtn.selectedIndex = 1
+  refining.e1.imgLock.tap()
   await soon(() => expect(refining.raise.upBtn.label).toBe('重 铸'))
   const { rolled: before, vo: record } = piece()
   const price = written(refining.raise.cost)

@@ -138,7 +138,7 @@ test('whatever is refused, late, tapped twice or cut off in the workshops: paid 
     const ui = await page<ForgeSubPage3>('NewForgeView', 1)
     newForgeModule.refining = worn().vo!.mid
     mvc.send('BAG_UPDATE_EQUIP')
-    ui.modes.selectedIndex = mode
+    ui.tabBtn.selectedIndex = mode
     return { ui, tap: () => ui.raise.upBtn.tap() }
   }
   const gem = () => roleDB.getFighterInfo(pid)!.vo.gemItemIds?.[0]?.value ?? 0

@@ -39,36 +39,34 @@ interface Shown {
   isLocked?: boolean
   tap: () => void
 }
-/** A master, or one of his skins. */
-const LookCell = cell(
-  layout(140, 164, [
-    { frame: image('common_json.quality4', { y: 0, w: 120, h: 120 }), pic: icon(94, { y: 13 }) },
-    { chosen: image('common_json.chosen', { y: -4, w: 128, h: 128 }), lock: image('common_json.lock', { y: 30, w: 56, h: 56 }) },
-    { nameLb: name('', { y: 124, w: 138, align: 'center' }), markLb: count('', { y: 92, w: 116, size: 20, align: 'center' }) },
-    { red: redDot({ x: 112, y: 0 }) },
-  ]),
-  (ui, one: Shown) => {
-    ui.frame.skin = frameOf((one.quality ?? 50) / 10)
-    ui.pic.skin = `blacksmith_json.face_${one.look}`
-    ui.pic.alpha = one.isLocked ? 0.5 : 1
-    ui.nameLb.text = one.name
-    ui.chosen.visible = one.isChosen
-    ui.lock.visible = !!one.isLocked
-    ui.markLb.text = one.mark ?? ''
-    ui.red.visible = one.red
-    ui.setClickHandler(one.tap)
-  },
-)
+/** One of a master's skins, or a master himself. */
+export const BlacksmithSkinCellUI = layout(140, 164, [
+  { imgQ: image('common_json.quality4', { y: 0, w: 120, h: 120 }), icon: icon(94, { y: 13 }) },
+  { imgSel: image('common_json.chosen', { y: -4, w: 128, h: 128 }), imgLock: image('common_json.lock', { y: 30, w: 56, h: 56 }) },
+  { txtName: name('', { y: 124, w: 138, align: 'center' }), txtDesc: count('', { y: 92, w: 116, size: 20, align: 'center' }) },
+  { imgRed: redDot({ x: 112, y: 0 }) },
+])
+const BlacksmithSkinCell = cell(BlacksmithSkinCellUI, (ui, one: Shown) => {
+  ui.imgQ.skin = frameOf((one.quality ?? 50) / 10)
+  ui.icon.skin = `blacksmith_json.face_${one.look}`
+  ui.icon.alpha = one.isLocked ? 0.5 : 1
+  ui.txtName.text = one.name
+  ui.imgSel.visible = one.isChosen
+  ui.imgLock.visible = !!one.isLocked
+  ui.txtDesc.text = one.mark ?? ''
+  ui.imgRed.visible = one.red
+  ui.setClickHandler(one.tap)
+})
 export const BlacksmithLvAttCellUI = layout(
   616,
   46,
-  row({ w: 616, h: 42, skin: 'common_json.row', rim: 0 }, [{ nameLb: hint('', { w: 110 }) }, { attrLb: hint('', { w: 450 }) }]),
+  row({ w: 616, h: 42, skin: 'common_json.row', rim: 0 }, [{ nameLab: hint('', { w: 110 }) }, { attrLab: hint('', { w: 450 }) }]),
 )
 const BlacksmithLvAttCell = cell(
   BlacksmithLvAttCellUI,
   (ui, { level, attrs, specials, isReached }: { level: number; attrs: readonly Item[]; specials: readonly Item[]; isReached: boolean }) => {
-    ui.nameLb.text = `等级${level}`
-    ui.attrLb.text = [attrsText(attrs), ...specials.map(({ id, num }) => specialText(id, num))].join('　')
+    ui.nameLab.text = `等级${level}`
+    ui.attrLab.text = [attrsText(attrs), ...specials.map(({ id, num }) => specialText(id, num))].join('　')
     ui.alpha = isReached ? 1 : 0.72
   },
 )
@@ -78,7 +76,7 @@ export const BlacksmithTab1UI = layout(
       air('spark', { x: 0, right: 0, y: 0, bottom: 0 }),
       { figure: image(look(1), { x: -60, bottom: 6 }) },
       box({ x: 192, y: 6, w: 450, h: 190, skin: 'common_json.row' }, [
-        { masters: list(LookCell, { w: 424, h: 164, across: true, gap: 2 }) },
+        { masters: list(BlacksmithSkinCell, { w: 424, h: 164, across: true, gap: 2 }) },
       ]),
       box({ x: 262, y: 198, w: 378, h: 214, skin: 'common_json.common_bottom' }, [
         column({ gap: 8 }, [
@@ -95,7 +93,7 @@ export const BlacksmithTab1UI = layout(
 /** What a master may look like. */
 export const BlacksmithSkinViewUI = layout(
   sheet({ title: '大师皮肤' }, [
-    { list: list(LookCell, { w: 620, h: 164, across: true, gap: 24 }) },
+    { list: list(BlacksmithSkinCell, { w: 620, h: 164, across: true, gap: 24 }) },
     { attrLb: text('', { w: 600, align: 'center' }), leftLb: hint('', { w: 400, align: 'center' }) },
     { cost: use(CostItem2UI) },
     { btnGo: button('激 活') },
@@ -117,37 +115,35 @@ const RIGHT = 350
 const WIDE = 200
 const TALL = 122
 /** The way goes to and fro: each point leads aside, then down to the next. */
-const BlacksmithProtectItem = cell(
-  layout(610, TALL + 10, [
-    { aside: image('common_json.rate', { x: LEFT + WIDE / 2, y: 56, w: RIGHT - LEFT, h: 10 }) },
-    { down: image('common_json.rate', { x: 0, y: 56, w: 10, h: TALL - 40 }) },
-    {
-      node: box({ x: LEFT, y: 0, w: WIDE, h: TALL }, [
-        { plate: image('common_json.row', { w: 196, h: 116, touch: 'none' }) },
-        { chosen: image('common_json.chosen', { w: 198, h: 120 }) },
-        { attrLb: name('', { y: 18, w: 180, align: 'center' }) },
-        {
-          markImg: image('common_json.lock', { x: 26, y: 66, w: 36, h: 36 }),
-          stateLb: hint('', { x: 64, y: 68, w: 126 }),
-          red: redDot({ x: 174, y: 0 }),
-        },
-      ]),
-    },
-  ]),
-  (ui, point: Point) => {
-    const isLeft = point.index % 2 > 0
-    ui.node.x = isLeft ? LEFT : RIGHT
-    ui.down.x = (isLeft ? RIGHT : LEFT) + WIDE / 2 - 5
-    ui.aside.visible = ui.down.visible = !point.isLast
-    ui.aside.skin = ui.down.skin = point.isActive ? 'common_json.rate' : 'common_json.rateBg'
-    ui.attrLb.text = attrsText([point])
-    ui.markImg.skin = point.isActive ? `newroleinfo_json.newroleinfo_attr_${point.id}` : 'common_json.lock'
-    ui.stateLb.text = point.isActive ? '已激活' : `${point.level}级解锁`
-    ui.chosen.visible = point.isChosen
-    ui.red.visible = point.red
-    ui.setClickHandler(point.tap)
+export const BlacksimthProtectItemUI = layout(610, TALL + 10, [
+  { aside: image('common_json.rate', { x: LEFT + WIDE / 2, y: 56, w: RIGHT - LEFT, h: 10 }) },
+  { down: image('common_json.rate', { x: 0, y: 56, w: 10, h: TALL - 40 }) },
+  {
+    node: box({ x: LEFT, y: 0, w: WIDE, h: TALL }, [
+      { plate: image('common_json.row', { w: 196, h: 116, touch: 'none' }) },
+      { selImg: image('common_json.chosen', { w: 198, h: 120 }) },
+      { levelLab: name('', { y: 18, w: 180, align: 'center' }) },
+      {
+        iconImg: image('common_json.lock', { x: 26, y: 66, w: 36, h: 36 }),
+        locklLab: hint('', { x: 64, y: 68, w: 126 }),
+        imgRed: redDot({ x: 174, y: 0 }),
+      },
+    ]),
   },
-)
+])
+const BlacksmithProtectItem = cell(BlacksimthProtectItemUI, (ui, point: Point) => {
+  const isLeft = point.index % 2 > 0
+  ui.node.x = isLeft ? LEFT : RIGHT
+  ui.down.x = (isLeft ? RIGHT : LEFT) + WIDE / 2 - 5
+  ui.aside.visible = ui.down.visible = !point.isLast
+  ui.aside.skin = ui.down.skin = point.isActive ? 'common_json.rate' : 'common_json.rateBg'
+  ui.levelLab.text = attrsText([point])
+  ui.iconImg.skin = point.isActive ? `newroleinfo_json.newroleinfo_attr_${point.id}` : 'common_json.lock'
+  ui.locklLab.text = point.isActive ? '已激活' : `${point.level}级解锁`
+  ui.selImg.visible = point.isChosen
+  ui.imgRed.visible = point.red
+  ui.setClickHandler(point.tap)
+})
 export const BlacksmithTab2UI = layout(
   leaf([
     row({ h: 66 }, [
@@ -174,8 +170,8 @@ export const BlacksmithBlessCellUI = layout(130, 156, [
   { campIcon: image('common_json.smallcamp_1', { x: 5, y: -2 }), maskImg: image('common_json.bagbg', { y: 84 }) },
   { descLabel: count('', { x: 42, y: 4, w: 76, size: 20, align: 'right' }) },
   { starBox: box({ y: 84, w: 100, h: 22 }, []), addImg: image('common_json.plus', { y: 30 }) },
-  { lock: image('common_json.lock', { y: 28, w: 60, h: 60 }), stateLb: hint('', { y: 120, w: 130, align: 'center' }) },
-  { red: redDot({ x: 100, y: -2 }) },
+  { lockImg: image('common_json.lock', { y: 28, w: 60, h: 60 }), nameLabel: hint('', { y: 120, w: 130, align: 'center' }) },
+  { imgRed: redDot({ x: 100, y: -2 }) },
 ])
 const BlacksmithBlessCell = cell(BlacksmithBlessCellUI, (ui, { hero, level, isOpen, red, tap }: Slot) => {
   if (hero) drawHero(ui, { tid: hero.tab.id, stars: hero.vo.stars, level: hero.vo.level, skin: hero.vo.wearSkin })
@@ -187,21 +183,21 @@ const BlacksmithBlessCell = cell(BlacksmithBlessCellUI, (ui, { hero, level, isOp
     drawStars(ui.starBox)
   }
   ui.addImg.visible = !hero && isOpen
-  ui.lock.visible = !isOpen
-  ui.stateLb.text = hero ? (getFighter(hero.tab.id)?.name ?? '') : isOpen ? '选择武将' : `${level}级解锁`
-  ui.red.visible = red
+  ui.lockImg.visible = !isOpen
+  ui.nameLabel.text = hero ? (getFighter(hero.tab.id)?.name ?? '') : isOpen ? '选择武将' : `${level}级解锁`
+  ui.imgRed.visible = red
   ui.setClickHandler(tap)
 })
 export const BlacksmithHolesViewUI = layout(
   sheet({ title: '神匠庇护' }, [
     row({ w: 620 }, [hint('点击选择需要庇护的武将', { w: 540 }), { tipsBtn: button('', 'share_json.share_help') }]),
     { list: list(BlacksmithBlessCell, { w: 620, h: 324, gap: 10 }) },
-    { nextLb: text('', { w: 620, align: 'center' }) },
+    { nextLvLab: text('', { w: 620, align: 'center' }) },
     line(
       { w: 620, gap: 10 },
       {
-        nowLb: text('', { w: 300, lines: 7, isHtml: true, size: 22 }),
-        moreLb: text('', { w: 300, lines: 7, isHtml: true, size: 22 }),
+        currLab: text('', { w: 300, lines: 7, isHtml: true, size: 22 }),
+        nextLab: text('', { w: 300, lines: 7, isHtml: true, size: 22 }),
       },
     ),
   ]),

@@ -194,7 +194,7 @@ export class BlacksmithHolesView extends panel(BlacksmithHolesViewUI) {
       hero: DB.ins.roleDB.getFighterInfo(slot.pid) ?? undefined,
       tap: () => (slot.isOpen ? mvc.open('BlacksmithHolesSelectWin', slot.holeIndex) : tip(`${slot.level}级解锁`)),
     }))
-    const write = (label: typeof ui.nowLb, entries: typeof currAct) => {
+    const write = (label: typeof ui.currLab, entries: typeof currAct) => {
       label.visible = entries.length > 0
       label.text = entries
         .map(({ value: { quality, num } }) => {
@@ -203,9 +203,9 @@ export class BlacksmithHolesView extends panel(BlacksmithHolesViewUI) {
         })
         .join('<br/>')
     }
-    write(ui.nowLb, currAct)
-    write(ui.moreLb, nextAct)
-    ui.nextLb.text = nextAct[0] ? `所有大师等级总和达到${nextAct[0].level}级${currAct.length ? '提升' : '解锁'}加成` : '加成已达最高'
+    write(ui.currLab, currAct)
+    write(ui.nextLab, nextAct)
+    ui.nextLvLab.text = nextAct[0] ? `所有大师等级总和达到${nextAct[0].level}级${currAct.length ? '提升' : '解锁'}加成` : '加成已达最高'
   }
 }
 

@@ -24,15 +24,16 @@ export const newEquipInfoViewUI = layout(
       {
         btnStrong: button('强 化', 'common_json.btn_Small4', { w: 130, guide: '点击强化' }),
         btnForge: button('精 炼', 'common_json.btn_Small4', { w: 130 }),
-        btnInscribe: button('铭 刻', 'common_json.btn_Small4', { w: 170 }),
-        btnHelp: button('', 'share_json.share_help'),
+        /** Writes on it for whom it is best, or writes that anew. */
+        resetLink: button('铭 刻', 'common_json.btn_Small4', { w: 170 }),
+        imgTrialHelp: button('', 'share_json.share_help'),
       },
     ),
   ]),
 )
 
 export const equipProfessionAlertUI = layout(
-  popup({ title: '重 置' }, [
+  popup({ title: '重置' }, [
     box({ w: 580, h: 116 }, [
       stack({ w: 580, h: 100, gap: 8 }, [
         { ownBox: line({ w: 580, h: 44, gap: 6, align: 'left' }, { ownLb: text(''), curType: icon(40) }) },

@@ -62,7 +62,7 @@ test('an inscription names the kind or the camp that it is for, and shines on wh
   for (const mid of [1, 2, 3, 4]) {
     mvc.open('EquipInfoView2', { itemInfo: DB.ins.bagDB.getEquipByMid(mid), type: 3, pid: 7, part: 1 })
     const { ui } = await shown<EquipInfoView2>('EquipInfoView2')
-    told.push(`${ui.inscription.text} ${ui.btnInscribe.label}`)
+    told.push(`${ui.inscription.text} ${ui.resetLink.label}`)
   }
   expect(told).toEqual([
     "<font color='#60c682'>猛将武将穿戴基础属性提升25%</font> 重置铭刻",

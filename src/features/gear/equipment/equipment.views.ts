@@ -136,10 +136,10 @@ export class EquipInfoView2 extends panel(newEquipInfoViewUI)<ChangeEquipInfo> {
     ui.btnUp.visible = onHero
     ui.btnStrong.visible = onHero && !!etab!.forgingLv?.length
     ui.btnForge.visible = onHero && ModuleMgr.newForgeModule.canRefine(etab!.id)
-    ui.btnInscribe.visible = canAct && type !== IN_LIST && !!etab!.cost?.length
-    ui.btnHelp.visible = isLent && type === ON_HERO // why nothing can be done with it
-    ui.btnHelp.setClickHandler(() => mvc.open('TipsShow', LENT_HELP))
-    ui.btnInscribe.label = words ? '重置铭刻' : '铭 刻'
+    ui.resetLink.visible = canAct && type !== IN_LIST && !!etab!.cost?.length
+    ui.imgTrialHelp.visible = isLent && type === ON_HERO // why nothing can be done with it
+    ui.imgTrialHelp.setClickHandler(() => mvc.open('TipsShow', LENT_HELP))
+    ui.resetLink.label = words ? '重置铭刻' : '铭 刻'
     ui.btnDown.setClickHandler(() => ModuleMgr.bagModule.downEquip(pid, piece))
     ui.btnUp.setClickHandler(() => {
       if (!vo?.belondTo) return ModuleMgr.bagModule.upEquip(pid, piece)
@@ -154,7 +154,7 @@ export class EquipInfoView2 extends panel(newEquipInfoViewUI)<ChangeEquipInfo> {
       ModuleMgr.newForgeModule.openRefine(vo!.mid)
       this.close()
     })
-    ui.btnInscribe.setClickHandler(() => (words ? mvc.open('EquipProfessionAlert', vo!.mid) : this.inscribe(piece)))
+    ui.resetLink.setClickHandler(() => (words ? mvc.open('EquipProfessionAlert', vo!.mid) : this.inscribe(piece)))
   }
   private inscribe({ etab, vo }: EquipDataVo) {
     const cost = etab!.cost!

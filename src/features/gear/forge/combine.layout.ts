@@ -3,7 +3,7 @@ import { ItemCell7 } from '#cells/item-cell'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import { BENEATH, leaf, popup } from '#framework/layout/frames'
 import { box, button, hint, icon, image, layout, line, list, price, row, series, text, use } from '#layout'
-import { EquipCell3UI, pieces, places } from './pieces.layout'
+import { EquipCell3UI, ForgeSelItem, MANY, places } from './pieces.layout'
 
 const SPOTS = [
   { x: 92, y: 166 },
@@ -17,14 +17,14 @@ export const ForgeSubPage1UI = layout(
     [
       box({ w: 648, h: 290, skin: 'forge_json.altar', rim: 0 }, [
         series('slot', [0, 1, 2], (n) => image('common_json.quality0', { ...SPOTS[n], alpha: 0.6 })),
-        { furnace: image('forge_json.furnace', { y: 126 }), product: use(EquipCell3UI, MIDDLE) },
+        { furnace: image('forge_json.furnace', { y: 126 }), c3: use(EquipCell3UI, MIDDLE) },
         series('c', [0, 1, 2], (n) => use(EquipCell3UI, { ...SPOTS[n], touch: 'self' })),
-        { eff: box({ x: MIDDLE.x + 57, y: MIDDLE.y + 57, w: 0, h: 0, touch: 'none' }, []) },
+        { effBox: box({ x: MIDDLE.x + 57, y: MIDDLE.y + 57, w: 0, h: 0, touch: 'none' }, []) },
         { btnTips: button('', 'share_json.share_help', { right: 10, y: 10 }) },
       ]),
       { places: places() },
-      box([{ list: pieces(), none: use(ShowNoneViewUI, { visible: false }) }]),
-      box({ h: 40 }, { tips: hint('放入三件相同的装备', { w: 400, align: 'center' }), cost: use(CostItem2UI) }),
+      box([{ list: list(ForgeSelItem, MANY), nonBox: use(ShowNoneViewUI, { visible: false }) }]),
+      box({ h: 40 }, { tips: hint('放入三件相同的装备', { w: 400, align: 'center' }), costBox: use(CostItem2UI) }),
       row(
         { h: 76 },
         {

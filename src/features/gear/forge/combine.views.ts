@@ -74,7 +74,7 @@ export class ForgeSubPage1 extends page(ForgeSubPage1UI) {
       isBarred: !!this.item && piece.itemId !== this.item,
       tap: () => this.toggle(piece),
     }))
-    tellNone(ui.none, all.length ? '' : '暂无可合成的装备', SOURCE)
+    tellNone(ui.nonBox, all.length ? '' : '暂无可合成的装备', SOURCE)
     if (!this.isBurning) this.drawFire(chosen)
   }
   private toggle(piece: Owned) {
@@ -91,11 +91,11 @@ export class ForgeSubPage1 extends page(ForgeSubPage1UI) {
       slot.setClickHandler(() => piece && this.toggle(piece))
     }
     const { guide, costC = [] } = chosen[0]?.etab ?? {}
-    ui.product.visible = chosen.length === THREE
-    ui.furnace.visible = !ui.product.visible
-    if (ui.product.visible) drawPiece(ui.product, new EquipDataVo(guide!))
+    ui.c3.visible = chosen.length === THREE
+    ui.furnace.visible = !ui.c3.visible
+    if (ui.c3.visible) drawPiece(ui.c3, new EquipDataVo(guide!))
     ui.tips.visible = !chosen.length
-    new CostItem2(ui.cost).setData(chosen.length ? costC : [])
+    new CostItem2(ui.costBox).setData(chosen.length ? costC : [])
   }
 
   private combine() {
@@ -128,10 +128,10 @@ export class ForgeSubPage1 extends page(ForgeSubPage1UI) {
     const slots = [ui.c0, ui.c1, ui.c2]
     const homes = slots.map(({ x, y }) => ({ x, y }))
     this.isBurning = true
-    ui.product.visible = false
+    ui.c3.visible = false
     ui.furnace.visible = true
     for (const slot of slots) Tween.get(slot).to({ ...MIDDLE, alpha: 0.4 }, FLIGHT, Ease.cubic.in)
-    const timers = [App.timer.doOnce(FLIGHT, () => flash(ui.eff, 'UI2007_1', { scale: 1.6 })), App.timer.doOnce(FLIGHT + FLAME, end)]
+    const timers = [App.timer.doOnce(FLIGHT, () => flash(ui.effBox, 'UI2007_1', { scale: 1.6 })), App.timer.doOnce(FLIGHT + FLAME, end)]
     return () => {
       for (const timer of timers) App.timer.clearTimer(timer)
       for (const [i, slot] of slots.entries()) {

@@ -89,7 +89,7 @@ test('three equal pieces are combined; a refusal leaves them where they are', as
   choose(2)
   choose(3)
   const state = () => ui.list.dataSource.map(({ isChosen, isBarred }) => (isChosen ? 'chosen' : isBarred ? 'barred' : ''))
-  expect([state(), ui.product.visible]).toEqual([['chosen', 'chosen', 'chosen', '', 'barred'], true])
+  expect([state(), ui.c3.visible]).toEqual([['chosen', 'chosen', 'chosen', '', 'barred'], true])
   server.answer = () => undefined
   pass(600)
   ui.btnGo.tap()
@@ -124,8 +124,8 @@ test('locks hold for one piece and one visit, and never for all cells', async ()
   forge().openRefine(1)
   const { ui } = await page<ForgeSubPage3>(1)
   forge().refining = 1
-  ui.modes.selectedIndex = 1
-  ui.e1.btnLock.tap()
+  ui.tabBtn.selectedIndex = 1
+  ui.e1.imgLock.tap()
   server.answer = () => {
     put(piece(1), piece(2))
     return {}
@@ -133,10 +133,10 @@ test('locks hold for one piece and one visit, and never for all cells', async ()
   ui.raise.upBtn.tap()
   pass(600)
   expect(
-    [ui.e1, ui.e2].map(({ eff }) => eff.numChildren),
+    [ui.e1, ui.e2].map(({ effBox1 }) => effBox1.numChildren),
     'the same was rolled again',
   ).toEqual([0, 1])
-  ui.e2.btnLock.tap()
+  ui.e2.imgLock.tap()
   ui.raise.upBtn.tap()
   forge().refining = 2
   mvc.send('BAG_UPDATE_EQUIP')
@@ -144,7 +144,7 @@ test('locks hold for one piece and one visit, and never for all cells', async ()
   ui.raise.upBtn.tap()
   expect(said).toEqual(['全部锁定无法重铸'])
   expect(server.asked.filter((line) => line.includes('Reforge'))).toEqual(['equip_EquipReforge 1 0', 'equip_EquipReforge 2 '])
-  expect([ui.e1, ui.e2, ui.e3].map(({ textLb }) => textLb.text)).toEqual(['生命+10', '暴击率+0.1%', '精炼5级解锁'])
+  expect([ui.e1, ui.e2, ui.e3].map(({ lockLb }) => lockLb.text)).toEqual(['生命+10', '暴击率+0.1%', '精炼5级解锁'])
 })
 
 test('a tap chooses fifteen pieces of the ticked grades for the furnace', async () => {

@@ -15,47 +15,41 @@ interface Choice {
 }
 
 /** A piece with what has been spent on it. */
-export const EquipCell3UI = layout(114, 114, { item: use(ItemCellUI), markLb: count('', { y: 84, w: 104, size: 18, align: 'center' }) })
+export const EquipCell3UI = layout(114, 114, { item: use(ItemCellUI), valLb: count('', { y: 84, w: 104, size: 18, align: 'center' }) })
 export const drawPiece = (ui: InstanceType<typeof EquipCell3UI>, piece?: EquipDataVo) => {
   drawItem(ui.item, piece)
-  ui.markLb.text = piece?.mark ?? ''
+  ui.valLb.text = piece?.mark ?? ''
 }
 /** One to choose. A tap on its picture tells more about it. */
-const ForgeSelItemUI = layout(118, 118, {
-  piece: use(EquipCell3UI, { touch: 'none' }),
-  shade: image('common/bg/common_roleMask.png', { w: 106, h: 106, visible: false }),
-  check: checkBox('', { x: 76, y: 2 }),
+export const ForgeSelItemUI = layout(118, 118, {
+  item: use(EquipCell3UI, { touch: 'none' }),
+  maskImg: image('common/bg/common_roleMask.png', { w: 106, h: 106, visible: false }),
+  checkBox: checkBox('', { x: 76, y: 2 }),
 })
 const drawChoice = (ui: InstanceType<typeof ForgeSelItemUI>, { piece, isChosen, isBarred, tap }: Choice) => {
-  drawPiece(ui.piece, piece)
-  ui.shade.visible = isChosen || !!isBarred
-  ui.check.visible = !isBarred
-  ui.check.selected = isChosen
-  ui.check.setClickHandler(tap)
+  drawPiece(ui.item, piece)
+  ui.maskImg.visible = isChosen || !!isBarred
+  ui.checkBox.visible = !isBarred
+  ui.checkBox.selected = isChosen
+  ui.checkBox.setClickHandler(tap)
 }
 /** Elsewhere than on its mark. */
-const tellOnTap = (whole: Pick<Cell, 'onClickHandler'>, { check }: InstanceType<typeof ForgeSelItemUI>, { piece }: Choice) => {
-  whole.onClickHandler = ({ target }) => void (check.contains(target) || tellItem(piece))
+const tellOnTap = (whole: Pick<Cell, 'onClickHandler'>, { checkBox }: InstanceType<typeof ForgeSelItemUI>, { piece }: Choice) => {
+  whole.onClickHandler = ({ target }) => void (checkBox.contains(target) || tellItem(piece))
 }
-const many = { gap: 6, align: 'left', vScrollBarSkin: 'common_json.vscroll' } as const
-export const pieces = () =>
-  list(
-    cell(ForgeSelItemUI, (ui, one: Choice) => {
-      drawChoice(ui, one)
-      tellOnTap(ui, ui, one)
-    }),
-    many,
-  )
-/** The same with the names of those who wear them. */
-export const pickedPieces = () =>
-  list(
-    cell(layout(118, 148, { choice: use(ForgeSelItemUI, { y: 0 }), nameLb: caption(118, 28) }), (ui, one: Choice & { wearer: string }) => {
-      drawChoice(ui.choice, one)
-      tellOnTap(ui, ui.choice, one)
-      ui.nameLb.text = one.wearer
-    }),
-    many,
-  )
+export const ForgeSelItem = cell(ForgeSelItemUI, (ui, one: Choice) => {
+  drawChoice(ui, one)
+  tellOnTap(ui, ui, one)
+})
+export const ForgeEquipSelItemUI = layout(118, 148, { choice: use(ForgeSelItemUI, { y: 0 }), nameLb: caption(118, 28) })
+/** The same with the name of the hero who wears it. */
+export const ForgeEquipSelItem = cell(ForgeEquipSelItemUI, (ui, one: Choice & { wearer: string }) => {
+  drawChoice(ui.choice, one)
+  tellOnTap(ui, ui.choice, one)
+  ui.nameLb.text = one.wearer
+})
+/** There may be a thousand of them. */
+export const MANY = { gap: 6, align: 'left', vScrollBarSkin: 'common_json.vscroll' } as const
 
 const PLACE_SKINS = {
   1: 'forge_json.forge_icon1',

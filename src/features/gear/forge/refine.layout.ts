@@ -1,8 +1,8 @@
 import { RaiseUI } from '#cells/raise.layout'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import { BENEATH, blankHint, dusk, leaf, rule, sheet, tip } from '#framework/layout/frames'
-import { box, button, column, hint, icon, image, layout, name, price, series, space, tab, text, use, whole } from '#layout'
-import { EquipCell3UI, pickedPieces, places } from './pieces.layout'
+import { box, button, cell, column, hint, icon, image, layout, list, name, price, series, space, tab, text, use, whole } from '#layout'
+import { EquipCell3UI, ForgeEquipSelItem, MANY, places } from './pieces.layout'
 
 export interface Hole {
   /** An attribute and how much of it, or what opens it. */
@@ -17,23 +17,23 @@ export interface Hole {
 }
 const ForgeEquipItemUI = layout(204, 84, [
   image('common_json.common_bottom', { w: 204, h: 84 }),
-  { about: image('', { x: 0, w: 156, h: 84, touch: 'self' }) }, // beside the lock: a tap is heard by all that lies around it
+  { imgRect: image('', { x: 0, w: 156, h: 84, touch: 'self' }) }, // beside the lock: a tap is heard by all that lies around it
   { icon: icon(40, { x: 10 }), shut: image('common_json.lock', { x: 8, w: 44, h: 44 }) },
-  { textLb: text('', { x: 56, w: 104, h: 72, lines: 2, size: 21, verticalAlign: 'middle' }) },
+  { lockLb: text('', { x: 56, w: 104, h: 72, lines: 2, size: 21, verticalAlign: 'middle' }) },
   {
-    btnLock: image('common_json.lock', { x: 160, w: 40, h: 40, touch: 'self' }),
-    eff: box({ x: 30, y: 42, w: 0, h: 0, touch: 'none' }, []),
+    imgLock: image('common_json.lock', { x: 160, w: 40, h: 40, touch: 'self' }),
+    effBox1: box({ x: 30, y: 42, w: 0, h: 0, touch: 'none' }, []),
   },
 ])
 export const drawHole = (ui: InstanceType<typeof ForgeEquipItemUI>, { text, color, icon, isLocked, lock, tap }: Hole) => {
-  ui.textLb.text = text
-  ui.textLb.color = color
+  ui.lockLb.text = text
+  ui.lockLb.color = color
   ui.icon.skin = icon
   ui.shut.visible = !icon
-  ui.btnLock.visible = !!lock
-  ui.btnLock.alpha = isLocked ? 1 : 0.4
-  ui.btnLock.setClickHandler(() => lock?.())
-  ui.about.setClickHandler(tap)
+  ui.imgLock.visible = !!lock
+  ui.imgLock.alpha = isLocked ? 1 : 0.4
+  ui.imgLock.setClickHandler(() => lock?.())
+  ui.imgRect.setClickHandler(tap)
 }
 
 /** A piece with its cells around it; beneath, the next step. */
@@ -41,21 +41,21 @@ export const ForgeSubPage3UI = layout(
   leaf(
     [
       box({ w: 648, h: 390, skin: 'forge_json.hearth', rim: 0 }, [
-        { slot: image('common_json.slot', { y: 96, touch: 'self' }), plus: image('common_json.plus', { y: 124 }) },
-        { piece: use(EquipCell3UI, { y: 94, touch: 'none' }) },
+        { rect: image('common_json.slot', { y: 96, touch: 'self' }), plus: image('common_json.plus', { y: 124 }) },
+        { item: use(EquipCell3UI, { y: 94, touch: 'none' }) },
         box(
           { y: 236, w: 200, h: 74, skin: 'common_json.common_bottom' },
           {
             nameLb: name('', { y: 2, w: 170, h: 36 }),
-            levelLb: hint('', { y: 38, w: 170, h: 30, align: 'center' }),
+            attrLb: hint('', { y: 38, w: 170, h: 30, align: 'center' }),
           },
         ),
         series('e', [1, 2, 3, 4, 5, 6], (n) => use(ForgeEquipItemUI, { x: n % 2 ? 10 : 434, y: 22 + 130 * Math.floor((n - 1) / 2) })),
         { btnHelp: button('', 'share_json.share_help', { y: 16 }) },
       ]),
-      { modes: tab('精 炼,重 铸', 'common_json.tab_9') },
-      { tipsLb: hint('', { w: 620, align: 'center' }) },
-      box({ h: 330 }, { raise: use(RaiseUI), none: use(ShowNoneViewUI, { visible: false }) }),
+      { tabBtn: tab('精 炼,重 铸', 'common_json.tab_9') },
+      { refineTips: hint('', { w: 620, align: 'center' }) },
+      box({ h: 330 }, { raise: use(RaiseUI), nonBox: use(ShowNoneViewUI, { visible: false }) }),
       space(),
     ],
     BENEATH,
@@ -65,16 +65,19 @@ export const ForgeSubPage3UI = layout(
 export const ForgeEquipSelViewUI = layout(
   sheet({ title: '装备选择' }, [
     { places: places() },
-    box({ w: 620, h: 480 }, { list: pickedPieces(), none: use(ShowNoneViewUI, { visible: false }) }),
+    box({ w: 620, h: 480 }, { list: list(ForgeEquipSelItem, MANY), nonBox: use(ShowNoneViewUI, { visible: false }) }),
     { btnGo: button('确  定') },
   ]),
 )
+const ForgeRefinePreAttr = cell(layout(480, 36, { attrLb: text('', { w: 480, align: 'center' }) }), (ui, words: string) => {
+  ui.attrLb.text = words
+})
 /** What a cell may roll. */
 export const ForgeRefinePreViewUI = layout(
   tip({ w: 580 }, [
     { titleLb: name('', { w: 500, align: 'center' }) },
     rule(),
-    { attrLb: text('', { w: 480, lines: 5, align: 'center' }) },
+    { attrList: list(ForgeRefinePreAttr, { w: 480, h: 210, gap: 10 }) },
   ]),
 )
 /** A cell has opened: this is what it holds. */

@@ -33,16 +33,16 @@ export class ForgeSubPage3 extends page(ForgeSubPage3UI) {
     super.init()
     const { ui } = this
     ui.btnHelp.setClickHandler(() => mvc.open('TipsShow', HELP))
-    ui.slot.setClickHandler(() => mvc.open('ForgeEquipSelView'))
-    ui.modes.selectedIndex = REFINE
-    ui.modes.selectHandler = (mode) => {
+    ui.rect.setClickHandler(() => mvc.open('ForgeEquipSelView'))
+    ui.tabBtn.selectedIndex = REFINE
+    ui.tabBtn.selectHandler = (mode) => {
       this.mode = mode
       this.locks = []
       this.draw()
     }
   }
   override onTabClose() {
-    this.ui.modes.selectedIndex = REFINE // whoever comes back wants to refine
+    this.ui.tabBtn.selectedIndex = REFINE // whoever comes back wants to refine
     super.onTabClose()
     forge().refining = 0
     this.locks = []
@@ -57,24 +57,24 @@ export class ForgeSubPage3 extends page(ForgeSubPage3UI) {
     const piece = current()
     const row = piece && getEquipRefine(piece.itemId)
     ui.plus.visible = !row
-    ui.piece.visible = ui.raise.visible = ui.nameLb.parent!.visible = !!row
-    ui.none.visible = !row
-    ui.none.txtTips.text = EMPTY[mode]!
-    ui.tipsLb.text = ''
+    ui.item.visible = ui.raise.visible = ui.nameLb.parent!.visible = !!row
+    ui.nonBox.visible = !row
+    ui.nonBox.txtTips.text = EMPTY[mode]!
+    ui.refineTips.text = ''
     if (!row) {
       for (const hole of this.holes) hole.visible = false
       return
     }
     const { mid, refineLv } = piece.vo
     if (this.shown?.mid !== mid) this.locks = []
-    drawPiece(ui.piece, piece)
+    drawPiece(ui.item, piece)
     writeName(ui.nameLb, piece.itemId)
     const price = getEquipRefineLvLv(piece.etab!.quality, refineLv + 1)
-    ui.levelLb.text = mode === REFINE && price ? `精炼${refineLv} → ${refineLv + 1}` : `精炼+${refineLv}`
+    ui.attrLb.text = mode === REFINE && price ? `精炼${refineLv} → ${refineLv + 1}` : `精炼+${refineLv}`
     this.drawHoles(piece, row.needLv)
     if (mode === REFORGE) return this.drawReforge(piece)
     const next = row.needLv.find((level) => level > refineLv)
-    ui.tipsLb.text = next ? `精炼${next}级额外解锁一个精炼特殊属性` : ''
+    ui.refineTips.text = next ? `精炼${next}级额外解锁一个精炼特殊属性` : ''
     drawRaise(ui.raise, {
       of: piece,
       now: refined(row, refineLv),
@@ -89,7 +89,7 @@ export class ForgeSubPage3 extends page(ForgeSubPage3UI) {
     const { ui, locks } = this
     const { reforgeCost, lockCost } = getEquipRefine(piece.itemId)!
     const cells = piece.rolled.length
-    ui.tipsLb.text = '重铸可重新随机未锁定的特殊属性'
+    ui.refineTips.text = '重铸可重新随机未锁定的特殊属性'
     drawRaise(ui.raise, {
       of: this,
       now: [],
@@ -126,7 +126,7 @@ export class ForgeSubPage3 extends page(ForgeSubPage3UI) {
         lock: roll && this.mode === REFORGE ? toggle : undefined,
         tap: () => mvc.open('ForgeRefinePreView', { cell, isOpen: !!roll }),
       })
-      if (before !== undefined && roll && (this.mode === REFORGE ? !isLocked : cell >= before)) flash(hole.eff, 'UI2028_1')
+      if (before !== undefined && roll && (this.mode === REFORGE ? !isLocked : cell >= before)) flash(hole.effBox1, 'UI2028_1')
     }
   }
 }
@@ -168,7 +168,7 @@ export class ForgeEquipSelView extends panel(ForgeEquipSelViewUI) {
         this.draw()
       },
     }))
-    tellNone(ui.none, all.length ? '' : '暂无适合精炼的装备', SOURCE)
+    tellNone(ui.nonBox, all.length ? '' : '暂无适合精炼的装备', SOURCE)
     ui.btnGo.visible = all.length > 0
   }
 }
@@ -181,10 +181,7 @@ export class ForgeRefinePreView extends panel(ForgeRefinePreViewUI)<{ cell: numb
     const { cell, isOpen } = this.param
     const { needLv, refineShow } = getEquipRefine(current()?.itemId ?? 0) ?? { needLv: [], refineShow: [] }
     this.ui.titleLb.text = isOpen ? '重铸(随机获得以下一个属性)' : `精炼${needLv[cell]}级(随机解锁以下一个属性)`
-    this.ui.attrLb.text = refineShow
-      .filter(({ num }) => num === cell + 1)
-      .map(({ des }) => des)
-      .join('\n')
+    this.ui.attrList.dataSource = refineShow.flatMap(({ num, des }) => (num === cell + 1 ? des : []))
   }
 }
 

@@ -2,7 +2,7 @@ import { ItemCell7 } from '#cells/item-cell'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import { BENEATH, leaf, popup } from '#framework/layout/frames'
 import { box, button, checkBox, grid, hint, image, layout, line, list, row, series, text, use } from '#layout'
-import { EquipCell3UI, pieces, places } from './pieces.layout'
+import { EquipCell3UI, ForgeSelItem, MANY, places } from './pieces.layout'
 
 /** Pieces to melt down; the last chosen one lies in the furnace. */
 export const ForgeSubPage2UI = layout(
@@ -10,14 +10,17 @@ export const ForgeSubPage2UI = layout(
     [
       box({ w: 648, h: 190, skin: 'forge_json.altar', rim: 0 }, [
         image('forge_json.furnace', { y: 14, w: 170, h: 170 }),
-        { piece: use(EquipCell3UI, { y: 50, scale: 0.75, touch: 'none' }), eff: box({ x: 324, y: 95, w: 0, h: 0, touch: 'none' }, []) },
+        {
+          itemCell: use(EquipCell3UI, { y: 50, scale: 0.75, touch: 'none' }),
+          effBox: box({ x: 324, y: 95, w: 0, h: 0, touch: 'none' }, []),
+        },
         {
           btnSet: button('设置', 'common_json.btn_Small4', { x: 12, bottom: 10 }),
           btnTips: button('', 'share_json.share_help', { right: 10, y: 10 }),
         },
       ]),
       { places: places() },
-      box([{ list: pieces(), none: use(ShowNoneViewUI, { visible: false }) }]),
+      box([{ list: list(ForgeSelItem, MANY), nonBox: use(ShowNoneViewUI, { visible: false }) }]),
       { selLb: hint('已选：15/15', { w: 620, align: 'right' }) },
       row(
         { h: 76 },
@@ -33,7 +36,7 @@ export const ForgeSubPage2UI = layout(
 )
 export const ForgeSmeltViewUI = layout(
   popup({ title: '熔炼' }, [
-    { tipsLb: text('将当前选中装备熔炼可获得以下物品', { w: 600, lines: 2 }) },
+    { tips: text('将当前选中装备熔炼可获得以下物品', { w: 600, lines: 2 }) },
     { list: list(ItemCell7, { w: 604, gap: 3, across: true, showHint: true }) },
     line({ gap: 40 }, { btnCancel: button('取 消', 'common_json.btn_10'), btnGo: button('确 定') }),
   ]),

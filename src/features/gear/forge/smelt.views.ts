@@ -45,7 +45,7 @@ export class ForgeSubPage2 extends page(ForgeSubPage2UI) {
   override onTabOpen() {
     this.place = placeWith(isFree)
     forge().fire.play = (_, end) => {
-      flash(this.ui.eff, 'UI2007_1', { scale: 1.4 })
+      flash(this.ui.effBox, 'UI2007_1', { scale: 1.4 })
       const timer = App.timer.doOnce(FLAME, end)
       return () => App.timer.clearTimer(timer)
     }
@@ -86,10 +86,10 @@ export class ForgeSubPage2 extends page(ForgeSubPage2UI) {
         this.draw()
       },
     }))
-    tellNone(ui.none, all.length ? '' : '暂无可熔炼的装备', SOURCE)
+    tellNone(ui.nonBox, all.length ? '' : '暂无可熔炼的装备', SOURCE)
     const last = chosen.find((piece) => idOf(piece) === this.last) ?? chosen.at(-1)
-    ui.piece.visible = !!last
-    if (last) drawPiece(ui.piece, last)
+    ui.itemCell.visible = !!last
+    if (last) drawPiece(ui.itemCell, last)
     ui.selLb.text = `已选：${chosen.length}/${MOST}`
   }
 }
@@ -108,7 +108,7 @@ export class ForgeSmeltTipsView extends panel(ForgeSmeltViewUI)<Views['ForgeSmel
     const pieces = mids.flatMap((mid) => DB.ins.bagDB.getEquipByMid(mid) ?? [])
     if (pieces.length < mids.length) return this.close() // melted down
     const dear = spentOn(pieces)
-    ui.tipsLb.text = `${dear && `其中${dear}曾经培养。\n`}将当前选中装备熔炼可获得以下物品`
+    ui.tips.text = `${dear && `其中${dear}曾经培养。\n`}将当前选中装备熔炼可获得以下物品`
     ui.list.dataSource = rewards
     ui.btnCancel.setClickHandler(() => this.close())
     ui.btnGo.setClickHandler(() => forge().smelt(mids))
