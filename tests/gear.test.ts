@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { StringUtils } from '#base'
-import { iconOf } from '#cells/draw-item'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import type { RaiseUI } from '#cells/raise.layout'
 import type { BlacksmithTab1 } from '#features/gear/divine-smith/divine-smith.views'
 import type { EquipInfoView2, NewEquipChangeView } from '#features/gear/equipment/equipment.views'
@@ -49,7 +49,7 @@ test('combined, worn, refined, recast, set with stones: each price and each gain
   }
 
   const held = () => ({ ...player.values, ...player.bag }) as Record<number, number>
-  const priced = (id: number, num: number) => `${iconOf(id)} ${StringUtils.numberToShortString(num)}`
+  const priced = (id: number, num: number) => `${ImgUrlUtil.getMiddleItemById(id)} ${StringUtils.numberToShortString(num)}`
   const written = (ui: Cost) =>
     ([1, 2, 3] as const).flatMap((n) => (ui[`c${n}`].visible ? `${ui[`c${n}`].skin} ${ui[`n${n}`].text.split('/').at(-1)}` : []))
   const sum = (...lists: readonly Item[][]) => {

@@ -1,6 +1,7 @@
 import { cell, image, layout, use } from '#layout'
 import { drawHero } from './cards'
 import { NewRoleBagCellUI } from './hero-card.layout'
+import { ImgUrlUtil } from './img-url-util'
 
 export interface Placed {
   /** 0: nobody stands here. */
@@ -28,7 +29,7 @@ export const HeroPlace = cell(
     item.visible = !!id
     if (!id) return
     drawHero(item, { tid: id, stars: star, level, skin: skinId })
-    if (icon) item.cardIcon.skin = `item/big/${icon}.png`
+    if (icon) item.cardIcon.skin = ImgUrlUtil.getItemIcon(icon)
     item.txtName.visible = false
   },
 )

@@ -18,7 +18,6 @@ import {
   drawState,
   frameOf,
   type ItemBox,
-  pictureOf,
   professionOf,
   SCORE,
   type Shown,
@@ -27,6 +26,7 @@ import {
   writeName,
 } from './draw-item'
 import { film, pause } from './films'
+import { ImgUrlUtil } from './img-url-util'
 import { ItemCellUI, type RewardCell2UI, RewardCell5UI } from './item-cell.layout'
 import { drawStars } from './stars'
 
@@ -106,7 +106,7 @@ export class ItemCell extends ListBoxBaseItem {
   setIcon(icon: string) {
     const { icon: image } = this.ui
     if (!this.isSetIconSize) image.initSize()
-    image.skin = pictureOf(icon)
+    image.skin = ImgUrlUtil.getItemIcon(icon)
   }
   showQuality(grade: number) {
     this.ui.qualityImg.skin = frameOf(grade)

@@ -4,7 +4,8 @@ import { DB } from '#state/db'
 import type { FighterInfo } from '#state/hero'
 import { gradeOf } from '#state/items'
 import { drawHero, heroQuality } from './cards'
-import { frameOf, iconOf } from './draw-item'
+import { frameOf } from './draw-item'
+import { ImgUrlUtil } from './img-url-util'
 import { drawStars } from './stars'
 import './cells.pictures'
 
@@ -41,7 +42,7 @@ export const drawMaterial = (
   if (shown) drawHero(ui, { tid: shown, stars: star, skin: first?.vo.wearSkin })
   else {
     ui.qualityImg.skin = item ? frameOf(gradeOf(item)) : frameOf(heroQuality(star) / 10)
-    ui.cardIcon.skin = item ? iconOf(item) : ''
+    ui.cardIcon.skin = item ? ImgUrlUtil.getMiddleItemById(item) : ''
     ui.campIcon.skin = camp ? `common_json.smallcamp_${camp}` : ''
     ui.maskImg.visible = star > 0
     drawStars(ui.starBox, star)

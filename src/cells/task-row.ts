@@ -1,9 +1,9 @@
 import { box, button, cell, column, icon, layout, list, name, row } from '#layout'
 import { type Row, setButton } from '#play/rows'
 import type { Item } from '#state/items'
-import { iconOf } from './draw-item'
 import { drawRate } from './goals'
 import { rate } from './goals.layout'
+import { ImgUrlUtil } from './img-url-util'
 import { ItemJBN2 } from './item-cell'
 
 /** A task on an event's sheet of paper, or a pack that is sold beside them: what it asks for, how far it has come, and what it brings. */
@@ -34,6 +34,6 @@ export const TaskRow = cell(
     drawRate(ui, task.value, task.target)
     setButton(ui.getBtn, task)
     ui.getBtn.guide = task.guide ?? ''
-    ui.costImg.skin = task.state === 'open' ? iconOf(task.cost?.id) : ''
+    ui.costImg.skin = task.state === 'open' ? ImgUrlUtil.getMiddleItemById(task.cost?.id) : ''
   },
 )

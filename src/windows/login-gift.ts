@@ -1,8 +1,8 @@
 import { StringUtils, TimeUtils } from '#base'
 import type { Air } from '#cells/air.layout'
-import { iconOf } from '#cells/draw-item'
 import { fill, float } from '#cells/feast'
 import { DAYS } from '#cells/feast.layout'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { panel } from '#framework/live'
 import type { Skin } from '#framework/pictures'
 import { MvcConst } from '#mvc'
@@ -90,11 +90,11 @@ export const loginGift = (layout: ReturnType<typeof loginGiftUI>, lines: readonl
       const row = rows[chosen]
       const [grand] = row?.items ?? []
       ui.nameLb.text = ['第', StringUtils.numToChn(chosen + 1), '天'].join('\n')
-      ui.grandImg.skin = iconOf(grand?.id)
+      ui.grandImg.skin = ImgUrlUtil.getMiddleItemById(grand?.id)
       ui.grandImg.setClickHandler(() => grand && tellItem(grand))
       ui.list.dataSource = row?.items ?? []
       ui.btnOK.visible = !!row
-      ui.imgCostIcon.skin = row?.state === 'done' ? '' : iconOf(row?.cost?.id)
+      ui.imgCostIcon.skin = row?.state === 'done' ? '' : ImgUrlUtil.getMiddleItemById(row?.cost?.id)
       if (row)
         setButton(ui.btnOK, {
           ...row,

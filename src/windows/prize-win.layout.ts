@@ -1,6 +1,7 @@
-import { drawCorner, drawItem, iconOf, writeName } from '#cells/draw-item'
+import { drawCorner, drawItem, writeName } from '#cells/draw-item'
 import { drawRate } from '#cells/goals'
 import { rate } from '#cells/goals.layout'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { rewards } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { leaf, sheet, strip } from '#framework/layout/frames'
@@ -82,7 +83,7 @@ export const NamedPack = cell(
     ui.getBtn.skin = buttonOf(pack)
     setButton(ui.getBtn, pack)
     ui.iconCost.visible = !!pack.coin && pack.state !== 'done'
-    ui.iconCost.skin = iconOf(pack.coin)
+    ui.iconCost.skin = ImgUrlUtil.getMiddleItemById(pack.coin)
   },
 )
 /** A level, a day or a layer, and what it brings. The one that is reached shines. */
@@ -135,7 +136,7 @@ export const GoodCard = cell(
     drawCorner(ui.item, good.tag)
     writeName(ui.itemName, item!.id)
     ui.limitLb.text = good.limit
-    ui.costImg.skin = iconOf(good.price.id)
+    ui.costImg.skin = ImgUrlUtil.getMiddleItemById(good.price.id)
     ui.costLb.text = String(good.price.num)
     ui.soldImg.visible = good.state === 'done'
     ui.setClickHandler(good.tap)

@@ -1,5 +1,5 @@
 import { TimeUtils } from '#base'
-import { iconOf } from '#cells/draw-item'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { page, panel } from '#framework/live'
 import type { Cell, Label } from '#kit'
 import type { Renderer } from '#layout'
@@ -33,7 +33,7 @@ const drawPrizes = <C extends Cell, Param>(ui: unknown, { lines, end, note, coin
   else timeLb.text = note?.(param) ?? ''
   const item = coin?.()
   coinBox.visible = !!item
-  iconImg.skin = iconOf(item)
+  iconImg.skin = ImgUrlUtil.getMiddleItemById(item)
   numLb.text = item ? String(DB.ins.bagDB.getItemNumById(item)) : ''
   timeBox.visible = !!timeLb.text
   list.dataSource = lines(param)

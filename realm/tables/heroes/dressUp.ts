@@ -1,5 +1,5 @@
-import type { DressUpRow, getDressUp } from '#cells/head-box'
 import { DRESS } from '#features/heroes/lord/kinds'
+import type { DressUpRow, getDressUp } from '#state/dress-up.tables'
 import { table } from '../rows'
 import { FEATHER, SILK } from '../things'
 

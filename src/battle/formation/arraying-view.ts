@@ -2,6 +2,7 @@ import { StringUtils } from '#base'
 import { getArtifactNew } from '#battle/battle.tables'
 import { BattleType as B } from '#battle/battle-type'
 import { fights } from '#battle/kinds'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { FighterSiftView } from '#cells/sift'
 import { panel } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
@@ -254,7 +255,7 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
     const owned = artifactDB?.getArtifactInfoById(artifact ?? 0)
     const artifactIcon = (owned && artifactSkinDB?.getArtifactIcon(owned)) || getArtifactNew(artifact ?? 0)?.showIcon
     ui.imgArtifactBg.skin = `arraying_json.arraying_btnArtifact${artifact ? 2 : ''}`
-    ui.imgArtifact.skin = artifactIcon ? `item/big/${artifactIcon}.png` : ''
+    ui.imgArtifact.skin = ImgUrlUtil.getItemIcon(artifactIcon)
 
     ui.beautyBox.visible = !!beautyDB && DB.ins.isOpenFunc(PC.BEAUTY_ID)
     const duty = beautyDB?.beautyBattleInfo[type]

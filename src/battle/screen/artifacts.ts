@@ -1,5 +1,6 @@
 import { getArtifactNew } from '#battle/battle.tables'
 import type { BattleCacheData } from '#battle/entry'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { count, icon, image, layout } from '#layout'
 import { DB } from '#state/db'
 import './battle.pictures'
@@ -30,7 +31,7 @@ export const drawArtifacts = (slots: Slots, entry: BattleCacheData, isOwn: boole
     const row = own && getArtifactNew(own.refId)
     const left = row ? roundsLeft(i, round, row.cd) || (entry.hasSkillActionCache(own.artifactId) ? row.cd + 1 : 0) : 0
     const worn = row && DB.ins.artifactSkinDB?.getArtifactIconBySkinId(own.skinId, row)
-    imgIcon.skin = row ? `item/big/${worn || row.showIcon}.png` : ''
+    imgIcon.skin = row ? ImgUrlUtil.getItemIcon(worn || row.showIcon) : ''
     imgIcon.gray = left > 0
     imgLock.visible = !row
     txtEnergy.text = left > 0 ? String(left) : ''

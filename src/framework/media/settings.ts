@@ -6,13 +6,6 @@ export const Media = {
   sceneMusic: () => '',
   /** The sound that a row of the sound table names. */
   soundOf: (_row: number) => '',
-  /** Icon names from the tables; an empty one shows nothing. */
-  itemIcon: (id: number) => `${id}`,
-  titleIcon: (id: number) => `${id}`,
-  /** The disc on an entrance to a function. */
-  functionIcon: (_id: number) => '',
-  /** The picture of a player's head, where its text is the number of a hero. */
-  heroHead: (id: string) => id,
   /** Address of the picture that the player has at the mini-game host. */
   accountHead: () => '',
 }

@@ -1,8 +1,8 @@
 import { App, StringUtils, TimeUtils } from '#base'
 import { BattleType } from '#battle/battle-type'
 import type { BattleCacheData } from '#battle/entry'
-import { iconOf } from '#cells/draw-item'
 import { film } from '#cells/films'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { page } from '#framework/live'
 import { GuideMgr, Image } from '#kit'
 import { isRed } from '#main/screen/dots'
@@ -206,7 +206,7 @@ export class MainHangUP extends page(MainHangUPUI) {
       const one = earnings[i]
       icon.visible = label.visible = !!one
       if (!one) continue
-      icon.skin = iconOf(one.id)
+      icon.skin = ImgUrlUtil.getMiddleItemById(one.id)
       label.text = StringUtils.numberToShortString(DB.ins.incomeDB.getIncomeValue(one))
     }
   }
@@ -216,7 +216,7 @@ export class MainHangUP extends page(MainHangUPUI) {
     const [first] = earningsOf(next)
     countBox0.visible = !!first
     if (!first) return
-    countIcon0.skin = iconOf(first.id)
+    countIcon0.skin = ImgUrlUtil.getMiddleItemById(first.id)
     countLab0.text = `${StringUtils.numberToShortString(DB.ins.incomeDB.getIncomeValue(first))}/分`
   }
   /** Only when another stage comes next: the player may be looking around on the map. */

@@ -1,4 +1,5 @@
-import { drawItem, iconOf, writeName } from '#cells/draw-item'
+import { drawItem, writeName } from '#cells/draw-item'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { ItemCell, rewards } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { folding, rule, sheet, tip } from '#framework/layout/frames'
@@ -11,7 +12,7 @@ import './idle.pictures'
 const Earning = cell(
   layout(142, 40, line({ gap: 4 }, { img: icon(32), numLb: price('') })),
   (ui, { id, text }: { id: number; text: string }) => {
-    ui.img.skin = iconOf(id)
+    ui.img.skin = ImgUrlUtil.getMiddleItemById(id)
     ui.numLb.text = text
   },
 )

@@ -1,4 +1,5 @@
 import { TimeUtils } from '#base'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { glow } from '#cells/lively'
 import type { Point } from '#engine/display'
 import { Tween } from '#engine/tween'
@@ -62,8 +63,8 @@ export class MainBtn extends MainBtnUI {
   private bubble?: InstanceType<typeof MainBtnBubbleUI>
   constructor(readonly row: IconRow) {
     super()
-    const { id, icon, functionId, name } = row
-    this.iconImg.skin = `functionIcon_json.${icon || 'star-feast'}`
+    const { id, functionId, name } = row
+    this.iconImg.skin = ImgUrlUtil.getFuncIcon(id)
     this.glowImg.visible = row.effect > 0
     if (this.glowImg.visible) glow(this.glowImg)
     this.nameLb.text = name || getFunctionOpen(functionId)?.name || ''

@@ -1,8 +1,8 @@
 import { App, StringUtils } from '#base'
 import { BattleType } from '#battle/battle-type'
-import { iconOf } from '#cells/draw-item'
 import { film } from '#cells/films'
-import { CommonHeadBox, getDressUp } from '#cells/head-box'
+import { CommonHeadBox } from '#cells/head-box'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { glow } from '#cells/lively'
 import { panel } from '#framework/live'
 import { type Component, NumberLine } from '#kit'
@@ -10,7 +10,7 @@ import { SoundHelper } from '#media'
 import { ModuleMgr, MvcConst, mvc, RootContainer, type View } from '#mvc'
 import { spots } from '#play'
 import { set } from '#set'
-import { DB, factorText, GD, getMainIns, progress, tip } from '#state'
+import { DB, factorText, GD, getDressUp, getMainIns, progress, tip } from '#state'
 import { defineTable } from '#state/tables'
 import { getExpLeader } from '#windows/reward'
 import type { MainCityView } from './city.views'
@@ -277,9 +277,10 @@ export class MainTopView extends panel(MainTopViewUI) {
   private changeHeadBack() {
     const { ui } = this
     this.head.updateInfo2(DB.ins.playerInfo.head, 0.78)
-    const frame = getDressUp(DB.ins.leadDB?.titleInfo?.wearHeadFrame ?? 0)
+    const worn = DB.ins.leadDB?.titleInfo?.wearHeadFrame ?? 0
+    const frame = getDressUp(worn)
     ui.imgFrame.visible = frame?.showType === 1
-    if (ui.imgFrame.visible) ui.imgFrame.skin = `title/${frame!.icon}.png`
+    if (ui.imgFrame.visible) ui.imgFrame.skin = ImgUrlUtil.getTitleImgById(worn)
     film(ui.boxFrameEffect, 'frame', frame?.showType === 2 ? frame.showRes : '')
     ui.headRed.visible = isRed('top/settings')
   }
@@ -304,8 +305,8 @@ export class MainTopView extends panel(MainTopViewUI) {
     const [first = 0, second = 0] = getCurrencyDisplay(own)?.judge ?? []
     const left = first > 0 ? first : GD.Value_coin
     const right = second > 0 ? second : GD.Value_CCY
-    ui.yinbi_IconS.skin = iconOf(left)
-    ui.yuanbao_IconS.skin = iconOf(right)
+    ui.yinbi_IconS.skin = ImgUrlUtil.getMiddleItemById(left)
+    ui.yuanbao_IconS.skin = ImgUrlUtil.getMiddleItemById(right)
     ui.yinbiNumS.text = StringUtils.numberToShortString(DB.ins.bagDB.getItemNumById(left))
     ui.yuanbaoNumS.text = StringUtils.numberToShortString(DB.ins.bagDB.getItemNumById(right))
     ui.imgAdd2S.visible = left === GD.Value_coin && !!spots.get('top/coin')

@@ -1,4 +1,4 @@
-import { iconOf } from '#cells/draw-item'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { rewards } from '#cells/item-cell'
 import { box, button, cell, column, icon, layout, name, row } from '#layout'
 import { type Row, setButton } from '#play'
@@ -34,6 +34,6 @@ export const MissedLine = cell(
     ui.items.dataSource = missed.items
     setButton(ui.partBtn, missed.part)
     setButton(ui.wholeBtn, missed.whole)
-    ui.costImg.skin = iconOf(GD.Value_CCY)
+    ui.costImg.skin = ImgUrlUtil.getMiddleItemById(GD.Value_CCY)
   },
 )

@@ -1,4 +1,4 @@
-import { iconOf } from '#cells/draw-item'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { ModuleMgr } from '#mvc'
 import type { Reply } from '#net/messages'
 import { offer } from '#play'
@@ -50,7 +50,7 @@ export class CcyGiftDB {
       const isCheap = old > price
       const tag = isCheap ? `${Math.round((10 * price) / old)}折` : ''
       const before = isCheap ? `原价${old}\n` : ''
-      return { name, look, tag, limit: `${before}限购${left}/${limit}`, coin: iconOf(GD.Value_CCY), ...row }
+      return { name, look, tag, limit: `${before}限购${left}/${limit}`, coin: ImgUrlUtil.getMiddleItemById(GD.Value_CCY), ...row }
     })
   }
 }

@@ -1,4 +1,5 @@
-import { drawItem, iconOf, writeName } from '#cells/draw-item'
+import { drawItem, writeName } from '#cells/draw-item'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { BILL, bill, saleWall, timeLeft } from '#cells/sale.layout'
 import { FOOT, foot } from '#framework/layout/frames'
@@ -85,7 +86,7 @@ const TeamShopMainItem = cell(TeamShopMainItemUI, (ui, good: TeamGood) => {
     label.x = at - label.width / 2
     label.text = `${tier.tenths}折`
   }
-  ui.jieGeImg.skin = iconOf(coin)
+  ui.jieGeImg.skin = ImgUrlUtil.getMiddleItemById(coin)
   ui.priceLb.text = String(now)
   ui.zheKouLb.text = now < full ? `原价${full}` : ''
   ui.getBox.visible = ui.btn.gray = !left

@@ -1,4 +1,4 @@
-import { iconOf } from '#cells/draw-item'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { items } from '#samples'
 import { TeamShopMainViewUI as Shop } from './group-buy.layout'
 
@@ -13,10 +13,10 @@ export const TeamShopMainView = () => {
   const ui = new Shop()
   ui.buyNumLb.text = '128650'
   ui.backNumLb.text = '3280'
-  ui.backNumImg.skin = iconOf(JADE)
+  ui.backNumImg.skin = ImgUrlUtil.getMiddleItemById(JADE)
   ui.paoBarImg.width = 300
   for (const [i, one] of [ui.item1, ui.item2, ui.item3, ui.item4].entries()) {
-    one.img.skin = iconOf(JADE)
+    one.img.skin = ImgUrlUtil.getMiddleItemById(JADE)
     one.lb1.text = String(500 * (i + 1))
     one.lb2.text = `${(i + 1) * 5}万次`
   }

@@ -1,4 +1,4 @@
-import { iconOf } from '#cells/draw-item'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst } from '#mvc'
 import { DB, PC } from '#state'
@@ -22,13 +22,13 @@ export class TeamShopMainView extends panel(TeamShopMainViewUI) {
     const { buyTimes = 0, refundId = 0, refundNum = 0, endTime } = db.info ?? {}
     drawTimeLeft(ui.endTime, endTime)
     ui.buyNumLb.text = String(buyTimes)
-    ui.backNumImg.skin = iconOf(refundId)
+    ui.backNumImg.skin = ImgUrlUtil.getMiddleItemById(refundId)
     ui.backNumLb.text = String(refundNum)
     ui.paoBarImg.width = db.barLength
     for (const [i, node] of [ui.item1, ui.item2, ui.item3, ui.item4].entries()) {
       const tier = db.returns[i]
       node.visible = !!tier
-      node.img.skin = iconOf(tier?.rebate[0]?.id)
+      node.img.skin = ImgUrlUtil.getMiddleItemById(tier?.rebate[0]?.id)
       node.lb1.text = String(tier?.rebate[0]?.num ?? '')
       node.lb2.text = `${tier?.num}次`
     }

@@ -1,5 +1,5 @@
 import { StringUtils } from '#base'
-import { iconOf } from '#cells/draw-item'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import type { Good } from '#features/commerce/shop/shop.layout'
 import { page } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
@@ -12,7 +12,7 @@ import { LimitExchangeWinUI, LimitShopWinUI } from './limited-exchange.layout'
 const db = DB.ins.limitExchangeDB
 const SHOP = 8
 const drawPurse = ({ costImg, numTxt }: Pick<InstanceType<typeof LimitShopWinUI>, 'costImg' | 'numTxt'>) => {
-  costImg.skin = iconOf(db.coin)
+  costImg.skin = ImgUrlUtil.getMiddleItemById(db.coin)
   numTxt.text = StringUtils.numberToShortString(DB.ins.bagDB.getItemNumById(db.coin))
 }
 const tellCoin = () => tellItem({ id: db.coin, num: 1 })

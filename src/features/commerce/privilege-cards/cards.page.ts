@@ -1,4 +1,4 @@
-import { iconOf } from '#cells/draw-item'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { page } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
 import { DB, PC } from '#state'
@@ -56,7 +56,7 @@ export class SuperCardView extends page(SuperCardViewUI) {
       ui.cardList.dataSource = db.getCardDataList().map(({ id, look = LOOK, describe = '', chargeId, currency }) => ({
         look,
         describe,
-        coin: chargeId ? undefined : iconOf(currency?.[0]?.id),
+        coin: chargeId ? undefined : ImgUrlUtil.getMiddleItemById(currency?.[0]?.id),
         ...db.getCard(id),
       }))
   }

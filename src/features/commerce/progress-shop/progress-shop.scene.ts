@@ -1,11 +1,11 @@
-import { iconOf } from '#cells/draw-item'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { items } from '#samples'
 import { shopLimitViewUI as Shop } from './progress-shop.layout'
 
 const open = (tips: string, condition: (i: number) => string) => {
   const ui = new Shop()
   ui.tipsLb.text = tips
-  ui.icon.skin = iconOf(2)
+  ui.icon.skin = ImgUrlUtil.getMiddleItemById(2)
   ui.txtNum.text = '99999'
   ui.list.dataSource = items.slice(0, 12).map((item, i) => {
     const state = i < 4 ? ('open' as const) : i < 10 ? ('locked' as const) : ('sold' as const)
@@ -14,7 +14,7 @@ const open = (tips: string, condition: (i: number) => string) => {
       item,
       tips: note,
       state,
-      coin: iconOf(2),
+      coin: ImgUrlUtil.getMiddleItemById(2),
       cost: String(980 * (i + 1)),
       tag: i === 1 ? '超值' : '',
       red: i === 3,

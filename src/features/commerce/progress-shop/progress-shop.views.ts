@@ -1,5 +1,5 @@
 import { StringUtils } from '#base'
-import { iconOf } from '#cells/draw-item'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { panel } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
 import { offer, shortOf } from '#play'
@@ -43,7 +43,7 @@ export class ShopLimitView extends panel(shopLimitViewUI)<number> {
     const coin = Object.values(getShopLimit(type)?.id ?? {})[0]?.cost[0]?.id
     ui.titleLabel.text = isStory ? '征途商店' : '试练商店'
     ui.bannerImg.skin = isStory ? 'shopLimit/bg/shopLimit_bg1.png' : 'shopLimit/bg/shopLimit_bg2.png'
-    ui.icon.skin = iconOf(coin)
+    ui.icon.skin = ImgUrlUtil.getMiddleItemById(coin)
     ui.txtNum.text = coin ? StringUtils.numberToShortString(DB.ins.bagDB.getItemNumById(coin)) : ''
     ui.tipsLb.text = isStory
       ? now
@@ -68,7 +68,7 @@ export class ShopLimitView extends panel(shopLimitViewUI)<number> {
         state,
         tag,
         tap: missing ? () => mvc.open('ItemWayWin', missing.id) : tap,
-        coin: iconOf(cost[0]!.id),
+        coin: ImgUrlUtil.getMiddleItemById(cost[0]!.id),
         cost: String(cost[0]!.num),
         isShort: !!missing,
         tips: state === 'locked' ? condition : `终身限购：${left}`,

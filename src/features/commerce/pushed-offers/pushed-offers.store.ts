@@ -1,5 +1,5 @@
 import { App, CallBack } from '#base'
-import { iconOf } from '#cells/draw-item'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { GlobalFuc, offer, yuanOf } from '#play'
@@ -85,7 +85,7 @@ export class GiftPushDB {
         look,
         left,
         limit: `限购${left}/${Times}`,
-        coin: type === MONEY ? undefined : iconOf(GD.Value_CCY),
+        coin: type === MONEY ? undefined : ImgUrlUtil.getMiddleItemById(GD.Value_CCY),
         /** With what the player has chosen, and the places that wait for it. */
         places: [...GlobalFuc.showReward(pack.reward, false).map((item) => ({ item, tap: undefined })), ...places],
       }

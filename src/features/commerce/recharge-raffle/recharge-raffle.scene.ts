@@ -1,4 +1,4 @@
-import { iconOf } from '#cells/draw-item'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { items } from '#samples'
 import { CELLS, Dragon } from './dragon'
 import { drawPrize, rechargeRaffleViewAUI, rechargeRaffleViewBUI } from './recharge-raffle.layout'
@@ -9,7 +9,7 @@ const show = (kind: 'A' | 'B', taken: number[]) => {
   const isFirst = !taken.length
   ui.tipsBox.visible = kind === 'B'
   ui.costBox.visible = ui.tips3.visible = isFirst
-  ui.imgIcon.skin = iconOf(1012)
+  ui.imgIcon.skin = ImgUrlUtil.getMiddleItemById(1012)
   if (isFirst) ui.btnGet.label = ''
   return { ui, dragon: new Dragon(ui, kind) }
 }

@@ -1,5 +1,6 @@
 import { StringUtils, TimeUtils } from '#base'
-import { drawItem, iconOf, writeName } from '#cells/draw-item'
+import { drawItem, writeName } from '#cells/draw-item'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { page, panel } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
 import { countdown, shortOf, tellItem } from '#play'
@@ -70,7 +71,7 @@ export class MarketPage extends page(MarketPageUI) {
       const [image, label] = [ui[`coinImg${n}`], ui[`coinTxt${n}`]]
       image.visible = label.visible = !!coin
       if (!coin) continue
-      image.skin = iconOf(coin)
+      image.skin = ImgUrlUtil.getMiddleItemById(coin)
       image.setClickHandler(() => tellItem({ id: coin, num: 1 }))
       label.text = held(coin)
     }
@@ -131,8 +132,8 @@ export class ShopBuyAlert extends panel(ShopBuyAlertUI)<GoodsInfo> {
     ui.nums.text = String(count)
     const [first, second] = prices
     ui.mc2.visible = ui.st2.visible = !!second
-    ui.icon.skin = ui.icon3.skin = iconOf(first?.id)
-    ui.icon2.skin = ui.icon4.skin = iconOf(second?.id)
+    ui.icon.skin = ui.icon3.skin = ImgUrlUtil.getMiddleItemById(first?.id)
+    ui.icon2.skin = ui.icon4.skin = ImgUrlUtil.getMiddleItemById(second?.id)
     ui.prize.text = String((first?.num ?? 0) * count)
     ui.prize2.text = String((second?.num ?? 0) * count)
     ui.spenthave.text = held(first?.id ?? 0)

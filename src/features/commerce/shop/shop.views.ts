@@ -1,5 +1,5 @@
 import { TimeUtils } from '#base'
-import { iconOf } from '#cells/draw-item'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { sway } from '#cells/lively'
 import { panel } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
@@ -139,7 +139,7 @@ export class ShopMainView extends panel(ShopMainViewUI)<number | undefined> {
     ui.marketBtn.visible = ui.marketName.visible = DB.ins.isOpenFunc(PC.MARKET)
     ui.keeperImg.skin = `shop/bg/keeper${SIGNS[group as 0]}.png`
     ui.shopDes.text = getShopNew(shopId)?.desc ?? ''
-    ui.costImg.skin = iconOf(this.coin)
+    ui.costImg.skin = ImgUrlUtil.getMiddleItemById(this.coin)
     ui.hasTxt.text = this.coin ? String(DB.ins.bagDB.getItemNumById(this.coin)) : ''
     this.drawRefresh()
     this.drawSifts()
@@ -157,7 +157,7 @@ export class ShopMainView extends panel(ShopMainViewUI)<number | undefined> {
     ui.refBox.visible = ui.refBtn.visible = times > 0 && !!db.infoOf(db.shopId)
     ui.refTxt.text = `刷新次数:${remainNumCost}/${times}`
     ui.costBox.visible = times > 0 && !isFree && remainNumCost > 0
-    ui.refImg.skin = iconOf(price?.id)
+    ui.refImg.skin = ImgUrlUtil.getMiddleItemById(price?.id)
     ui.refNum.text = `${price?.num ?? 0}刷新`
     ui.refBtn.label = isFree ? '免费刷新' : remainNumCost > 0 ? '' : '无次数'
     ui.refBtn.gray = !isFree && !remainNumCost

@@ -1,4 +1,4 @@
-import { iconOf } from '#cells/draw-item'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { items } from '#samples'
 import * as ui from './steward.layout'
 
@@ -21,7 +21,7 @@ const open = (isOwned: boolean) => {
     title,
     context,
     option,
-    cost: num ? { icon: iconOf(2), num } : undefined,
+    cost: num ? { icon: ImgUrlUtil.getMiddleItemById(2), num } : undefined,
     state: isOwned ? STATES[i]! : ('locked' as const),
     tick: () => {},
     choose: () => {},

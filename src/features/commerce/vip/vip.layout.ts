@@ -1,5 +1,5 @@
 import { disc } from '#cells/disc.layout'
-import { iconOf } from '#cells/draw-item'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { ABOVE_TABS, BILL, bill, PackUI, poster } from '#cells/sale.layout'
 import { sheet } from '#framework/layout/frames'
 import { box, button, cell, column, count, hint, icon, image, layout, line, list, name, redDot, row, text, use, whole } from '#layout'
@@ -22,7 +22,7 @@ export const NewVipMainItemUI = layout(174, 91, [
 const NewVipMainItem = cell(NewVipMainItemUI, (ui, { vipLevel, name, icon, red }: VipTab) => {
   ui.vipLab.text = `VIP${vipLevel}`
   ui.giftLab.text = name
-  ui.imgIcon.skin = iconOf(icon)
+  ui.imgIcon.skin = ImgUrlUtil.getMiddleItemById(icon)
   ui.selectImg.visible = ui.selected
   ui.redImg.visible = red
 })

@@ -1,4 +1,4 @@
-import { iconOf } from '#cells/draw-item'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { drawPack } from '#cells/sale.layout'
 import { page } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
@@ -45,7 +45,7 @@ export class NewVipMainView extends page(NewVipMainViewUI) {
       look: 'royalChest-plum',
       name,
       limit: '终身限购1次',
-      coin: iconOf(price[0]?.id),
+      coin: ImgUrlUtil.getMiddleItemById(price[0]?.id),
       ...offer({
         items: vipReward,
         left: db.checkVipGift(level) ? 0 : 1,

@@ -1,4 +1,5 @@
-import { drawItem, iconOf, writeName } from '#cells/draw-item'
+import { drawItem, writeName } from '#cells/draw-item'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { brief } from '#engine/words'
 import { FOOT, foot, HANGING, heading } from '#framework/layout/frames'
@@ -41,7 +42,7 @@ export const WanderItem = cell(WanderItemUI, (ui, { item, discount, coin, cost, 
   ui.zheBox.visible = discount < 10
   ui.zheImg.skin = discount > 5 ? 'shop_json.img_zhe4' : 'shop_json.img_zhe3'
   ui.zheTxt.text = `${discount}折`
-  ui.img.skin = iconOf(coin)
+  ui.img.skin = ImgUrlUtil.getMiddleItemById(coin)
   ui.coreTxt.text = brief(cost, 2)
   ui.sellBox.visible = ui.item.gray = ui.buyBtn.gray = sold
   ui.buyBtn.guide = guide

@@ -1,5 +1,5 @@
 import { StringUtils, TimeUtils } from '#base'
-import { iconOf } from '#cells/draw-item'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { panel } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
 import { countdown, pay, spots } from '#play'
@@ -73,7 +73,7 @@ export class WanderShopView extends panel(WanderShopViewUI)<Dealer | undefined> 
     const coins = db.coinsOf(dealer)
     ui.titleLabel.text = dealer === INN ? '奇珍游栈' : '云游商人'
     for (const n of [1, 2] as const) {
-      ui[`img${n}`].skin = iconOf(coins[n - 1])
+      ui[`img${n}`].skin = ImgUrlUtil.getMiddleItemById(coins[n - 1])
       ui[`coreTxt${n}`].text = StringUtils.numberToShortString(DB.ins.bagDB.getItemNumById(coins[n - 1]!))
     }
     ui.addBtn1.visible = dealer === INN || !!DB.ins.luckGoldDB?.checkOpen()
@@ -81,7 +81,7 @@ export class WanderShopView extends panel(WanderShopViewUI)<Dealer | undefined> 
     const { free, paid, price } = db.termsOf(dealer)
     ui.refBtn.label = remainNum > 0 ? `刷新(${remainNum}/${free})` : ' '
     ui.coreBox.visible = !remainNum
-    ui.coreImg1.skin = iconOf(price.id)
+    ui.coreImg1.skin = ImgUrlUtil.getMiddleItemById(price.id)
     ui.coreTxt.text = String(price.num)
     ui.refTxt.text = `付费刷新${remainNumCost}/${paid}`
     countdown(ui.refTime, remainNum < free ? refreshTime : 0, clockText, DONE)

@@ -1,5 +1,6 @@
-import { drawItem, iconOf } from '#cells/draw-item'
+import { drawItem } from '#cells/draw-item'
 import { rate } from '#cells/goals.layout'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { rewards } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { NumberStep2UI } from '#cells/number-step.layout'
@@ -244,7 +245,7 @@ export const HongYanGiftItem = cell(HongYanGiftItemUI, (ui, gift: Row & { name: 
   ui.list.dataSource = gift.items
   ui.txtTimes.text = gift.limit
   ui.costBox.visible = gift.coins > 0 && gift.state !== 'done'
-  ui.iconCost.skin = iconOf(gift.coin)
+  ui.iconCost.skin = ImgUrlUtil.getMiddleItemById(gift.coin)
   ui.costLb.text = `${gift.coins}`
   setButton(ui.btnOK, gift)
 })

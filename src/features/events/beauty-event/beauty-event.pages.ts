@@ -2,8 +2,9 @@ import { StringUtils, TimeUtils } from '#base'
 import { getBattleWave, getBeautyBase, getMonsterNew, getNpcNew } from '#battle/battle.tables'
 import { BattleType } from '#battle/battle-type'
 import { RoleEntity } from '#battle/scene/game-entity'
-import { drawItem, iconOf } from '#cells/draw-item'
+import { drawItem } from '#cells/draw-item'
 import { drawRate } from '#cells/goals'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { NumberStep } from '#cells/number-step'
 import { Ease, Tween } from '#engine/tween'
 import { brief } from '#engine/words'
@@ -174,7 +175,7 @@ export class HongYanRichView extends page(HongYanRichViewUI) {
       slot.bg.skin = battle ? 'hongyan_json.gridFight' : 'hongyan_json.grid'
       slot.iconHead.skin = battle ? `item/head/${headOf(battle)}.png` : ''
       slot.iconHead.gray = slot.beaten.visible = !!battle && !db.isFight(id)
-      slot.imgItem.skin = iconOf(find?.id)
+      slot.imgItem.skin = ImgUrlUtil.getMiddleItemById(find?.id)
       slot.numLabel.text = find ? brief(find.num) : ''
       slot.setClickHandler(() => {
         if (battle) mvc.open('GetRewardView1', { list: reward, state: -1, tips: '击败守将可获得' })

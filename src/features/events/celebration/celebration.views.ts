@@ -1,10 +1,10 @@
 import { CallBack, StringUtils } from '#base'
 import { getBattleWave, getMonsterNew, getNpcNew } from '#battle/battle.tables'
 import { showFigure } from '#battle/scene/panel-figure'
-import { iconOf } from '#cells/draw-item'
 import { celebrate, float, swing } from '#cells/feast'
 import { DAYS } from '#cells/feast.layout'
 import { flash } from '#cells/films'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { toss } from '#cells/props'
 import { panel } from '#framework/live'
 import { SoundMgr } from '#media'
@@ -86,7 +86,7 @@ export class SevenDaysLoginWin extends panel(SevenDaysLoginWinUI) {
       if (!day) continue
       const [item] = day.items
       card.dayLb.text = nth(n, '天')
-      card.iconImg.skin = iconOf(item?.id)
+      card.iconImg.skin = ImgUrlUtil.getMiddleItemById(item?.id)
       card.numLb.text = item ? `×${item.num}` : ''
       card.tipLb.text = day.label
       card.btnImg.visible = day.state !== 'take'
@@ -316,7 +316,7 @@ export class SevenDaysWishView extends panel(SevenDaysWishViewUI) {
           selectIndex: thing ? select.indexOf(thing) + 1 : 0,
         })
       }
-      tablet.iconImg.skin = iconOf(thing?.id)
+      tablet.iconImg.skin = ImgUrlUtil.getMiddleItemById(thing?.id)
       tablet.numLb.text = thing ? `×${thing.num}` : ''
       tablet.addBtn.visible = !thing
       tablet.changeBtn.visible = !!thing

@@ -1,7 +1,7 @@
 import { CallBack, StringUtils } from '#base'
 import { showFigure } from '#battle/scene/panel-figure'
-import { iconOf } from '#cells/draw-item'
 import { drawChests } from '#cells/goals'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { Ease, Tween } from '#engine/tween'
 import { priceTag } from '#features/recruit/card-table/draw-bar'
 import { panel } from '#framework/live'
@@ -96,7 +96,7 @@ export class GossipMainView extends panel(GossipMainViewUI) {
     const prizes = db.getShowRewardList()
     for (const i of ORDINARY) {
       const prize = prizes[i]?.item[0]
-      ui[`iconReward${i}`].skin = iconOf(prize?.id)
+      ui[`iconReward${i}`].skin = ImgUrlUtil.getMiddleItemById(prize?.id)
       ui[`iconReward${i}`].setClickHandler(() => this.onPrize(prize))
     }
     const hero = chosen && getFighter(chosen.id)
@@ -114,9 +114,9 @@ export class GossipMainView extends panel(GossipMainViewUI) {
 
     const { bagDB } = DB.ins
     const [coin] = db.getCost1()
-    ui.iconSinan.skin = iconOf(coin?.id)
+    ui.iconSinan.skin = ImgUrlUtil.getMiddleItemById(coin?.id)
     ui.txtSinanCount.text = StringUtils.numberToShortString(bagDB.getItemNumById(coin?.id ?? 0))
-    ui.iconLuopan.skin = iconOf(GD.Value_Luopan)
+    ui.iconLuopan.skin = ImgUrlUtil.getMiddleItemById(GD.Value_Luopan)
     ui.txtLuopanCount.text = StringUtils.numberToShortString(bagDB.getItemNumById(GD.Value_Luopan))
     const prices = [
       [ui.icon1, ui.txtCount1, db.getPrice(1)],

@@ -1,7 +1,7 @@
-import { iconOf } from '#cells/draw-item'
 import { TIME, timeStrip } from '#cells/feast.layout'
 import { drawRate } from '#cells/goals'
 import { rate } from '#cells/goals.layout'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { sheetTabs } from '#cells/page-tabs'
 import { box, button, cell, count, icon, image, layout, line, list, redDot, series, text, use } from '#layout'
 import { type Row, setButton, tellItem } from '#play'
@@ -34,7 +34,7 @@ export const EveryOneUpItem = cell(EveryOneUpItemUI, (ui, task: Row & { des: str
   ui.desLb.text = task.des
   ui.starNum.text = `X${task.star}`
   const [item] = task.items
-  ui.iconImg.skin = iconOf(item?.id)
+  ui.iconImg.skin = ImgUrlUtil.getMiddleItemById(item?.id)
   ui.iconImg.setClickHandler(() => item && tellItem(item))
   drawRate(ui, task.value, task.target)
   ui.getBtn.visible = task.state !== 'done'

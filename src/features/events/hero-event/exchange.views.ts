@@ -1,5 +1,5 @@
 import { showFigure } from '#battle/scene/panel-figure'
-import { iconOf } from '#cells/draw-item'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { SiftConfig } from '#cells/sift'
 import { drawStars } from '#cells/stars'
 import { campBar } from '#features/heroes/hub/hero-page'
@@ -106,7 +106,7 @@ export class FighterWuSunZhiHuanView extends panel(FighterWuSunViewUI) {
     ui.lb.text = `置换次数：${db.exchangesLeft}/${db.tryRow?.limit ?? 0}`
     const [cost] = db.tryRow?.costItem ?? []
     ui.costBox.visible = !!cost
-    ui.costImg.skin = iconOf(cost?.id)
+    ui.costImg.skin = ImgUrlUtil.getMiddleItemById(cost?.id)
     ui.costLb.text = cost ? `${DB.ins.bagDB.getItemNumById(cost.id)}/${cost.num}` : ''
     ui.list.dataSource = heroes.map((hero) => ({
       hero: { tid: hero.vo.tid, stars: hero.vo.stars, level: hero.vo.level, skin: hero.vo.wearSkin },

@@ -1,5 +1,6 @@
 import { air } from '#cells/air.layout'
-import { drawItem, iconOf } from '#cells/draw-item'
+import { drawItem } from '#cells/draw-item'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { ItemJBN2 } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { footDiscs } from '#cells/side-discs'
@@ -118,7 +119,7 @@ const SecretTreasureRewardCell = cell(SecretTreasureRewardCellUI, (ui, row: DigP
   ui.scheduleLabel.text = row.note
   ui.list.dataSource = row.choices
   setButton(ui.getBtn, row)
-  ui.iconCost.skin = row.coin && row.state === 'open' ? iconOf(row.coin) : ''
+  ui.iconCost.skin = row.coin && row.state === 'open' ? ImgUrlUtil.getMiddleItemById(row.coin) : ''
 })
 /** The window of packs, and that of layers, each under a picture of its own. */
 export const SecretTreasureRewardUI = layout(

@@ -1,7 +1,8 @@
 import { App, engineTime, StringUtils } from '#base'
-import { drawItem, iconOf } from '#cells/draw-item'
+import { drawItem } from '#cells/draw-item'
 import { fill } from '#cells/feast'
 import { drawRate } from '#cells/goals'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { Ease, Tween } from '#engine/tween'
 import { panel } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
@@ -114,7 +115,7 @@ export class LuckyCatView extends panel(LuckyCatViewUI) {
     ui.txtGet.text = best ? `第${gold(`${tier}/${tiers}`)}次招财：招财最高可获得${gold(`${best.max}${nameOf(best.id)}`)}` : ''
     ui.txtsec.text = need ? `（活动期间，再累计充值${need}元可获得一次机会，` : '（获取次数已达上限）'
     ui.txtRecharge.visible = ui.txtsec1.visible = need > 0
-    ui.costImg1.skin = iconOf(cost?.id)
+    ui.costImg1.skin = ImgUrlUtil.getMiddleItemById(cost?.id)
     ui.costLb1.text = String(cost?.num ?? '')
     ui.btnOK.gray = left <= 0
     ui.btnOK.showPoint = left > 0

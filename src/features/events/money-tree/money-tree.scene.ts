@@ -1,5 +1,5 @@
-import { iconOf } from '#cells/draw-item'
 import { drawChests } from '#cells/goals'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { drawPrices, priceTag } from '#features/recruit/card-table/draw-bar'
 import { items } from '#samples'
 import { LuckGoldViewUI } from './money-tree.layout'
@@ -10,7 +10,7 @@ const JADE = 2
 const tap = () => {}
 const show = () => {
   const ui = new LuckGoldViewUI()
-  ui.iconCoin.skin = iconOf(COIN)
+  ui.iconCoin.skin = ImgUrlUtil.getMiddleItemById(COIN)
   const states = ['done', 'take', 'shut', 'shut', 'shut'] as const
   drawChests(
     ui,

@@ -1,6 +1,6 @@
 import { StringUtils } from '#base'
-import { iconOf } from '#cells/draw-item'
 import { drawChests } from '#cells/goals'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { drawPrices, priceTag } from '#features/recruit/card-table/draw-bar'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
@@ -22,7 +22,7 @@ export class LuckGoldView extends panel(LuckGoldViewUI) {
   override init() {
     super.init()
     const { bg, iconCoin, btnHelp, oneBtn, tenBtn } = this.ui
-    iconCoin.skin = iconOf(GD.Value_coin)
+    iconCoin.skin = ImgUrlUtil.getMiddleItemById(GD.Value_coin)
     bg.setClickHandler(module.shaken.skip)
     btnHelp.setClickHandler(() => mvc.open('TipsShow', HELP))
     oneBtn.setClickHandler(() => module.getShakeGold(ONCE))

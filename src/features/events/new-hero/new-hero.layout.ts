@@ -1,6 +1,6 @@
-import { iconOf } from '#cells/draw-item'
 import { feast, help, left, TIME, timeStrip } from '#cells/feast.layout'
 import { rate } from '#cells/goals.layout'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { rewards } from '#cells/item-cell'
 import { sideDiscs } from '#cells/side-discs'
 import { brief } from '#engine/words'
@@ -37,7 +37,7 @@ export const NewFighterActServerItemUI = layout(110, 116, [
   { getImg: image('common_json.gou', { y: 24, w: 52, h: 52, visible: false }) },
 ])
 export const drawPetal = (ui: InstanceType<typeof NewFighterActServerItemUI>, { id, num }: Item, isTaken: boolean) => {
-  ui.icon.skin = iconOf(id)
+  ui.icon.skin = ImgUrlUtil.getMiddleItemById(id)
   ui.icon.alpha = isTaken ? 0.4 : 1
   ui.lb.text = isTaken ? '' : `×${brief(num)}`
   ui.getImg.visible = isTaken

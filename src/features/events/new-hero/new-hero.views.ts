@@ -1,6 +1,6 @@
 import { StringUtils, TimeUtils } from '#base'
-import { iconOf } from '#cells/draw-item'
 import { celebrate, fill } from '#cells/feast'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { countdown, pay, tellItem } from '#play'
@@ -88,7 +88,7 @@ export class NewFighterActServerView extends panel(NewFighterActServerViewUI)<Ne
     countdown(ui.timeLb, info.endTime, told, "剩余时间：<font color='#8DF0B7'>已结束</font>")
     ui.icon1.skin = `newFighterAct/bg/${board.pic}.png`
     const token = trial.row?.presentCost[0]?.id ?? 0
-    ui.itemIcon.skin = ui.btnIcon.skin = iconOf(token)
+    ui.itemIcon.skin = ui.btnIcon.skin = ImgUrlUtil.getMiddleItemById(token)
     ui.itemNum.text = String(DB.ins.bagDB.getItemNumById(token))
     ui.btn.gray = !price
     ui.btn.label = !price ? '馈赠结束' : price.num ? '' : '免 费'

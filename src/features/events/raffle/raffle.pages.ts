@@ -1,5 +1,5 @@
 import { StringUtils, TimeUtils } from '#base'
-import { iconOf } from '#cells/draw-item'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { follow } from '#cells/motion'
 import { page } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
@@ -74,7 +74,7 @@ export class LuckRewardTab1 extends page(LuckRewardTab1UI) {
       [ui.itemImg2, ui.itemLb2, db.getPrice(10)],
     ] as const
     for (const [icon, label, { cost, isEnough }] of prices) {
-      icon.skin = iconOf(cost.id)
+      icon.skin = ImgUrlUtil.getMiddleItemById(cost.id)
       label.text = isEnough ? String(cost.num) : StringUtils.getColorHtmlString2(cost.num, '#FF8E85')
     }
     const tickets = DB.ins.bagDB.getItemNumById(db.ticket)

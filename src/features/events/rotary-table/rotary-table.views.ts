@@ -1,6 +1,7 @@
 import { StringUtils } from '#base'
-import { drawItem, iconOf } from '#cells/draw-item'
+import { drawItem } from '#cells/draw-item'
 import { celebrate } from '#cells/feast'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { drawPrices } from '#features/recruit/card-table/draw-bar'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
@@ -60,7 +61,7 @@ export class ActiveRollView extends panel(ActiveRollViewUI) {
       item.setClickHandler(() => !module.drawn.skip() && prize && tellItem(prize))
     }
     const grand = (slots.find(({ isWon }) => !isWon) ?? slots[0])?.reward[0]
-    ui.grandImg.skin = iconOf(grand?.id)
+    ui.grandImg.skin = ImgUrlUtil.getMiddleItemById(grand?.id)
     ui.grandImg.setClickHandler(() => !module.drawn.skip() && grand && tellItem(grand))
     ui.scoreLb.text = `我的积分：${info.score}`
     const price = (cost = 0) => {

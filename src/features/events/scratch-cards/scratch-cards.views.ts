@@ -1,4 +1,4 @@
-import { iconOf } from '#cells/draw-item'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { tellNone } from '#cells/places'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
@@ -58,7 +58,7 @@ export class ScratchTicketMainView extends panel(ScratchTicketMainViewUI) {
     const { ui } = this
     const [cost] = db.cost
     const days = db.getDays()
-    ui.costImg.skin = iconOf(cost?.id)
+    ui.costImg.skin = ImgUrlUtil.getMiddleItemById(cost?.id)
     ui.costNum.text = String(cost?.num ?? 0)
     ui.itemList.dataSource = days
     if (ui.itemList.selectedIndex < 0) this.turnToToday()

@@ -1,6 +1,7 @@
-import { drawItem, iconOf } from '#cells/draw-item'
+import { drawItem } from '#cells/draw-item'
 import { feast, help, left, showpiece, timeStrip } from '#cells/feast.layout'
 import { rate } from '#cells/goals.layout'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { ItemJBN2, rewards } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { pageTabs, topTabs } from '#cells/page-tabs'
@@ -121,7 +122,7 @@ export const MergeServerShopCell = cell(
     ui.nameLb.text = good.name
     drawItem(ui.item, good.items[0])
     ui.numLb.text = good.limit
-    ui.icon.skin = iconOf(good.coin)
+    ui.icon.skin = ImgUrlUtil.getMiddleItemById(good.coin)
     ui.disBox.visible = !!good.discount
     ui.disValue.text = `${good.discount}折`
     ui.getImg.visible = good.state === 'done'

@@ -1,6 +1,6 @@
-import { iconOf } from '#cells/draw-item'
 import { float } from '#cells/feast'
 import { drawRate } from '#cells/goals'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { page } from '#framework/live'
 import type { Component, Image } from '#kit'
 import { mvc } from '#mvc'
@@ -34,7 +34,7 @@ const mergePage = <UI extends Head>(layout: new () => UI) =>
   }
 /** The best prize stands on the stage. */
 const drawGrand = ({ grandImg }: { grandImg: Image }, item?: Item) => {
-  grandImg.skin = iconOf(item?.id)
+  grandImg.skin = ImgUrlUtil.getMiddleItemById(item?.id)
   grandImg.setClickHandler(() => item && tellItem(item))
 }
 

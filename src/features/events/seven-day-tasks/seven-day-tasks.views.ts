@@ -1,6 +1,6 @@
-import { iconOf } from '#cells/draw-item'
 import { celebrate, float } from '#cells/feast'
 import { drawChests } from '#cells/goals'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst } from '#mvc'
 import { anyToTake, getFighter, tapPrize } from '#play'
@@ -70,7 +70,7 @@ export class SevenDayTaskMainView extends panel(sevenDayTaskMainViewUI) {
     roleImg.visible = !!hero
     grandImg.visible = !hero
     if (hero) roleImg.skin = `sevenDayTask/bg/role_${hero.modelId}.png`
-    else grandImg.skin = iconOf(id)
+    else grandImg.skin = ImgUrlUtil.getMiddleItemById(id)
     endLb.text = prize ? `集满${prize.need}积分，得${getItemNew(id)?.name}` : ''
     grandBox.setClickHandler(() => prize && tapPrize(prize))
   }

@@ -1,4 +1,4 @@
-import { iconOf } from '#cells/draw-item'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { CookieUtils } from '#media'
 import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
@@ -164,7 +164,7 @@ export class SubjectActDB {
         labels: { take: '免费', ...(chargeId && { open: `${yuanOf(chargeId)}元` }) },
       })
       const limit = type ? `${type === 2 ? '每日' : '总'}限购${left}/${times}次` : ''
-      return { limit, coin: !chargeId && price ? iconOf(price.id) : undefined, ...row }
+      return { limit, coin: !chargeId && price ? ImgUrlUtil.getMiddleItemById(price.id) : undefined, ...row }
     })
     return inOrder(rows)
   }

@@ -1,6 +1,7 @@
-import { drawItem, iconOf } from '#cells/draw-item'
+import { drawItem } from '#cells/draw-item'
 import { float } from '#cells/feast'
 import { DAYS, dayAt } from '#cells/feast.layout'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { ModuleMgr, MvcConst } from '#mvc'
 import { spots, tapPrize, tellItem } from '#play'
 import { DB, getItemNew, PC } from '#state'
@@ -50,7 +51,7 @@ export class SubjectActLoginView extends feastPage(SubjectActLoginViewUI, 6) {
     super.draw()
     const days = db.getDays()
     const grand = days.at(-1)?.items[0]
-    this.ui.grandImg.skin = iconOf(grand?.id)
+    this.ui.grandImg.skin = ImgUrlUtil.getMiddleItemById(grand?.id)
     this.ui.grandLb.text = `第${days.length}天 ${getItemNew(grand?.id ?? 0)?.name ?? ''}`
     this.ui.grandImg.setClickHandler(() => grand && tellItem(grand))
     for (const n of DAYS) {

@@ -1,5 +1,6 @@
-import { drawItem, pictureOf } from '#cells/draw-item'
+import { drawItem } from '#cells/draw-item'
 import { feast, showpiece } from '#cells/feast.layout'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { FOOT } from '#framework/layout/frames'
 import { box, button, cell, image, layout, list, redDot, title, use, whole } from '#layout'
@@ -31,7 +32,7 @@ export const WeekendRewardItem = cell(WeekendRewardItemUI, (ui, { day, items, ic
   ui.txtName.text = `${day}豪礼`
   const [item] = items
   drawItem(ui.cell, item && icon ? { id: item.id, num: 1 } : item)
-  if (icon) ui.cell.icon.skin = pictureOf(icon)
+  if (icon) ui.cell.icon.skin = ImgUrlUtil.getItemIcon(icon)
   ui.cell.setClickHandler(() => item && tapPrize({ state: 'open', label: '', items, tap }))
   ui.btnOK.setClickHandler(tap)
   ui.imgBg.skin = state === 'take' ? 'weekendReward_json.weekendReward_today' : 'weekendReward_json.weekendReward_item'

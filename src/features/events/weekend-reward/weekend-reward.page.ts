@@ -1,5 +1,5 @@
-import { iconOf, pictureOf } from '#cells/draw-item'
 import { celebrate, float } from '#cells/feast'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { page } from '#framework/live'
 import { tellItem } from '#play'
 import { DB } from '#state'
@@ -19,7 +19,7 @@ export class WeekendRewardView extends page(WeekendRewardViewUI) {
     const gift = gifts.find(({ state }) => state === 'take') ?? gifts.find(({ state }) => state === 'later') ?? gifts.at(-1)
     const [grand] = gift?.items ?? []
     ui.grandLb.text = gift ? `${gift.state === 'take' ? '今日：' : ''}${gift.day}豪礼` : ''
-    ui.grandImg.skin = gift?.icon ? pictureOf(gift.icon) : iconOf(grand?.id)
+    ui.grandImg.skin = gift?.icon ? ImgUrlUtil.getItemIcon(gift.icon) : ImgUrlUtil.getMiddleItemById(grand?.id)
     ui.grandImg.setClickHandler(() => grand && tellItem(grand))
   }
 }

@@ -1,3 +1,4 @@
+import { ImgUrlUtil } from '#cells/img-url-util'
 import './artifacts.pictures'
 import { air } from '#cells/air.layout'
 import { rate } from '#cells/goals.layout'
@@ -39,7 +40,7 @@ export const drawArtifact = (ui: InstanceType<typeof NewRoleEquipItemUI>, info?:
   const { starLevel = 0, strengthenLevel = 0 } = info?.levels ?? {}
   drawPlace(ui, {
     id: 'artifact',
-    icon: info ? `item/big/${info.look.showIcon}.png` : '',
+    icon: info ? ImgUrlUtil.getItemIcon(info.look.showIcon) : '',
     q: (info?.quality ?? 10) / 10,
     stars: starLevel,
     mark: strengthenLevel ? String(strengthenLevel) : '',
@@ -138,7 +139,7 @@ const artifactSkillItemUI = layout(200, 146, {
 export const drawSkillAt = (ui: InstanceType<typeof artifactSkillItemUI>, info: ArtifactInfo, star: number) => {
   const { icon = '', name = '' } = info.skillAt(star) ?? {}
   const tap = () => mvc.open('ArtifactSkillDetailView', { info })
-  drawPlace(ui.place, { id: 'artifact', icon: `skill/${icon}.png`, q: info.quality / 10, stars: star, tap })
+  drawPlace(ui.place, { id: 'artifact', icon: ImgUrlUtil.getSkillUrl(icon), q: info.quality / 10, stars: star, tap })
   ui.nameLb.text = name
 }
 export const ArtifactStarUpViewUI = layout(

@@ -1,5 +1,5 @@
 import { getArtifactSkin, getArtifactSkinLv } from '#battle/battle.tables'
-import { pictureOf } from '#cells/draw-item'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
 import { oneByOne, type Wardrobe } from '#play'
@@ -35,7 +35,7 @@ export const wardrobeOf = (info: ArtifactInfo): Wardrobe => {
           id: info.getArtifactSkillId(info.levels.starLevel, id),
           tap: () => mvc.open('AartifactSkinSkillDetailView', { info, skin: id }),
         }
-        return { id, name, text, quality, picture: pictureOf(showIcon), skill, top: Object.keys(lv).length - 1 }
+        return { id, name, text, quality, picture: ImgUrlUtil.getItemIcon(showIcon), skill, top: Object.keys(lv).length - 1 }
       }),
     isOwned: db().checkIsActive,
     levelOf: db().getSkinLv,

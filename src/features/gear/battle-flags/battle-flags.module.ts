@@ -1,4 +1,4 @@
-import { pictureOf } from '#cells/draw-item'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { counts } from '#features/heroes/roster/red-points'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun } from '#net/messages'
@@ -51,7 +51,7 @@ spots.add('hero/slot/flag', {
   worn(hero) {
     const flag = db().flagOf(hero)
     if (!flag) return { lock: db().lockOf(hero) }
-    return { icon: pictureOf(flag.icon), q: flag.itemQuality / 10, mark: `${flag.vo.level}级` }
+    return { icon: ImgUrlUtil.getItemIcon(flag.icon), q: flag.itemQuality / 10, mark: `${flag.vo.level}级` }
   },
   red(hero) {
     const flag = db().flagOf(hero)

@@ -4,6 +4,7 @@ import { CostItem2 } from '#cells/costs'
 import { drawItem } from '#cells/draw-item'
 import { drawRate } from '#cells/goals'
 import { portray } from '#cells/hero-stage'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { NumberStep } from '#cells/number-step'
 import { drawRaise } from '#cells/raise'
 import { panel } from '#framework/live'
@@ -142,7 +143,7 @@ export class BeautySkillView extends panel(BeautySkillViewUI)<Beauty> {
     const { ui, param: beauty, need } = this
     const { nextSkill, skillRow, skillLv } = beauty
     const skill = getSkillNew(beauty.skillId)
-    ui.icon.skin = `skill/${skill?.icon ?? ''}.png`
+    ui.icon.skin = ImgUrlUtil.getSkillUrl(skill?.icon)
     ui.skillNameLb.text = `${skill?.name ?? ''} ,Lv.${skillLv}`
     ui.nameLb.text = beauty.row.name
     ui.txtDesc1.text = skill?.des ?? ''

@@ -1,4 +1,4 @@
-import { iconOf } from '#cells/draw-item'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { counts } from '#features/heroes/roster/red-points'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
@@ -55,7 +55,9 @@ spots.add('hero/slot/deputy', {
   red: (hero) => counts(hero) && db().showRedPoint(hero),
   worn(hero) {
     const { id, quality, star, camp } = db().getAttendantData(hero.vo.wearAttendAnt ?? 0)?.config ?? {}
-    return id ? { icon: iconOf(id), q: quality, stars: star, camp: camp === hero.camp ? camp : 0 } : { lock: lockOf(hero) }
+    return id
+      ? { icon: ImgUrlUtil.getMiddleItemById(id), q: quality, stars: star, camp: camp === hero.camp ? camp : 0 }
+      : { lock: lockOf(hero) }
   },
   open: (hero) => (lockOf(hero) && !hero.vo.wearAttendAnt ? tip(lockOf(hero)) : mvc.open('AttendantMainView', hero)),
 })

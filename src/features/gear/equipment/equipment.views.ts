@@ -1,6 +1,7 @@
 import { StringUtils } from '#base'
-import { drawItem, iconOf, writeName } from '#cells/draw-item'
+import { drawItem, writeName } from '#cells/draw-item'
 import { flash } from '#cells/films'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import '#features/gear/pendants/pendants.store'
 import { panel } from '#framework/live'
 import type { Box } from '#kit'
@@ -233,7 +234,7 @@ export class EquipProfessionAlert extends panel(equipProfessionAlertUI)<number> 
     const all = getEquip(piece.itemId)?.cost ?? []
     const cost = all.find(({ id }) => id > MONEY) ?? all[0]
     if (!cost) return this.close()
-    ui.imgCost.skin = iconOf(cost.id)
+    ui.imgCost.skin = ImgUrlUtil.getMiddleItemById(cost.id)
     ui.costLb.text = `${DB.ins.bagDB.getItemNumById(cost.id)}/${cost.num}`
     ui.btnOk.setClickHandler(() => pay(all, () => ModuleMgr.equipmentModule.inscribe(this.param)))
   }

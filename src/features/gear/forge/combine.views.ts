@@ -1,7 +1,7 @@
 import { App } from '#base'
 import { CostItem2 } from '#cells/costs'
-import { iconOf } from '#cells/draw-item'
 import { flash } from '#cells/films'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { tellNone } from '#cells/places'
 import { Ease, Tween } from '#engine/tween'
 import { page, panel } from '#framework/live'
@@ -163,7 +163,7 @@ export class ForgeCombineTipsView extends panel(ForgeCombineViewUI)<Views['Forge
     ).entries()) {
       const one = cost[i]
       image.visible = label.visible = !!one
-      image.skin = iconOf(one?.id)
+      image.skin = ImgUrlUtil.getMiddleItemById(one?.id)
       label.text = String(one?.num ?? '')
     }
     ui.list.dataSource = products

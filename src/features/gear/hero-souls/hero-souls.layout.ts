@@ -1,3 +1,4 @@
+import { ImgUrlUtil } from '#cells/img-url-util'
 import './hero-souls.pictures'
 import { GainCell, RaiseUI } from '#cells/raise.layout'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
@@ -9,7 +10,7 @@ import type { GeneralSoulData } from './hero-souls.store'
 
 export const drawSoul = (ui: InstanceType<typeof NewRoleEquipItemUI>, soul: GeneralSoulData, stars = soul.star, tap?: () => void) => {
   const { icon = '', quality = 10 } = soul.config ?? {}
-  drawPlace(ui, { id: 'soul', icon: `item/big/${icon}.png`, q: quality / 10, stars: Math.max(0, stars), tap })
+  drawPlace(ui, { id: 'soul', icon: ImgUrlUtil.getItemIcon(icon), q: quality / 10, stars: Math.max(0, stars), tap })
 }
 export const nameOf = ({ star, config }: GeneralSoulData, stars = star) => `${stars > 0 ? `${stars}星` : '初始'}${config?.name ?? ''}`
 

@@ -1,8 +1,8 @@
 import { drawHero, drawLargeCard } from '#cells/cards'
-import { iconOf } from '#cells/draw-item'
 import { rate } from '#cells/goals.layout'
 import { NewRoleBagCellUI, NewRoleBagCommonCellUI } from '#cells/hero-card.layout'
 import { stage } from '#cells/hero-stage.layout'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { ItemJBN3, rewards } from '#cells/item-cell'
 import { foot, heading, paper, popup, screen } from '#framework/layout/frames'
 import {
@@ -122,7 +122,7 @@ const FighterBiogSecondItem = cell(FighterBiogSecondItemUI, (ui, { name, items, 
   ui.opBtn.showPoint = red
   ui.opBtn.setClickHandler(tap)
   ui.costBox.visible = price > 0
-  ui.costImg.skin = iconOf(GD.Value_CCY)
+  ui.costImg.skin = ImgUrlUtil.getMiddleItemById(GD.Value_CCY)
   ui.costLab.text = String(price)
 })
 export const PAGE = 478

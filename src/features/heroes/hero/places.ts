@@ -1,4 +1,4 @@
-import { pictureOf } from '#cells/draw-item'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { NewRoleInfoRedPoint } from '#features/heroes/roster/red-points'
 import { ModuleMgr, mvc } from '#mvc'
 import type { Hero, Worn } from '#play'
@@ -31,7 +31,7 @@ export const lockOf = ({ vo }: Hero, place: number) => {
 const isEquip = (piece: EquipDataVo | PreciousDataVo): piece is EquipDataVo => 'profession' in piece
 const wornOf = (piece: EquipDataVo | PreciousDataVo): Worn => {
   const moving = DB.ins.bagDB.getIconEffectRes(piece.itemId)
-  const look = { icon: pictureOf(piece.icon), moving }
+  const look = { icon: ImgUrlUtil.getItemIcon(piece.icon), moving }
   if (!isEquip(piece))
     return { ...look, q: (piece.etab?.quality ?? piece.itemQuality) / 10, mark: piece.vo?.refine ? `+${piece.vo.refine}` : '' }
   const { quaity, newStar: stars, refineLv } = piece.vo ?? {}

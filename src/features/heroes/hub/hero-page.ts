@@ -1,4 +1,4 @@
-import { iconOf } from '#cells/draw-item'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { FighterCampView } from '#cells/sift'
 import { brief } from '#engine/words'
 import type { FighterInfo } from '#features/heroes/roster/fighter-info'
@@ -48,7 +48,7 @@ export const drawCost = ({ costImg, costLab }: { costImg: Image; costLab: Label 
   costImg.visible = costLab.visible = !!cost?.num
   if (!cost?.num) return
   const held = brief(DB.ins.bagDB.getItemNumById(cost.id), 1)
-  costImg.skin = iconOf(cost.id)
+  costImg.skin = ImgUrlUtil.getMiddleItemById(cost.id)
   costLab.text = `<font color="${shortOf([cost]) ? SHORT : ENOUGH}">${held}</font>/${brief(cost.num, 1)}`
 }
 /** Shows a hero who stands and breathes, or the shadow of whoever is awaited. */

@@ -1,6 +1,7 @@
 import { TimeUtils } from '#base'
 import { air } from '#cells/air.layout'
 import { CostItem2UI } from '#cells/costs.layout'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { ItemJBN2, ItemJBN3 } from '#cells/item-cell'
 import { RaiseUI } from '#cells/raise.layout'
 import { heading, scenery, sheet } from '#framework/layout/frames'
@@ -79,7 +80,7 @@ export const LeadFashionItemUI = layout(152, 214, [
 ])
 const LeadFashionItem = cell(LeadFashionItemUI, (ui, { name, icon, isTimed, isOwned, flag, desc, end, red, tap }: Dress) => {
   ui.nameLab.text = name
-  ui.fashionIcon.skin = `item/head/${icon}.png`
+  ui.fashionIcon.skin = ImgUrlUtil.getFashionHeadUrl(icon)
   ui.fashionIcon.gray = ui.cardIcon.gray = ui.lockImg.visible = !isOwned
   ui.timeImg.visible = isTimed
   ui.flagImg.visible = !!flag

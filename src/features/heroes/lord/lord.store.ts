@@ -1,8 +1,7 @@
-import { type DressUpRow, dressUpRows, getDressUp } from '#cells/head-box'
 import type { Reply } from '#net/messages'
 import { shortOf, tellShort } from '#play'
 import { type FashionRow, getRoleInfo, getRoleInfoSkinId } from '#play/players'
-import { DB, type Item, PC, rowsOf, Str2Object, valueAt } from '#state'
+import { DB, type DressUpRow, dressUpRows, getDressUp, type Item, PC, rowsOf, Str2Object, valueAt } from '#state'
 import { DRESS } from './kinds'
 import { getRoleOfficial, roleOfficialRows } from './lord.tables'
 

@@ -1,4 +1,5 @@
 import { CostItem2 } from '#cells/costs'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { drawRaise } from '#cells/raise'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
@@ -152,6 +153,6 @@ export class LeadFashionUpView extends promotion('getReward')<{ fashionId: numbe
   override promoted() {
     const row = DB.ins.leadDB.getFashion(this.param.fashionId)
     if (!row) return
-    return { to: { title: row.name ?? '', badge: `item/head/${row.icon}.png` }, attrs: row.skinAtrr ?? [] }
+    return { to: { title: row.name ?? '', badge: ImgUrlUtil.getFashionHeadUrl(row.icon) }, attrs: row.skinAtrr ?? [] }
   }
 }

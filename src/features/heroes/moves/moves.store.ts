@@ -1,9 +1,10 @@
 import { HashMap } from '#base'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import type { MovesItemVo } from '#cells/moves-cell'
 import { counts } from '#features/heroes/roster/red-points'
 import type { Reply } from '#net/messages'
 import { type Hero, shortOf } from '#play'
-import { AttributeUtils, DB, getItemNew, gradeOf, type Item } from '#state'
+import { AttributeUtils, DB, gradeOf, type Item } from '#state'
 import { getMoves, getMovesAttrSid, getMovesLv, getMovesWake } from './moves.tables'
 import { AWAKENS, gainsOf, levelOf, MATERIALS, suitsOf, topOf } from './rules'
 
@@ -35,7 +36,7 @@ const look = (tableId: number, exp = 0): Omit<MovesItemVo, 'id'> => {
     star,
     pos,
     strongLv: getStrongLv(star, exp),
-    icon: `item/big/${getItemNew(tableId)?.icon ?? ''}.png`,
+    icon: ImgUrlUtil.getMiddleItemById(tableId),
     diImg: `share_json.newRoleMoves_qua${star}_${pos}`,
     itemQuaImg: `common_json.quality${gradeOf(tableId) - 1}`,
     starImg: 'common_json.star_1_5',

@@ -1,5 +1,7 @@
 // What players read of moves.
+
 import { getSkillNew } from '#cells/cards'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import type { MovesItemVo } from '#cells/moves-cell'
 import type { Hero } from '#play'
 import { AttributeUtils, attrText, DB, type Item } from '#state'
@@ -40,7 +42,7 @@ export const suitWords = (suit: number, hero?: Hero | null) => {
     name: tiers[2]?.name ?? '',
     lines,
     gains,
-    skill: { id: skillId, icon: `skill/${icon}.png`, text: `${name}：${des}`, isOn: isOn(4) },
+    skill: { id: skillId, icon: ImgUrlUtil.getSkillUrl(icon), text: `${name}：${des}`, isOn: isOn(4) },
   }
 }
 export const suitOf = ({ tableId }: MovesItemVo) => getMoves(tableId)?.type ?? 0

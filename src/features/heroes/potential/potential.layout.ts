@@ -1,6 +1,7 @@
 import { CostItem2UI } from '#cells/costs.layout'
 import { flash } from '#cells/films'
 import { heroPage } from '#cells/hero-stage.layout'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { follow, gain } from '#cells/motion'
 import { LENT } from '#features/heroes/roster/fighter-info'
 import { blankHint, dusk, sheet, tip } from '#framework/layout/frames'
@@ -88,7 +89,7 @@ export const PotentialSkillItemUI = layout(116, 150, [
   { btnRefresh: image('potential_json.potential_change', { right: 0, y: 58, touch: 'self' }) },
 ])
 const PotentialSkillItem = cell(PotentialSkillItemUI, (ui, { icon, name, isEmpty, isShut, tap, change }: Place) => {
-  ui.icon.skin = icon ? `skill/${icon}.png` : ''
+  ui.icon.skin = ImgUrlUtil.getSkillUrl(icon)
   ui.imgBg.skin = icon ? 'common_json.quality4' : 'common_json.quality0'
   ui.imgPlus.visible = isEmpty
   ui.imgLock.visible = isShut
@@ -138,7 +139,7 @@ export const PotentialSelSkillItemUI = layout(140, 176, [
   { checkBox: checkBox('', { y: 136 }), txtLock: alarm('', { y: 138, w: 140, h: 34, align: 'center', size: 21 }) },
 ])
 const PotentialSelSkillItem = cell(PotentialSelSkillItemUI, (ui, { icon, name, isChosen, lock, tap, tell }: Choice) => {
-  ui.icon.skin = `skill/${icon}.png`
+  ui.icon.skin = ImgUrlUtil.getSkillUrl(icon)
   ui.txtName.text = name
   ui.txtLock.text = lock
   ui.lockBox.visible = !!lock

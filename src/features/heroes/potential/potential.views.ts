@@ -1,6 +1,7 @@
 import { App } from '#base'
 import { CostItem2 } from '#cells/costs'
 import { drawHeroPage } from '#cells/hero-stage'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { drawStars } from '#cells/stars'
 import { current, LENT } from '#features/heroes/roster/fighter-info'
 import { panel } from '#framework/live'
@@ -188,7 +189,7 @@ export class PotentialSkillTip extends panel(PotentialSkillTipUI)<number> {
   override lv = MvcConst.VIEW_LV_3
   override draw() {
     const { res: [name = '', icon = ''] = [], type = '', des = '' } = getPotentialS(this.param) ?? {}
-    this.ui.skillIcon.skin = `skill/${icon}.png`
+    this.ui.skillIcon.skin = ImgUrlUtil.getSkillUrl(icon)
     this.ui.skillName.text = name
     this.ui.skillType.text = type
     this.ui.skillDesc.text = des

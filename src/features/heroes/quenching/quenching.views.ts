@@ -1,8 +1,8 @@
 import { DeviceUtils, StringUtils } from '#base'
 import { drawSkill, getSkillNew } from '#cells/cards'
-import { iconOf } from '#cells/draw-item'
 import { flash } from '#cells/films'
 import { drawStage } from '#cells/hero-stage'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { Ease, Tween } from '#engine/tween'
 import { brief } from '#engine/words'
 import { type HeroSlot, slotsOf } from '#features/heroes/roster/demands'
@@ -92,7 +92,7 @@ export class QuenchingMainView extends panel(QuenchingMainViewUI)<FighterInfo> {
     const cost = (step ? (step[`cost${type}`] ?? []) : own.lvCost).slice(0, 1)
     for (const { id, num } of cost) {
       const has = DB.ins.bagDB.getItemNumById(id)
-      ui.costImg.skin = iconOf(id)
+      ui.costImg.skin = ImgUrlUtil.getMiddleItemById(id)
       ui.costNum.text = `<font color="${has < num ? SHORT : ENOUGH}">${brief(has)}</font>/${brief(num)}`
     }
     ui.goBtn.label = step ? '聚 武' : '升 阶'

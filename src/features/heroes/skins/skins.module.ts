@@ -1,4 +1,4 @@
-import { pictureOf } from '#cells/draw-item'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
@@ -33,7 +33,7 @@ export const wardrobeOf = (tid: number, isShown = false): Wardrobe => {
       id,
       name,
       quality,
-      picture: pictureOf(rid),
+      picture: ImgUrlUtil.getItemIcon(rid),
       text: skillDes,
       note: time === -1 ? '' : `${time}小时后过期`,
       top: Object.keys(lv).length - 1,

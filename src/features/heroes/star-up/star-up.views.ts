@@ -1,5 +1,5 @@
 import { drawHero } from '#cells/cards'
-import { iconOf } from '#cells/draw-item'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { drawStars } from '#cells/stars'
 import { brief } from '#engine/words'
 import { type FighterInfo, isSpirit, LENT } from '#features/heroes/roster/fighter-info'
@@ -28,7 +28,7 @@ const GAPS = [0, 0, 35, 112, 35, 7]
 const drawCost = ({ costImg, costLab }: { costImg: Image; costLab: Label }, [cost]: readonly Item[]) => {
   costImg.visible = !!cost
   const has = cost ? DB.ins.bagDB.getItemNumById(cost.id) : 0
-  costImg.skin = iconOf(cost?.id)
+  costImg.skin = ImgUrlUtil.getMiddleItemById(cost?.id)
   costLab.text = cost ? `<font color="${has < cost.num ? SHORT : ENOUGH}">${brief(has)}</font>/${brief(cost.num)}` : ''
 }
 const drawDemands = ({ contentBox }: Pick<InstanceType<typeof NewRoleStarViewUI>, 'contentBox'>, offering?: Offering) => {

@@ -1,6 +1,6 @@
 import { CostItem2UI } from '#cells/costs.layout'
-import { iconOf } from '#cells/draw-item'
 import { heroPage } from '#cells/hero-stage.layout'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { sheet } from '#framework/layout/frames'
 import { box, button, cell, column, count, hint, icon, image, layout, line, list, name, price, row, series, text, use } from '#layout'
 import { tellItem } from '#play'
@@ -57,7 +57,7 @@ const TalentItem = cell(TalentItemUI, (ui, { slots, desc, price, button, red, ta
     const part = ui[`slot${n}`]
     part.visible = !!slot
     if (!slot) continue
-    part.icon.skin = `skill/${slot.icon}.png`
+    part.icon.skin = ImgUrlUtil.getTalentIcon(slot.icon)
     part.nameLb.text = slot.name
     part.levelLb.text = slot.level
     part.lockImg.visible = slot.isShut
@@ -68,7 +68,7 @@ const TalentItem = cell(TalentItemUI, (ui, { slots, desc, price, button, red, ta
   ui.desc.text = desc
   ui.costBox.visible = !!price
   if (price) {
-    ui.costIcon.skin = iconOf(price.id)
+    ui.costIcon.skin = ImgUrlUtil.getMiddleItemById(price.id)
     ui.descLabel.text = `${price.num}可解锁`
     ui.costBox.setClickHandler(() => tellItem(price))
   }
@@ -104,7 +104,7 @@ export const TalentUnlockItemUI = layout(600, 182, [
   ]),
 ])
 const TalentUnlockItem = cell(TalentUnlockItemUI, (ui, { icon, name, desc, selected, tap }: Talent) => {
-  ui.icon.skin = `skill/${icon}.png`
+  ui.icon.skin = ImgUrlUtil.getTalentIcon(icon)
   ui.nameLb.text = name
   ui.descLb.text = desc
   ui.selImg.visible = !!selected

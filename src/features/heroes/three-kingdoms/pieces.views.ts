@@ -1,4 +1,5 @@
 import { drawItem, frameOf, writeName } from '#cells/draw-item'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import type { ItemCellUI } from '#cells/item-cell.layout'
 import { panel } from '#framework/live'
 import { GRADES } from '#framework/pictures'
@@ -11,14 +12,13 @@ import type { Piece } from './three-kingdoms.store'
 /** How a piece looks: a figure, a picture or a film. */
 const FIGURE = 1
 export const FILM = 3
-export const iconSkin = (icon: string) => `item/big/${icon}.png`
 export const drawPiece = (ui: InstanceType<typeof ItemCellUI>, piece?: Piece) => {
   const { threeKDB: db } = DB.ins
   drawItem(ui)
   const look = piece && db.lookOf(piece)
   if (!piece || !look) return
   ui.qualityImg.skin = frameOf(db.gradeOf(piece) / 10)
-  ui.icon.skin = look.type1 === FIGURE ? `item/head/${look.res}.png` : iconSkin(look.icon)
+  ui.icon.skin = look.type1 === FIGURE ? `item/head/${look.res}.png` : ImgUrlUtil.getItemIcon(look.icon)
 }
 
 /** A piece that was found beside the one that it would replace, or one that is in the book. */

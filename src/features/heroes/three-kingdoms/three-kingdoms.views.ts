@@ -3,6 +3,7 @@ import { showFigure } from '#battle/scene/panel-figure'
 import { CostItem2 } from '#cells/costs'
 import { drawItem } from '#cells/draw-item'
 import { film, flash } from '#cells/films'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { bob } from '#cells/lively'
 import { panel } from '#framework/live'
 import { GRADES } from '#framework/pictures'
@@ -10,7 +11,7 @@ import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { countdown, pay, setButton, tellItem } from '#play'
 import { set } from '#set'
 import { DB, GD, PC, tip } from '#state'
-import { drawPiece, FILM, iconSkin } from './pieces.views'
+import { drawPiece, FILM } from './pieces.views'
 import { ThreeKAutoViewUI, ThreeKLevelViewUI, ThreeKViewUI } from './three-kingdoms.layout'
 import { WANTED } from './three-kingdoms.store'
 import { getThreeKEquip, getThreeKShowQuality, type LevelRow, threeKEquipRows } from './three-kingdoms.tables'
@@ -118,7 +119,7 @@ export class ThreeKView extends panel(ThreeKViewUI) {
       film(part.effBox, 'look', look?.type1 === FILM ? look.res : '')
       if (!piece || !look) continue
       part.imgStage.skin = `threeK/show/${style}_${piece.quality / 10}.png`
-      part.icon.skin = look.type1 === FILM ? '' : iconSkin(look.icon)
+      part.icon.skin = look.type1 === FILM ? '' : ImgUrlUtil.getItemIcon(look.icon)
     }
     for (const slot of FIGURES) {
       const part = ui[`equipShowItem${slot}`]

@@ -1,5 +1,6 @@
 import { air } from '#cells/air.layout'
 import { GrownCell } from '#cells/hero-stage.layout'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { NewRoleStarCostItem } from '#cells/material.layout'
 import { heading, scenery, sheet, strip, tip } from '#framework/layout/frames'
 import {
@@ -121,7 +122,7 @@ export const FighterSoulSkillCellUI = layout(104, 134, [
   { txtName: hint('', { y: 92, w: 104, h: 36, align: 'center', size: 21 }) },
 ])
 const FighterSoulSkillCell = cell(FighterSoulSkillCellUI, (ui, { icon, name, tap }: Skill) => {
-  ui.imgHead.skin = `skill/${icon}.png`
+  ui.imgHead.skin = ImgUrlUtil.getSkillUrl(icon)
   ui.txtName.text = name
   ui.setClickHandler(tap)
 })
@@ -159,7 +160,7 @@ export const FighterSoulSkillSelectCellUI = layout(190, 190, [
   { imgHead: icon(90, { y: 24, touch: 'self' }), txtName: name('', { y: 130, w: 170, align: 'center' }) },
 ])
 const FighterSoulSkillSelectCell = cell(FighterSoulSkillSelectCellUI, (ui, { icon, name, isChosen, tap, tell }: Skill) => {
-  ui.imgHead.skin = `skill/${icon}.png`
+  ui.imgHead.skin = ImgUrlUtil.getSkillUrl(icon)
   ui.txtName.text = name
   ui.imgSelected.visible = !!isChosen
   ui.setClickHandler(tap)

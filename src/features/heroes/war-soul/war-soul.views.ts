@@ -1,5 +1,5 @@
 import { drawSkill, getSkillNew } from '#cells/cards'
-import { iconOf } from '#cells/draw-item'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { drawStars } from '#cells/stars'
 import { brief } from '#engine/words'
 import { current, type FighterInfo, LENT } from '#features/heroes/roster/fighter-info'
@@ -242,7 +242,7 @@ export class FighterSoulSkillSelectView extends panel(FighterSoulSkillSelectView
     ui.costBox.visible = cost.length > 0
     for (const { id, num } of cost) {
       const has = DB.ins.bagDB.getItemNumById(id)
-      ui.imgCost.skin = iconOf(id)
+      ui.imgCost.skin = ImgUrlUtil.getMiddleItemById(id)
       ui.txtCostNum.text = `<font color="${has < num ? SHORT : ENOUGH}">${brief(has)}</font>/${brief(num)}`
     }
     ui.txtTip.text = own ? '消耗以下材料可以解锁战魂分支' : '可选择战魂技能'

@@ -1,7 +1,7 @@
 import { StringUtils } from '#base'
-import { iconOf } from '#cells/draw-item'
 import { drawRate } from '#cells/goals'
 import { headOf } from '#cells/head-cell'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { flames } from '#cells/shine'
 import { CAMP_FIRE } from '#features/legion/home/home.pictures'
 import { panel } from '#framework/live'
@@ -55,7 +55,7 @@ export class LegionJiaoFeiMainView extends panel(LegionJiaoFeiMainViewUI) {
     return sendarmedRows().map(
       ({ id, icon }): Layer => ({
         id,
-        icon: iconOf(icon),
+        icon: ImgUrlUtil.getMiddleItemById(icon),
         state: id < layer ? 'beaten' : id > layer ? 'locked' : 'now',
         tap: () => void (id === layer && this.fight()),
       }),
@@ -103,7 +103,7 @@ export class LegionJiaoFeiBuff extends question(LegionJiaoFeiBuffUI) {
     else if (GlobalFuc.showTipsCcy(db.getBuffCost())) module.requestLegionJiaoFeiBuyBuff()
   }
   override draw() {
-    this.ui.costImg.skin = iconOf(GD.Value_CCY)
+    this.ui.costImg.skin = ImgUrlUtil.getMiddleItemById(GD.Value_CCY)
     this.ui.costLb.text = `${DB.ins.ccy}/${db.getBuffCost()}`
   }
 }

@@ -1,6 +1,6 @@
-import { iconOf } from '#cells/draw-item'
 import { drawChests } from '#cells/goals'
 import type { Chest } from '#cells/goals.layout'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { items } from '#samples'
 import { LegionMateriaViewUI } from './donation.layout'
 import { SupplyCart } from './supply-cart'
@@ -25,7 +25,7 @@ export const LegionMaterialView = () => {
   ui.list.dataSource = WORDS.map((words, i) => ({
     kind: i + 1,
     words,
-    icon: iconOf(items[i + 3]!.id),
+    icon: ImgUrlUtil.getMiddleItemById(items[i + 3]!.id),
     cost: 99_999,
     rewards: items.slice(i, i + 2),
     isDone: i === 1,

@@ -1,5 +1,5 @@
-import { iconOf } from '#cells/draw-item'
 import { drawChests } from '#cells/goals'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { getBlocLevel } from '#features/legion/membership/membership.tables'
 import { panel } from '#framework/live'
 import { ModuleMgr } from '#mvc'
@@ -55,7 +55,7 @@ export class LegionMaterialView extends panel(LegionMateriaViewUI) {
     ui.list.dataSource = donations().map(({ kind, cost, gains }, i) => ({
       kind,
       words: WORDS[kind] ?? '',
-      icon: iconOf(cost.id),
+      icon: ImgUrlUtil.getMiddleItemById(cost.id),
       cost: cost.num,
       rewards: gains,
       isDone: db.hasGiven(i),

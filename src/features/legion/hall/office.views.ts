@@ -1,5 +1,5 @@
 import { StringUtils, TimeUtils } from '#base'
-import { iconOf } from '#cells/draw-item'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { tellNone } from '#cells/places'
 import type { Applicant as Row } from '#features/legion/membership/membership.store'
 import { NEEDS, RENAMING } from '#features/legion/membership/settings'
@@ -112,7 +112,7 @@ export class LegionHallSend extends cooling(layouts.LegionHallSendUI) {
   override init() {
     super.init()
     const { ui } = this
-    ui.costImg.skin = iconOf(GD.Value_CCY)
+    ui.costImg.skin = ImgUrlUtil.getMiddleItemById(GD.Value_CCY)
     ui.btnCancel.setClickHandler(() => this.close())
     ui.btnOK.setClickHandler(() => {
       ModuleMgr.legionMainModule.askZhao()
@@ -132,7 +132,7 @@ export class LegionHallChangeName extends panel(layouts.LegionHallChangeNameUI) 
   override init() {
     super.init()
     const { ui, cost } = this
-    ui.costImg.skin = iconOf(cost.id)
+    ui.costImg.skin = ImgUrlUtil.getMiddleItemById(cost.id)
     ui.btnCancel.setClickHandler(() => this.close())
     ui.btnOK.setClickHandler(() => {
       const name = typedIn(ui.nameInput, '名字不能为空')

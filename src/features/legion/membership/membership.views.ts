@@ -1,5 +1,5 @@
 import { StringUtils } from '#base'
-import { iconOf } from '#cells/draw-item'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
@@ -117,7 +117,7 @@ export class ArmyCreate extends panel(ArmyCreateUI) {
     super.init()
     const { ui } = this
     ui.nameInput.onChange = () => this.draw()
-    ui.costImg.skin = iconOf(GD.Value_CCY)
+    ui.costImg.skin = ImgUrlUtil.getMiddleItemById(GD.Value_CCY)
     ui.btnOK.setClickHandler(() => {
       const name = typedIn(ui.nameInput, '名字不能为空')
       if (!name) return
@@ -144,7 +144,7 @@ export class ArmyNameSet extends panel(ArmyNameSetUI) {
   override init() {
     super.init()
     const { ui } = this
-    ui.costImg.skin = iconOf(DB.ins.armyDB.nameCard)
+    ui.costImg.skin = ImgUrlUtil.getMiddleItemById(DB.ins.armyDB.nameCard)
     ui.btnOK.setClickHandler(() => {
       const name = typedIn(ui.nameInput, '名字不能为空')
       if (!name) return

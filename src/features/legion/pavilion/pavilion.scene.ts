@@ -1,5 +1,6 @@
-import { drawItem, iconOf } from '#cells/draw-item'
+import { drawItem } from '#cells/draw-item'
 import { SkyLamps } from '#cells/drift'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { FighterCampViewUI } from '#cells/sift.layout'
 import { itemNew } from '#realm/tables/itemNew'
 import { heroes, items, player, sampleRows } from '#samples'
@@ -29,8 +30,8 @@ const pavilion = (schedule: number, count: number) => {
   ui.imgAdd.visible = !schedule
   ui.txtName.text = schedule ? '已祈愿：诸葛亮' : '未祈愿'
   drawItem(ui.itemCell, schedule ? { id: 202, num: 1 } : { id: 0, num: 0 })
-  ui.icon1.skin = iconOf(items[3]!.id)
-  ui.icon2.skin = iconOf(items[4]!.id)
+  ui.icon1.skin = ImgUrlUtil.getMiddleItemById(items[3]!.id)
+  ui.icon2.skin = ImgUrlUtil.getMiddleItemById(items[4]!.id)
   ui.txtCount1.text = '9999'
   ui.txtCount2.text = '999999'
   return ui

@@ -1,6 +1,7 @@
 import { TimeUtils } from '#base'
-import { drawItem, iconOf } from '#cells/draw-item'
+import { drawItem } from '#cells/draw-item'
 import { SkyLamps } from '#cells/drift'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { tellNone } from '#cells/places'
 import { FighterCampView, SiftConfig } from '#cells/sift'
 import '#features/heroes/codex/codex.store'
@@ -70,7 +71,7 @@ export class JuxianMainView extends panel(JuxianMainViewUI) {
       [ui.icon1, ui.txtCount1, cost.id],
       [ui.icon2, ui.txtCount2, db.GET_ITEMID],
     ] as const) {
-      icon.skin = iconOf(id)
+      icon.skin = ImgUrlUtil.getMiddleItemById(id)
       label.text = String(DB.ins.bagDB.getItemNumById(id))
     }
     if (!info) return

@@ -1,6 +1,6 @@
-import { iconOf } from '#cells/draw-item'
 import { drift } from '#cells/drift'
 import { headOf } from '#cells/head-cell'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { items, player } from '#samples'
 import { LegionRedPackTab1UI, LegionRedPackTab2UI, LegionRedPackTab3UI, LegionRedPackViewUI } from './red-packets.layout'
 
@@ -15,9 +15,9 @@ export const LegionRedPackSend = () => {
   const ui = open(0)
   const page = ui.mc.ac(new LegionRedPackTab1UI())
   drift(page.rainBox, { skin: 'legionredpack_json.coin', area: [30, 0, 540, 290], count: 12, pace: [0, 9], size: [0.5, 0.8], turn: 9 })
-  page.priceImg.skin = iconOf(items[3]!.id)
+  page.priceImg.skin = ImgUrlUtil.getMiddleItemById(items[3]!.id)
   page.priceLb.text = '99999'
-  page.valueImg.skin = iconOf(items[4]!.id)
+  page.valueImg.skin = ImgUrlUtil.getMiddleItemById(items[4]!.id)
   page.valueLb.text = '99999'
   page.countLb.text = '红包数量：30个'
   page.desLb.text = '恭喜发财！全军团的兄弟姐妹都有份，先到先得，手慢无'

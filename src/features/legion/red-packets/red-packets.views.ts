@@ -1,6 +1,6 @@
-import { iconOf } from '#cells/draw-item'
 import { drift } from '#cells/drift'
 import { headOf } from '#cells/head-cell'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { tellNone } from '#cells/places'
 import { page } from '#framework/live'
 import { ModuleMgr } from '#mvc'
@@ -48,7 +48,7 @@ export class LegionRedPackTab1 extends page(LegionRedPackTab1UI) {
       [ui.priceImg, ui.priceLb, price[0]],
       [ui.valueImg, ui.valueLb, value[0]],
     ] as const) {
-      icon.skin = iconOf(item?.id)
+      icon.skin = ImgUrlUtil.getMiddleItemById(item?.id)
       label.text = String(item?.num ?? 0)
     }
     ui.countLb.text = `红包数量：${shares}个`

@@ -1,4 +1,4 @@
-import { iconOf } from '#cells/draw-item'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { items } from '#samples'
 import { StarRing } from './star-ring'
 import { LegionTechResetViewUI, LegionTechViewUI } from './technology.layout'
@@ -17,15 +17,15 @@ export const LegionTechView = () => {
   ring.join(LIT)
   ui.stageLb.text = '第12轮'
   ui.nextLb.text = '下一项：<font color="#8fd8a8">格挡率+2.5%</font>'
-  ui.costImg1.skin = iconOf(items[5]!.id)
+  ui.costImg1.skin = ImgUrlUtil.getMiddleItemById(items[5]!.id)
   ui.costLb1.text = '999999/5000'
-  ui.costImg2.skin = iconOf(items[6]!.id)
+  ui.costImg2.skin = ImgUrlUtil.getMiddleItemById(items[6]!.id)
   ui.costLb2.text = '9999/200'
   return ui
 }
 export const LegionTechResetView = () => {
   const ui = new LegionTechResetViewUI()
-  ui.costImg.skin = iconOf(items[5]!.id)
+  ui.costImg.skin = ImgUrlUtil.getMiddleItemById(items[5]!.id)
   ui.costLb.text = '500'
   ui.tipsLb.text = '重置后猛将所有科技将被清空等级(变为未激活状态),请慎重考虑!'
   ui.backLb.text = '同时将返回所有消耗100%军团贡献和50%科技图纸'

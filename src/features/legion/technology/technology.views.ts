@@ -1,5 +1,5 @@
-import { iconOf } from '#cells/draw-item'
 import { flash } from '#cells/films'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { stamp } from '#cells/motion'
 import { panel } from '#framework/live'
 import type { Image, Label } from '#kit'
@@ -87,7 +87,7 @@ export class LegionTechView extends panel(LegionTechViewUI) {
   private drawCost(icon: Image, label: Label, cost?: Item) {
     icon.visible = label.visible = !!cost
     if (!cost) return
-    icon.skin = iconOf(cost.id)
+    icon.skin = ImgUrlUtil.getMiddleItemById(cost.id)
     label.text = `${DB.ins.bagDB.getItemNumById(cost.id)}/${cost.num}`
     label.color = shortOf([cost]) ? CLOSED : ''
   }
@@ -116,7 +116,7 @@ export class LegiontechResetView extends panel(LegionTechResetViewUI)<number> {
     const [price] = row?.reset ?? []
     if (!row || !price) return
     const [first = '', second = ''] = row.consume.map(({ id }) => getItemNew(id)?.name ?? '')
-    ui.costImg.skin = iconOf(price.id)
+    ui.costImg.skin = ImgUrlUtil.getMiddleItemById(price.id)
     ui.costLb.text = String(price.num)
     ui.tipsLb.text = `重置后${nameOf(param)}所有科技将被清空等级(变为未激活状态),请慎重考虑!`
     ui.backLb.text = `同时将返回所有消耗100%${first}和50%${second}`

@@ -1,4 +1,4 @@
-import { iconOf } from '#cells/draw-item'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { rewards } from '#cells/item-cell'
 import { namedTabs } from '#cells/page-tabs'
 import { heading, scenery, strip } from '#framework/layout/frames'
@@ -46,7 +46,7 @@ export const NewDailyContentItem = cell(NewDailyContentItemUI, (ui, stage: Stage
   ui.sweepBtn.visible = !stage.isPast
   ui.getImg.visible = stage.isPast
   ui.costBox.visible = !!stage.cost && !stage.isPast
-  ui.costImg.skin = iconOf(stage.cost?.id)
+  ui.costImg.skin = ImgUrlUtil.getMiddleItemById(stage.cost?.id)
   ui.costLab.text = String(stage.cost?.num ?? '')
 })
 const PAPER = 740

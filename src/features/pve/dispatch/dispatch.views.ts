@@ -1,6 +1,6 @@
 import { TimeUtils } from '#base'
-import { iconOf } from '#cells/draw-item'
 import { drift } from '#cells/drift'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { campBar } from '#features/heroes/hub/hero-page'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
@@ -67,7 +67,7 @@ export class AdventureMainView extends panel(AdventureMainViewUI) {
     const { ui } = this
     const { entries, resetPrice } = db
     const [have, most] = db.tokens
-    ui.costImg.skin = iconOf(db.getAdvenItem().id)
+    ui.costImg.skin = ImgUrlUtil.getMiddleItemById(db.getAdvenItem().id)
     ui.costLab.text = `游历值 ${have}/${most}`
     ui.tips1.visible = ui.tips2.visible = DB.ins.showActivity()
     ui.list.dataSource = entries.flatMap((entry) => {
@@ -75,7 +75,7 @@ export class AdventureMainView extends panel(AdventureMainViewUI) {
       return row ? this.errandOf(entry, row) : []
     })
     ui.noneLb.visible = !entries.length
-    ui.resetIcon.skin = iconOf(GD.Value_CCY)
+    ui.resetIcon.skin = ImgUrlUtil.getMiddleItemById(GD.Value_CCY)
     ui.resetLb.text = resetPrice ? String(resetPrice) : '免费'
     ui.btnAll.gray = !db.back.length
     ui.btnAll.showPoint = db.back.length > 0
@@ -149,7 +149,7 @@ export class AdventureMainInfoView extends panel(AdventureMainInfoViewUI)<{ tab:
       return { id: hero.tab.id, star, level, skinId, tap: isAway ? undefined : home }
     })
     ui.timeLab.text = `时间：${TimeUtils.format5(db.timeOf(tab))}`
-    ui.costImg.skin = iconOf(id)
+    ui.costImg.skin = ImgUrlUtil.getMiddleItemById(id)
     ui.costLab.text = `${DB.ins.bagDB.getItemNumById(id)}/${num}`
     ui.chooseBox.visible = !isAway
     if (isAway) return

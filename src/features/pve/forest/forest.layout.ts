@@ -1,8 +1,9 @@
 import { drawHero, type Hero } from '#cells/cards'
 import { disc } from '#cells/disc.layout'
-import { drawItem, iconOf, writeName } from '#cells/draw-item'
+import { drawItem, writeName } from '#cells/draw-item'
 import { NewRoleBagCellUI } from '#cells/hero-card.layout'
 import { HeroPlace } from '#cells/hero-place'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { air, land, lifeBar } from '#features/pve/land/land.layout'
 import { blankHint, FOOT, foot, heading, sheet } from '#framework/layout/frames'
@@ -198,7 +199,7 @@ export const ForestShopItem = cell(ForestShopItemUI, (ui, good: Wares) => {
   setButton(ui.goBtn, isSold ? good : { ...good, label: '' })
   ui.costBox.visible = !isSold
   ui.overBox.visible = isSold
-  ui.costImg.skin = iconOf(good.coin)
+  ui.costImg.skin = ImgUrlUtil.getMiddleItemById(good.coin)
   ui.costNum.text = good.label
   ui.item.gray = isSold
   ui.item.setClickHandler(() => (good.tick ? good.tick() : tellItem(good.item)))

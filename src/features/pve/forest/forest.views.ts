@@ -1,8 +1,8 @@
 import { App, StringUtils, TimeUtils } from '#base'
 import { showFigure } from '#battle/scene/panel-figure'
-import { iconOf } from '#cells/draw-item'
 import { drift } from '#cells/drift'
 import { film, flash } from '#cells/films'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { Tween } from '#engine/tween'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
@@ -299,7 +299,7 @@ export class ForestEventWin extends panel(ForestEventWinUI)<number> {
       ? `使用诸葛连弩可直接秒杀普通敌人，精英敌人血量-50%，首领血量-30%\n(剩余次数：${shotsLeft})`
       : `恢复当前派出武将${db.healOf(thing)}%生命值`
     ui.box.visible = isBow && shotsLeft > 0
-    ui.iconImg.skin = iconOf(GD.Value_CCY)
+    ui.iconImg.skin = ImgUrlUtil.getMiddleItemById(GD.Value_CCY)
     ui.moneyTxt.text = String(db.shotPrice)
     ui.useBtn.label = isBow && !shotsLeft ? '无次数' : '使 用'
     ui.useBtn.disabled = isBow && !shotsLeft

@@ -1,7 +1,8 @@
 import { disc } from '#cells/disc.layout'
-import { drawItem, iconOf, writeName } from '#cells/draw-item'
+import { drawItem, writeName } from '#cells/draw-item'
 import { chests, rate } from '#cells/goals.layout'
 import { legionBattleRoleHead } from '#cells/hero-cells'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { ItemJBN2 } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { MissionCell } from '#cells/mission.layout'
@@ -134,7 +135,7 @@ const YunMengShopItem = cell(YunMengShopItemUI, (ui, good: Catch) => {
   writeName(ui.nameLb, good.item.id)
   setButton(ui.btn, isSold ? good : { ...good, label: '' })
   ui.priceBox.visible = !isSold
-  ui.icon.skin = iconOf(good.coin)
+  ui.icon.skin = ImgUrlUtil.getMiddleItemById(good.coin)
   ui.priceLb.text = good.label
   ui.zheKouBox.visible = !!good.zheKouStr
   ui.zheTxt.text = good.zheKouStr

@@ -1,6 +1,6 @@
 import { StringUtils } from '#base'
 import { getMonsterNew } from '#battle/battle.tables'
-import { iconOf } from '#cells/draw-item'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import type { Advice } from '#features/pve/land/advice.layout'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
@@ -194,7 +194,7 @@ export class MysteryUseMedView extends panel(MysteryUseMedViewUI) {
     ui.txtTip.text = `使用1瓶【${getItemNew(MEDICINE)?.name}】后将恢复下列武将全部气血\n下场战斗中上阵武将的属性提升10%`
     ui.txtNone.visible = !wounded.length
     ui.list.dataSource = wounded.map(hurt)
-    ui.icon.skin = iconOf(MEDICINE)
+    ui.icon.skin = ImgUrlUtil.getMiddleItemById(MEDICINE)
     ui.txtNum.text = `${held}/1`
     ui.txtNum.color = held ? '#07975d' : '#b64747'
   }

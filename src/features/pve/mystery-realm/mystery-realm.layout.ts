@@ -1,7 +1,8 @@
 import { drawHero, type Hero } from '#cells/cards'
 import { disc } from '#cells/disc.layout'
-import { drawItem, iconOf } from '#cells/draw-item'
+import { drawItem } from '#cells/draw-item'
 import { NewRoleBagCellUI } from '#cells/hero-card.layout'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { ItemCell } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { AdviceItem } from '#features/pve/land/advice.layout'
@@ -186,7 +187,7 @@ const MysteryBuyItem = cell(MysteryBuyItemUI, (ui, { item, coin, price: num, cut
   drawItem(ui.cell, item)
   ui.boxDiscount.visible = !!cut
   ui.txtDiscount.text = cut
-  ui.icon.skin = iconOf(coin)
+  ui.icon.skin = ImgUrlUtil.getMiddleItemById(coin)
   ui.txtNum.text = String(num)
 })
 const WIDE = 600

@@ -1,7 +1,8 @@
 import { drawHero, type Hero } from '#cells/cards'
 import { disc } from '#cells/disc.layout'
-import { drawItem, iconOf, writeName } from '#cells/draw-item'
+import { drawItem, writeName } from '#cells/draw-item'
 import { NewRoleBagCellUI } from '#cells/hero-card.layout'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { ItemCell, ItemJBN2 } from '#cells/item-cell'
 import { caption, ItemCellUI } from '#cells/item-cell.layout'
 import { nothing } from '#cells/small-cells.layout'
@@ -127,7 +128,7 @@ export const relicFighterItemUI = layout(116, 148, [
 ])
 export const RelicFighterItem = cell(relicFighterItemUI, (ui, { model, camp, quality, level, stars, hp }: Guard) => {
   ui.qualityImg.skin = `share_json.share_fighter_quality${quality}`
-  ui.cardIcon.skin = `item/big/${model}.png`
+  ui.cardIcon.skin = ImgUrlUtil.getItemIcon(model)
   ui.campIcon.skin = `common_json.smallcamp_${camp}`
   ui.descLabel.text = `${level}级`
   ui.maskImg.visible = stars > 0
@@ -170,7 +171,7 @@ export const relicEventItemUI = layout(196, 262, [
 export const RelicEventItem = cell(relicEventItemUI, (ui, { item, cost, sold, tap }: Goods) => {
   drawItem(ui.item, item)
   writeName(ui.nameLb, item.id)
-  ui.icon.skin = iconOf(cost.id)
+  ui.icon.skin = ImgUrlUtil.getMiddleItemById(cost.id)
   ui.costLb.text = String(cost.num)
   ui.imgMask.visible = ui.imgOut.visible = sold
   ui.btnBuy.touchEnabled = !sold

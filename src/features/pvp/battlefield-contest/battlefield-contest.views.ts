@@ -2,6 +2,7 @@ import { StringUtils, TimeUtils } from '#base'
 import { getNpcNew } from '#battle/battle.tables'
 import { nameOf } from '#battle/screen/names'
 import { drift } from '#cells/drift'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { tellNone } from '#cells/places'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
@@ -93,7 +94,7 @@ export class BattleFightMainView extends panel(BattleFightMainViewUI) {
 export const heroesOf = (fighters: Target['fighters']) =>
   fighters.map(({ refId, star, level }) => {
     const { camp = 1, rid } = getFighter(refId) ?? {}
-    const icon = `item/big/${rid ?? DB.ins.fighterSkinDB.getSkinRes(refId, 0)}.png`
+    const icon = ImgUrlUtil.getItemIcon(rid ?? DB.ins.fighterSkinDB.getSkinRes(refId, 0))
     return { icon, star, camp, quality: qualityOfStars(star) / 10 - 1, level: `${level}级` }
   })
 /** Who can be robbed. */

@@ -1,6 +1,7 @@
 import { TimeUtils } from '#base'
 import { showFigure } from '#battle/scene/panel-figure'
 import { drawChests } from '#cells/goals'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { follow } from '#cells/motion'
 import { Glory } from '#features/pvp/hub/glory'
 import { blocksOf, onPodium, PLACES, STANCE } from '#features/pvp/hub/podium'
@@ -19,7 +20,7 @@ const SHOP = 3123
 const robotHeroes = (robot: number): ArenaHero[] =>
   (getArenaRobot(robot)?.appearance ?? []).map((tid) => ({ tid, stars: getFighter(tid)?.initialStar ?? 1, wearSkin: 0, camp: 0 }))
 const shown = ({ tid, stars, wearSkin }: ArenaHero) => ({
-  icon: `item/big/${DB.ins.fighterSkinDB.getSkinRes(tid, wearSkin)}.png`,
+  icon: ImgUrlUtil.getItemIcon(DB.ins.fighterSkinDB.getSkinRes(tid, wearSkin)),
   quality: qualityOfStars(stars) / 10 - 1,
   camp: getFighter(tid)?.camp ?? 1,
   stars,

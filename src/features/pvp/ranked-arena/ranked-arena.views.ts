@@ -1,5 +1,5 @@
 import { StringUtils, TimeUtils } from '#base'
-import { iconOf } from '#cells/draw-item'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { tellNone } from '#cells/places'
 import { panel } from '#framework/live'
 import type { Component } from '#kit'
@@ -67,7 +67,7 @@ const NewArenaChallengeView = (): Leaf => {
       power: short(rival.fightValue),
       share: fightValue / (fightValue + rival.fightValue || 1),
       isFree: !db.checkPlayerFreeTimes(),
-      cost: { icon: iconOf(ticket.id), text: String(ticket.num) },
+      cost: { icon: ImgUrlUtil.getMiddleItemById(ticket.id), text: String(ticket.num) },
       fight: () => challenge(rival),
     }))
   }

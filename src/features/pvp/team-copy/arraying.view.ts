@@ -3,6 +3,7 @@ import { BattleType } from '#battle/battle-type'
 import { FormationGround } from '#battle/formation/ground'
 import { arrange } from '#battle/formation/rules'
 import { CampFighterNumBox } from '#battle/formation/side-panels'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { panel } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
 import { DB, PC, tip } from '#state'
@@ -180,6 +181,6 @@ export class NewTeamArrayingView extends panel(NewTeamArrayingViewUI) {
     ui.btnArtifact.visible = DB.ins.isOpenFunc(PC.ARTIFACT)
     ui.imgArtifactBg.skin = `arraying_json.arraying_btnArtifact${artifact ? 2 : ''}`
     ui.imgArtifact.visible = !!artifact
-    ui.imgArtifact.skin = artifact ? `item/big/${getArtifactNew(artifact)?.showIcon}.png` : ''
+    ui.imgArtifact.skin = artifact ? ImgUrlUtil.getItemIcon(getArtifactNew(artifact)?.showIcon) : ''
   }
 }

@@ -2,6 +2,7 @@ import { TimeUtils } from '#base'
 import { BattleType } from '#battle/battle-type'
 import { bestOf } from '#battle/result/best'
 import { BattleResultTween } from '#battle/result/tween'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { tellNone } from '#cells/places'
 import { Glory } from '#features/pvp/hub/glory'
 import type { Duelist } from '#features/pvp/hub/rows.layout'
@@ -112,7 +113,7 @@ export class TopBattleResultWin extends panel(TopBattleResultsWinUI)<Result> {
   private drawBest() {
     const { ui } = this
     const { name, damage, picture } = bestOf([...DB.ins.battleDB.getDamageStatistics(this.param.list[0]!.battleCacheData).values()])
-    ui.imgMvp.skin = picture ? `item/big/${picture}.png` : ''
+    ui.imgMvp.skin = ImgUrlUtil.getItemIcon(picture)
     ui.txtMvpName.text = name
     ui.txtMvpDamage.text = damage
   }

@@ -1,8 +1,8 @@
 import '#battle/formation/formation.pictures'
 import { StringUtils, TimeUtils } from '#base'
 import { getCampRanks } from '#battle/battle.tables'
-import { iconOf } from '#cells/draw-item'
 import { headOf } from '#cells/head-cell'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { tellNone } from '#cells/places'
 import type { Component } from '#kit'
 import { ModuleMgr, mvc } from '#mvc'
@@ -61,7 +61,7 @@ const HegemonyMyBattleView = (): Leaf => {
 const HegemonyMyQuizView = (): Leaf => {
   const ui = new layouts.HegemonyQuizPageUI()
   const { bets, none } = ui
-  bets.costImg.skin = iconOf(QUIZ_COIN)
+  bets.costImg.skin = ImgUrlUtil.getMiddleItemById(QUIZ_COIN)
   const sides = [
     { card: bets.myCard, name: bets.myName, rate: bets.myRate, btn: bets.quizBtn1 },
     { card: bets.armyCard, name: bets.armyName, rate: bets.armyRate, btn: bets.quizBtn2 },

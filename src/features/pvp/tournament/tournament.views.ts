@@ -1,7 +1,7 @@
 import { TimeUtils } from '#base'
 import { showFigure } from '#battle/scene/panel-figure'
-import { iconOf } from '#cells/draw-item'
 import { headOf } from '#cells/head-cell'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { tellNone } from '#cells/places'
 import { DISPLAYS } from '#features/commerce/shop/shop.tables'
 import { Glory } from '#features/pvp/hub/glory'
@@ -162,7 +162,7 @@ export class HegemonyBarrageTipsView extends panel(layouts.HegemonyBarrageTipsVi
   }
   override draw() {
     const { id, num } = captionPrice()
-    this.ui.iconImg.skin = iconOf(id)
+    this.ui.iconImg.skin = ImgUrlUtil.getMiddleItemById(id)
     this.ui.countLab.text = String(num)
   }
   private say() {

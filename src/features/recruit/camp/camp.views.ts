@@ -1,4 +1,4 @@
-import { iconOf } from '#cells/draw-item'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { RecruitTenAlert } from '#features/recruit/card-table/card-table.views'
 import { countsLine } from '#features/recruit/card-table/counts'
 import { drawPrices, priceTag } from '#features/recruit/card-table/draw-bar'
@@ -79,7 +79,7 @@ export class ShogunRecruitView extends panel(ShogunRecruitViewUI) {
     ]
     for (const [i, id] of DB.ins.shogunRecruitDB.getScoreItems().slice(0, 3).entries()) {
       const score = ui[`score${i as 0}`]
-      score.icon.skin = iconOf(id)
+      score.icon.skin = ImgUrlUtil.getMiddleItemById(id)
       score.numLb.text = String(DB.ins.bagDB.getItemNumById(id))
       score.setClickHandler(() => tellItem({ id, num: 1 }))
     }

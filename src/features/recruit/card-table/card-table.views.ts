@@ -1,5 +1,5 @@
 import { getSkillNew, heroQuality } from '#cells/cards'
-import { iconOf } from '#cells/draw-item'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
@@ -92,7 +92,7 @@ const heroCard = (id: number, star: number): Drawn | undefined => {
 const thingCard = ({ id, num }: Item): Drawn => {
   const { name = '' } = getItemNew(id) ?? {}
   const tell = () => tellItem({ id, num })
-  return { icon: iconOf(id), num, name, camp: 0, tier: tier(10 * gradeOf(id)), star: 0, isNew: false, tell }
+  return { icon: ImgUrlUtil.getMiddleItemById(id), num, name, camp: 0, tier: tier(10 * gradeOf(id)), star: 0, isNew: false, tell }
 }
 /** Where there are more than this, equal things lie on one card. */
 const MOST = 10

@@ -1,5 +1,5 @@
 import { StringUtils } from '#base'
-import { iconOf } from '#cells/draw-item'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { strip } from '#framework/layout/frames'
 import type { Button, Image, Label } from '#kit'
 import { box, button, hint, icon, line, price } from '#layout'
@@ -32,7 +32,7 @@ export const priceTag = ({ id, num }: Item, isFree = false) => {
   if (isFree) return { icon: '', text: '免费', isEnough: true, isFree }
   const has = DB.ins.bagDB.getItemNumById(id)
   const text = `${StringUtils.getColorHtmlString2(StringUtils.numberToShortString(has), has < num ? '#ff8e85' : '#6dc9a4')}/${num}`
-  return { icon: iconOf(id), text, isEnough: has >= num, isFree }
+  return { icon: ImgUrlUtil.getMiddleItemById(id), text, isEnough: has >= num, isFree }
 }
 /** What a draw costs now: tokens, or jade once they have run out and as long as it is taken. */
 export interface DrawPrice {

@@ -1,6 +1,6 @@
 import { StringUtils } from '#base'
-import { iconOf } from '#cells/draw-item'
 import { drawChests } from '#cells/goals'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { drawPrices } from '#features/recruit/card-table/draw-bar'
 import { greet } from '#features/recruit/card-table/host'
 import { page } from '#framework/live'
@@ -38,7 +38,7 @@ export const wishPage = (db: FixedBonusDB, isOnTop = false) =>
       // Whoever hasn't wished yet sees the shadow of whom he could wish for.
       const lure = db.getShowFighterList().find(({ type }) => type === BagConst.ItemType_Hero)
       greet(ui.stage, getFighter(isSet ? (isHero ? target : 0) : (lure?.id ?? 0))?.modelId, !isSet)
-      ui.imgGoods.skin = isSet && !isHero ? iconOf(target) : ''
+      ui.imgGoods.skin = isSet && !isHero ? ImgUrlUtil.getMiddleItemById(target) : ''
       ui.txtName.text = getItemNew(target)?.name ?? ''
       ui.sides.dataSource = isSet ? this.sides() : []
       drawChests(ui, info?.recruitTimes ?? 0, db.getTimesList())

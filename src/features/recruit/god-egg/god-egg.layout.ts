@@ -1,5 +1,6 @@
 import { headOf } from '#cells/head-cell'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { rewards } from '#cells/item-cell'
 import { sideDiscs } from '#cells/side-discs'
 import { nothing } from '#cells/small-cells.layout'
@@ -51,7 +52,7 @@ const GodEggBtn = cell(
   (ui, type: number) => {
     const [name, skin] = TABS[type]!
     const icon = type ? '' : eventIcon()
-    ui.iconImg.skin = icon ? `activity/activityTab/${icon}.png` : skin
+    ui.iconImg.skin = icon ? ImgUrlUtil.getActivityIcon(icon) : skin
     ui.nameLb.text = name
     ui.haloImg.visible = ui.selected
     ui.red.visible = spots.red(`godEgg/${type}`)

@@ -1,4 +1,4 @@
-import { iconOf } from '#cells/draw-item'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { countsLine } from '#features/recruit/card-table/counts'
 import { drawPrices } from '#features/recruit/card-table/draw-bar'
 import { greet } from '#features/recruit/card-table/host'
@@ -53,7 +53,7 @@ export class TimeDrawCardsView extends page(TimeDrawCardsViewUI) {
     const rewards = db.getRewardTimes(id)
     const next = rewards.find(({ state }) => state !== 'done') ?? rewards.at(-1)
     ui.counts.dataSource = countsLine()
-    const prize = iconOf(next?.items[0]?.id) as 'draw_json.chest' // any thing's picture
+    const prize = ImgUrlUtil.getMiddleItemById(next?.items[0]?.id) as 'draw_json.chest' // any thing's picture
     ui.sides.dataSource = [
       { icon: 'drawcards_json.gift', name: '礼包', red: db.checkYBGift(id), tap: () => mvc.open('TimeLimitedRecruitGiftView', id) },
       {

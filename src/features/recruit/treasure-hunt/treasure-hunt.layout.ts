@@ -1,4 +1,5 @@
-import { drawItem, iconOf, writeName } from '#cells/draw-item'
+import { drawItem, writeName } from '#cells/draw-item'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { ItemJBN2 } from '#cells/item-cell'
 import { caption, ItemCellUI } from '#cells/item-cell.layout'
 import { pageTabs } from '#cells/page-tabs'
@@ -19,7 +20,7 @@ const PIECES = 7
 export const largeOf = ({ id }: Pick<Item, 'id'>) => {
   const { icon = '', bagType } = getItemNew(id) ?? {}
   if (icon.startsWith('horse/')) return icon.replace('head', 'big')
-  return bagType === PIECES ? `artifact/${icon}.png` : iconOf(id)
+  return bagType === PIECES ? `artifact/${icon}.png` : ImgUrlUtil.getMiddleItemById(id)
 }
 
 interface Hunt {
@@ -39,7 +40,7 @@ const HuntCell = cell(
   (ui, { label, price: [first, second], isFree, red, isMain, tap }: Hunt) => {
     const write = (icon: typeof ui.icon1, label: typeof ui.price1, item?: Item) => {
       icon.visible = !!item
-      icon.skin = iconOf(item?.id)
+      icon.skin = ImgUrlUtil.getMiddleItemById(item?.id)
       label.text = item ? String(item.num) : ''
       label.color = item && DB.ins.bagDB.getItemNumById(item.id) < item.num ? '#ff8e85' : ''
     }

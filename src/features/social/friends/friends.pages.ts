@@ -1,5 +1,5 @@
 import { BattleType } from '#battle/battle-type'
-import { iconOf } from '#cells/draw-item'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { page } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
 import { DB, GD, tip } from '#state'
@@ -16,7 +16,7 @@ export class FriendListPage extends page(FriendListPageUI) {
   override init() {
     super.init()
     const { icon, delBtn, addBtn, sendBtn } = this.ui
-    icon.skin = iconOf(GD.Value_Friend)
+    icon.skin = ImgUrlUtil.getMiddleItemById(GD.Value_Friend)
     delBtn.setClickHandler(() => {
       this.isDel = !this.isDel
       this.draw()

@@ -1,7 +1,7 @@
 import { showFigure } from '#battle/scene/panel-figure'
-import { iconOf } from '#cells/draw-item'
 import { drift } from '#cells/drift'
 import { headOf } from '#cells/head-cell'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { heroes, player } from '#samples'
 import { FriendAppPageUI, FriendBlackItem, FriendListPageUI, FriendSearchUI as Search, FriendViewUI as View } from './friends.layout'
 import { PlayerCardViewUI as Card } from './player-card.layout'
@@ -29,7 +29,7 @@ const open = (tab: number, title = '我的好友') => {
 const friends = (isDel: boolean, count = guests.length) => {
   const ui = open(0)
   const page = ui.mc.ac(new FriendListPageUI())
-  page.icon.skin = iconOf(17)
+  page.icon.skin = ImgUrlUtil.getMiddleItemById(17)
   page.intiTxt.text = '99999'
   page.numTxt.text = `好友数：${count}/100`
   page.delBtn.label = isDel ? '取消删除' : '删除好友'

@@ -1,11 +1,10 @@
 import { showFigure } from '#battle/scene/panel-figure'
-import { getDressUp } from '#cells/head-box'
 import { CommonTitleItem, headOf } from '#cells/head-cell'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
 import { figureOf } from '#play'
-import { DB, PC } from '#state'
+import { DB, getDressUp, PC } from '#state'
 import { PlayerCardViewUI } from './player-card.layout'
 
 const PRIVATE = 3

@@ -1,7 +1,7 @@
 import { TimeUtils } from '#base'
 import { showFigure } from '#battle/scene/panel-figure'
-import { iconOf } from '#cells/draw-item'
 import { CommonTitleItem, headOf } from '#cells/head-cell'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { DRESS, FASHION } from '#features/heroes/lord/kinds'
 import { FOOT } from '#framework/layout/frames'
 import { page } from '#framework/live'
@@ -87,7 +87,7 @@ const dressPage = (UI: typeof ChangeHeadViewUI, looks: () => Look[]) =>
       if (!end) ui.timeLb.text = isOwned ? '有效期：永久' : ''
       ui.spendmc.visible = !!price
       if (price) {
-        ui.icon1.skin = iconOf(price.id)
+        ui.icon1.skin = ImgUrlUtil.getMiddleItemById(price.id)
         ui.onePrize.text = `${DB.ins.bagDB.getItemNumById(price.id)}/${price.num}`
         ui.onePrize.color = shortOf([price]) ? SHORT : ''
       }

@@ -1,3 +1,4 @@
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { DRESS } from '#features/heroes/lord/kinds'
 import { priceOf } from '#features/heroes/lord/lord.store'
 import { ModuleMgr } from '#mvc'
@@ -53,7 +54,7 @@ export const fashions = (kind: number): Look[] => {
         cost,
         gains: skinAtrr,
         figure: model,
-        head: `item/head/${smallIcon}.png`,
+        head: ImgUrlUtil.getFashionHeadUrl(smallIcon),
         isOwned: db.checkFashionUnLock(id),
         isWorn: db.checkFashionWear(id),
         red: db.callsFor(row),
@@ -72,7 +73,7 @@ export const dressUps = (kind: number): Look[] => {
   const shown = (id: number, icon: string): Partial<Look> => {
     if (kind === DRESS.head) return { head: `dressUp_${id}` }
     if (kind === DRESS.frame) return { head: playerInfo.head, frame: id }
-    if (kind === DRESS.title) return { picture: `title/${icon}.png`, title: id, figure }
+    if (kind === DRESS.title) return { picture: ImgUrlUtil.getTitleImgById(id), title: id, figure }
     return { picture: `card/${icon}.png`, card: true, figure }
   }
   return db.getDressUps(kind).map(({ id = 0, name = '', gainWay = '', icon, cost = [], isActive, isWorn, red }) => ({

@@ -1,5 +1,5 @@
-import { iconOf } from '#cells/draw-item'
 import { headOf } from '#cells/head-cell'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { panel } from '#framework/live'
 import { platform } from '#hosts/sdk'
 import { InputEvent } from '#kit'
@@ -87,7 +87,7 @@ export class SettingNameSexView extends panel(SettingNameSexViewUI) {
     ui.boxSex.visible = isSex
     headOf(ui.headItem).setDateByHead(`sex:${other}:`, 0)
     ui.txtTip.text = `是否更改为${other === MAN ? '男' : '女'}性?`
-    ui.icon1.skin = iconOf(id)
+    ui.icon1.skin = ImgUrlUtil.getMiddleItemById(id)
     ui.onePrize.text = `${DB.ins.bagDB.getItemNumById(id)}/${num}`
     ui.btnOK.label = isSex ? '更改性别' : '更改昵称'
   }

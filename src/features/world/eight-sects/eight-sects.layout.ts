@@ -1,6 +1,6 @@
 import { StringUtils } from '#base'
 import { disc } from '#cells/disc.layout'
-import { iconOf } from '#cells/draw-item'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { drawStars } from '#cells/stars'
 import '#cells/cells.pictures'
 import { FOOT, foot, heading, paper, tools } from '#framework/layout/frames'
@@ -25,7 +25,7 @@ export const FactionChallengeMainItemUI = layout(112, 146, [
   { stageLb: hint('', { x: 0, y: 112, w: 112, h: 32, align: 'center' }) },
 ])
 export const FactionChallengeMainItem = cell(FactionChallengeMainItemUI, (ui, { sid, head, grade, stars, isBeaten }: Stage) => {
-  ui.headImage.skin = `item/big/${head}.png`
+  ui.headImage.skin = ImgUrlUtil.getItemIcon(head)
   ui.qualityImg.skin = `common_json.quality${grade}`
   drawStars(ui.starBox, stars)
   ui.stageLb.text = `第${StringUtils.numToChn(sid)}关`
@@ -41,7 +41,7 @@ export const FactionChallengeItemUI = layout(143, 145, [
   { itemCount: price('', { x: 0, y: 114, w: 143, h: 30, align: 'center' }) },
 ])
 export const FactionChallengeItem = cell(FactionChallengeItemUI, (ui, { id, num }: Item) => {
-  ui.itemIcon.skin = iconOf(id)
+  ui.itemIcon.skin = ImgUrlUtil.getMiddleItemById(id)
   ui.itemCount.text = `×${num}`
   ui.setClickHandler(() => tellItem({ id, num }))
 })

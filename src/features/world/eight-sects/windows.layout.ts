@@ -1,4 +1,5 @@
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { ItemJBN2 } from '#cells/item-cell'
 import { drawStars } from '#cells/stars'
 import '#cells/cells.pictures'
@@ -24,7 +25,7 @@ export const FactionChallengeRoleItemUI = layout(114, 142, [
   { descLabel: hint('', { x: 0, y: 110, w: 114, h: 30, align: 'center' }) },
 ])
 export const FactionChallengeRoleItem = cell(FactionChallengeRoleItemUI, (ui, { head, grade, camp, stars, level }: Foe) => {
-  ui.headImage.skin = `item/big/${head}.png`
+  ui.headImage.skin = ImgUrlUtil.getItemIcon(head)
   ui.qualityImg.skin = `common_json.quality${grade}`
   ui.campIcon.skin = `common_json.smallcamp_${camp}`
   ui.descLabel.text = `${level}级`

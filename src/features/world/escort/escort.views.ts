@@ -1,7 +1,7 @@
 import { TimeUtils } from '#base'
 import { BattleType } from '#battle/battle-type'
-import { iconOf } from '#cells/draw-item'
 import { headOf } from '#cells/head-cell'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { countdown, GlobalFuc, pay, prepareFight, recharge, yuanOf } from '#play'
@@ -145,12 +145,12 @@ export class EscortMainView extends panel(EscortMainViewUI) {
     ui.lbStart.text = remainTimes > 0 ? '可以出发' : '等待次数恢复'
     const cost = db.raiseCost()
     ui.raiseBox.visible = isNow && !!cost
-    ui.imgCost.skin = iconOf(cost?.id)
+    ui.imgCost.skin = ImgUrlUtil.getMiddleItemById(cost?.id)
     ui.imgCost.visible = !!cost?.num
     ui.txtCost.text = cost?.num ? String(cost.num) : '免费'
     const price = db.unlockCost(quality)
     ui.lockBox.visible = !!nowQuality && !isNow && isLocked
-    ui.imgUnlock.skin = iconOf(price?.id)
+    ui.imgUnlock.skin = ImgUrlUtil.getMiddleItemById(price?.id)
     ui.txtUnlock.text = String(price?.num ?? '')
     ui.noteLb.text = !nowQuality || isNow || isLocked ? '' : '已解锁，接取粮车时有机会遇到'
   }

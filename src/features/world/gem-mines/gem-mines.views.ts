@@ -1,9 +1,10 @@
 import { App, StringUtils } from '#base'
 import { getNpcNew } from '#battle/battle.tables'
 import { showFigure } from '#battle/scene/panel-figure'
-import { frameOf, iconOf } from '#cells/draw-item'
+import { frameOf } from '#cells/draw-item'
 import { headOf } from '#cells/head-cell'
 import { cover } from '#cells/hero-stage'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { glitter } from '#cells/shine'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
@@ -63,7 +64,7 @@ const drawMine = (ui: InstanceType<typeof MineCellUI>, mine: MineRecord) => {
   const output = isHeld ? mine.earnings.find(({ key }) => key === first)?.value : 0
   ui.itemBox.visible = !!output
   if (output) {
-    ui.itemImg.skin = iconOf(first)
+    ui.itemImg.skin = ImgUrlUtil.getMiddleItemById(first)
     ui.quaImg.skin = frameOf(gradeOf(first))
     ui.numTxt.text = StringUtils.numberToShortString(output)
   }

@@ -1,8 +1,9 @@
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { bob } from '#cells/lively'
 import { Display } from '#engine/display'
 import { mvc } from '#mvc'
 import { set } from '#set'
-import { DB, getItemNew } from '#state'
+import { DB } from '#state'
 import { followFinger } from './held'
 import { LandWarCityUI } from './land-war.layout'
 import type { LandWarCityVo } from './land-war.store'
@@ -74,7 +75,7 @@ export class LandWarCity extends LandWarCityUI {
     this.sourceImg.visible = isMarket
     this.souceItem.visible = !isMarket
     if (isMarket) this.sourceTime.text = '随机商店权限'
-    else if (pay) this.souceItem.skin = `item/big/${getItemNew(pay.id)?.icon}.png`
+    else if (pay) this.souceItem.skin = ImgUrlUtil.getMiddleItemById(pay.id)
     this.tick()
   }
   /** Swords are crossed over what the player's side could strike at. */

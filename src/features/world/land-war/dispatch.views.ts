@@ -1,5 +1,5 @@
 import { StringUtils } from '#base'
-import { iconOf } from '#cells/draw-item'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { tellNone } from '#cells/places'
 import { panel } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
@@ -41,7 +41,7 @@ export class LandWarDispatchView extends panel(LandWarDispatchViewUI)<{ type: nu
     const { ui, param, isTold } = this
     const order = db.activityConf?.battleItem[param.type - 1]
     if (order) ui.desc.text = `只可调遣大本营中的玩家，调遣需要消耗${getItemNew(order.id)?.name ?? '消耗道具'}`
-    ui.itemIcon.skin = iconOf(order?.id)
+    ui.itemIcon.skin = ImgUrlUtil.getMiddleItemById(order?.id)
     ui.itemCount.text = String(param.type === ATTACK ? db.attackReward : db.movementReward)
     const players = isTold ? ordered(db.landWarPlayerDatas) : []
     tellNone(ui.noneBox, isTold && !players.length ? '暂无可调遣的玩家' : '')

@@ -1,6 +1,7 @@
 import { TimeUtils } from '#base'
 import { BattleType } from '#battle/battle-type'
 import { headOf } from '#cells/head-cell'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import type { Area, Display } from '#engine/display'
 import { Ease, Tween } from '#engine/tween'
 import { panel } from '#framework/live'
@@ -254,7 +255,7 @@ export class LandWarMainView extends panel(LandWarMainViewUI) {
     ].entries()) {
       const { name = '', icon = '' } = getItemNew(id) ?? {}
       btn.label = `${name}：${num}`
-      img.skin = `item/big/${icon}.png`
+      img.skin = ImgUrlUtil.getItemIcon(icon)
       time.parent!.visible = Number.isFinite(recoverAt[i])
       countdown(time, recoverAt[i]!, (left) => `恢复时间：${TimeUtils.format5(left)}`)
     }

@@ -1,6 +1,6 @@
 // What the war brings a player: places, field tasks, the peddler's goods.
 import { StringUtils } from '#base'
-import { iconOf } from '#cells/draw-item'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { ModuleMgr } from '#mvc'
 import { goal, offer, shortOf } from '#play'
 import { DB, rowsOf } from '#state'
@@ -76,7 +76,7 @@ export const goods = () => {
       lock,
       limit: `限购 ${StringUtils.getColorHtmlString(`${left}/${only}`, '4c8b72')}`,
       price: consume[0]?.num ?? 0,
-      coin: iconOf(consume[0]?.id),
+      coin: ImgUrlUtil.getMiddleItemById(consume[0]?.id),
       isPayable: !shortOf(consume),
     }
   })

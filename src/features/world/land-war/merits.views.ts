@@ -1,5 +1,6 @@
 import { StringUtils } from '#base'
-import { drawItem, iconOf, writeName } from '#cells/draw-item'
+import { drawItem, writeName } from '#cells/draw-item'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { page, panel } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
 import { inOrder, tapPrize } from '#play'
@@ -152,7 +153,7 @@ export class LandWarShopLimitView extends panel(LandWarShopLimitViewUI) {
   }
   override draw() {
     const { ui } = this
-    ui.icon.skin = iconOf(MERIT)
+    ui.icon.skin = ImgUrlUtil.getMiddleItemById(MERIT)
     ui.txtNum.text = String(DB.ins.bagDB.getItemNumById(MERIT))
     ui.list.dataSource = goods()
   }
