@@ -15,7 +15,8 @@ const TONES: Record<string, { color: string; around: string }> = {
 }
 const dress = (tone = '') => TONES[tone] ?? TONES.red!
 const color = (tone?: string) => dress(tone).color
-const scene = (look: string) => {
+/** "guanyu-tally-gold": who speaks for it, what it is about, its colour. */
+export const scene = (look: string) => {
   const [hero, emblem, tone] = look.split('-')
   return { hero, emblem: emblem || undefined, ...dress(tone) }
 }

@@ -30,17 +30,23 @@ const listed = (name: string, look: string, yuan: number, times: number, item: T
 })
 const numbered = <P>(packs: P[]) => Object.fromEntries(packs.map((one, i) => [i + 1, one]))
 
-/** What is sold for some days, by its type in the library: its function, its name, when, and the packs. */
-export const SALES = {
-  122: { func: 545, name: '新服专享', runs: [{ mainId: 1, openTime: '1', closeTime: '14' }] },
-  117: { func: PC.GIFTBUY, name: '灵蕴礼包', runs: rounds(4, 10, 1, 3) },
-  115: { func: 539, name: '每月福利', runs: rounds(30, 30) },
-  116: { func: PC.MATERIALBUY, name: '材料特惠', runs: rounds(5, 10, 1, 5) },
+interface Sale {
+  func: number
+  name: string
+  runs: ReturnType<typeof rounds>
+  /** The scene that announces it. */
+  ad?: string
 }
-for (const [type, { func, name, runs }] of Object.entries(SALES)) {
+/** What is sold for some days, by its type in the library. */
+export const SALES: Record<number, Sale> = {
+  122: { func: 545, name: '新服专享', runs: [{ mainId: 1, openTime: '1', closeTime: '14' }] },
+  117: { func: PC.GIFTBUY, name: '灵蕴礼包', runs: rounds(4, 10, 1, 3), ad: 'xiaoqiao-egg-plum' },
+  115: { func: 539, name: '每月福利', runs: rounds(30, 30) },
+  116: { func: PC.MATERIALBUY, name: '材料特惠', runs: rounds(5, 10, 1, 5), ad: 'guanyu-ore-blue' },
+}
+for (const { func, name, runs, ad } of Object.values(SALES)) {
   extend(functionOpen, { [func]: { name, playerLv: 8 } })
-  const ad = type === '117' || type === '116' ? { ad: `packs${type}` } : {}
-  const row = { funcId: func, openType: 1, name, icon: String(HUB), banner: String(HUB), ...ad }
+  const row = { funcId: func, openType: 1, name, icon: String(HUB), banner: String(HUB), ad }
   extend(activityControl, Object.fromEntries(runs.map((run, i) => [1000 * func + i, { ...row, ...run }])))
 }
 extend(functionOpen, {

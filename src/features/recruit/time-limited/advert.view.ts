@@ -17,7 +17,7 @@ export const TimeDrawPopViewUI = layout([
   { blank_bg: image('common/bg/blank.png', { touch: 'self' }) },
   column({ gap: 24 }, [
     box({ w: 620, h: 760 }, [
-      { bannerImg: image('activity/banner/1.png', { touch: 'self' }) },
+      { bannerImg: image('activity/banner/diaochan.png', { touch: 'self' }) },
       { nameLb: title('', { y: 60, w: 560, size: 64 }) },
     ]),
     { gotoBtn: button('立即前往') },

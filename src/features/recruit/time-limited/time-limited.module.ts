@@ -24,11 +24,6 @@ mvc.later(() => import('./advert.view'), 'TimeDrawPopView')
 const entrance = { shown: () => DB.ins.recruitDB.isOpenLimitRecruit(), red: () => DB.ins.recruitDB.updateLimitRecruitRed() }
 
 export class TimeDrawCardsModule extends Module {
-  override init() {
-    mvc.on('View_onClose', ({ name }) => {
-      if (name === 'timeDrawPopView') this.isAnnouncing = false
-    })
-  }
   override takeServer = keepEvent(LIMITED, db, {
     at: {
       [`icon/${LIMITED}`]: { ...entrance, open: () => mvc.open('ChoukaMianView', { openType: TAB }) },
@@ -46,21 +41,15 @@ export class TimeDrawCardsModule extends Module {
       db.info = info
       db.updateOnceRed(false)
     })
-  private isAnnouncing = false
-  /** Shows it once the main screen is quiet, or keeps it until the open one is closed. */
+  /** Opens the window of announcements, if nothing else was advertised today. What comes later is shown there, too. */
   announce(funcId: number, ad: string | number) {
     db.popTabList.push({ funcId, ad })
-    if (!this.isAnnouncing) this.popView()
+    advertise(() => this.popView())
   }
   /** The next announcement. */
   popView() {
     const next = db.popTabList.shift()
-    this.isAnnouncing = !!next
-    if (next)
-      advertise(
-        () => mvc.open('TimeDrawPopView', next),
-        () => this.popView(),
-      )
+    if (next) mvc.open('TimeDrawPopView', next)
   }
   private change(recruitId: number, change: Partial<NonNullable<ReturnType<typeof db.getRecruitInfo>>>) {
     Object.assign(db.getRecruitInfo(recruitId) ?? {}, change)

@@ -2,13 +2,15 @@ import { mvc } from '#mvc'
 import { server } from '#net/fake'
 import { activityControl } from '#realm/tables/activityControl'
 import { charge } from '#realm/tables/charge'
+import '#realm/tables/commerce/valuePacks'
+import '#realm/tables/events/beautyEvent'
 import { functionOpen } from '#realm/tables/functionOpen'
 import { itemNew } from '#realm/tables/itemNew'
 import { recruit } from '#realm/tables/recruit/recruit'
 import { recruitLimit, recruitLimitGift } from '#realm/tables/recruit/recruitLimit'
 import { sampleRows } from '#samples'
 import { set } from '#set'
-import { DB } from '#state'
+import { DB, PC } from '#state'
 import './time-limited.module'
 import { TimeDrawPopView as AdvertView } from './advert.view'
 import { TimeDrawCardsView as Page } from './time-limited.page'
@@ -41,7 +43,9 @@ const show = (name: 'TimeLimitedRecruitGiftView' | 'TimeLimitedRecruitTimesRewar
 export const TimeLimitedRecruitGiftView = show('TimeLimitedRecruitGiftView')
 export const TimeLimitedRecruitTimesRewardView = show('TimeLimitedRecruitTimesRewardView')
 mvc.reg(AdvertView)
-export const TimeDrawPopView = () => {
-  mvc.open('TimeDrawPopView', { funcId: 221, ad: '221' })
+const announce = (funcId: number, ad: string) => () => {
+  mvc.open('TimeDrawPopView', { funcId, ad })
   return mvc.getView('TimeDrawPopView')!.container!
 }
+export const TimeDrawPopView = announce(PC.HONGYAN, 'diaochan')
+export const PacksAdvert = announce(PC.GIFTBUY, 'xiaoqiao-egg-plum')

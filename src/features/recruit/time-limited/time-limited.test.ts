@@ -3,7 +3,9 @@ import { pass } from '#base'
 import { CookieUtils } from '#media'
 import { ModuleMgr, mvc, View } from '#mvc'
 import '#net/fake'
-import { DB, setTabDatas } from '#state'
+import { set } from '#set'
+import { DB, PC, setTabDatas } from '#state'
+import { TimeDrawPopView } from './advert.view'
 import './time-limited.module'
 
 const tier = (time: number) => ({ time, reward: [{ id: 5, num: 1 }] })
@@ -32,20 +34,32 @@ test('packs call once a day, until they have been looked at, and no longer than 
   expect([calls(), setCookie.mock.calls.length], 'a second look puts nothing off').toEqual([false, 1])
 })
 
-test('announcements come one after the other, until one is followed', () => {
-  const shown: string[] = []
-  class TimeDrawPopView extends View<{ funcId: number; ad: string | number }> {
-    static NAME = 'TimeDrawPopView'
-    override onOpen({ ad }: { ad: string | number }) {
-      shown.push(String(ad))
-    }
+test('one tap beside an announcement shows the next; who follows one leaves the rest for another day', () => {
+  const kept = new Map<number, string>()
+  set(ModuleMgr, {
+    settingModule: { getValue: (key: number) => kept.get(key), saveClient: (key: number, text: string) => kept.set(key, text) } as never,
+  })
+  const { timeDrawCardsModule } = ModuleMgr
+  class HongYanMainView extends View {
+    static NAME = 'HongYanMainView'
   }
-  mvc.reg(TimeDrawPopView)
-  db.popTabList.push({ funcId: 1, ad: 'a' }, { funcId: 2, ad: 'b' })
-  for (let i = 0; i < 3; i++) {
-    ModuleMgr.timeDrawCardsModule.popView()
-    pass(100)
-    mvc.closeView('TimeDrawPopView')
+  mvc.reg(TimeDrawPopView, HongYanMainView)
+  const shown = () => {
+    pass(1000)
+    const view = mvc.getView(TimeDrawPopView)
+    return view?.isOpen ? view.param.ad : ''
   }
-  expect(shown).toEqual(['a', 'b'])
+  for (const ad of ['a', 'b', 'c', 'd']) timeDrawCardsModule.announce(PC.HONGYAN, ad)
+  const turned = [shown()]
+  for (let i = 0; i < 2; i++) {
+    mvc.getView(TimeDrawPopView)!.onClickImagBlank()
+    turned.push(shown())
+  }
+  mvc.getView(TimeDrawPopView)!.ui.gotoBtn.tap()
+  expect([turned, shown(), mvc.getView(HongYanMainView)?.isOpen]).toEqual([['a', 'b', 'c'], '', true])
+  timeDrawCardsModule.announce(PC.HONGYAN, 'e')
+  expect([shown(), db.popTabList.length]).toEqual(['', 2])
+  kept.clear()
+  timeDrawCardsModule.announce(PC.HONGYAN, 'f')
+  expect(shown()).toBe('d')
 })
