@@ -9,6 +9,8 @@ import { drawStars } from './stars'
 export const { getSkillNew } = defineTable<{
   name: string
   des: string
+  /** What else an artifact's does. */
+  addedDes?: string
   icon: string
   /** 4: an artifact's. */
   type?: number

@@ -124,6 +124,7 @@ const BY_HOST: [Check, FlowName][] = [
 const flowOf = (host: ReturnType<typeof platform>): Flow =>
   flows[BY_CHANNEL[host.channelUID] ?? BY_HOST.find(([check]) => host[check]())?.[1] ?? 'usual']
 
+const FAILED = '支付失败'
 /** Most hosts have a way of their own to say something. */
 const tell = (text: string) => {
   const { showToast } = adapter()
@@ -131,7 +132,7 @@ const tell = (text: string) => {
   else showToast({ title: text, message: text, icon: 'none', duration: 2000 })
 }
 const textOf = ({ msg = '', code }: { msg?: string; code?: number }) =>
-  platform().isUCMINI() && code === 5016 ? '游客模式，无法充值，请先绑定账号' : msg.slice(msg.lastIndexOf(':') + 1)
+  platform().isUCMINI() && code === 5016 ? '游客模式，无法充值，请先绑定账号' : msg.slice(msg.lastIndexOf(':') + 1) || FAILED
 
 /** Mini-games may lack the browser's own requests. */
 const order = (values: Record<string, string | number | undefined>) => {
@@ -164,7 +165,7 @@ const buy = async (row: ChargeRow, refused?: () => void) => {
   try {
     const made = flow.ask ? await order(flow.ask(row, code)) : { code: 1 }
     failure = 'refused'
-    if (made.code !== 1) throw new Error('支付失败')
+    if (made.code !== 1) throw new Error(FAILED)
     failure = 'rejected'
     await adapter().commitPay?.(...flow.pay(row, made))
   } catch (error) {
@@ -173,7 +174,7 @@ const buy = async (row: ChargeRow, refused?: () => void) => {
     if (!flow.tells.includes(failure)) return
     const { errMsg = error } = Object(error)
     if (failure === 'rejected') tell(textOf(Object(error)))
-    else tell(failure === 'unreachable' && flow === flows.vivo ? ` request fail, errMsg =${errMsg}` : '支付失败')
+    else tell(failure === 'unreachable' && flow === flows.vivo ? ` request fail, errMsg =${errMsg}` : FAILED)
   }
 }
 

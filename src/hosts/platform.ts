@@ -19,6 +19,9 @@ declare module '#state/session' {
 const dayOf = (ms: number) => Math.floor((ms / 1000 + 8 * 3600) / DAY)
 const text = (value: unknown) => (value ? String(value) : '')
 
+/** Other sites' scripts tell no more than a message. */
+const logError = ({ error, message }: ErrorEvent) => console.error(error?.stack ?? message)
+
 /** Who plays, through which host, and on which server. */
 export class Platform extends HostChecks {
   openid: string | number = 0
@@ -62,7 +65,7 @@ export class Platform extends HostChecks {
     Object.assign(this, { openid, channelUID, loginTime, sign, zoneid: zoneid || 1, showBall: !!params.showBall })
     for (const name of ['uid', 'device', 'control', 'oldDevice', 'opId', 'bundle_id', 'device_type', 'appId', 'uidNew'] as const)
       this[name] = text(params[name])
-    if (!this.isQVR()) globalThis.addEventListener?.('error', ({ error }) => console.error(error?.stack))
+    if (!this.isQVR()) globalThis.addEventListener?.('error', logError)
     const isApp = this.isWQAndroid() || this.isWQIOS()
     set(resources, { parallel: isApp ? 4 : 8, retries: this.isMini() ? 1 : 2 })
   }

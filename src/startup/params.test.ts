@@ -9,6 +9,7 @@ test('a page address gives numbers and texts, and keeps what signatures end in',
   expect([sign, name]).toEqual(['ab==', '赵&云'])
   expect(rest).toEqual({ userName: 'a', userId: 12, white: 1, ip: 'h', port: '9', empty: '' })
   expect([readParams(''), readParams('userId=NaN&time=')]).toEqual([{}, {}])
+  expect(readParams('?userName%3Da%26userId%3D12')).toEqual({ userName: 'a', userId: 12 })
 })
 
 const OWN = 'https://game.example'

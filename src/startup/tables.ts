@@ -39,6 +39,16 @@ const download = async (root: string, name: string) => {
   }
 }
 
+/** A file that can't be read costs its own tables, not those of the others. */
+const read = (text: string): Tables[] => {
+  try {
+    return [JSON.parse(text)]
+  } catch (error) {
+    console.error('解析出错..', error)
+    return []
+  }
+}
+
 const tell = (news: string) => Session.getInstance().loadingView?.tell(news)
 /** With texts in place of numbers the game would begin, but find and count nothing. */
 const check = ({ mainIns = {} }: Tables) => {
@@ -53,7 +63,8 @@ export const loadTables = async (root: string, number: number) => {
     try {
       const texts = await patiently(() => download(root, `cfg${number}`))
       const loaded = Date.now()
-      const all = texts.map((text) => JSON.parse(text) as Tables)
+      const all = texts.flatMap(read)
+      if (!all.length) throw new Error('No table can be read')
       all.forEach(check)
       all.forEach(setTabDatas)
       return console.log('加载时间:', loaded - begin, 'Json时间:', Date.now() - loaded)

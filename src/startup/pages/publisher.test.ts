@@ -25,13 +25,14 @@ test('a text passes only if the publisher says so', async () => {
   const heard = script()
   const answers: string[] = []
   const receiver = { name: 'chat' }
-  for (const status of [200, 400]) {
-    heard.msgSecCheck.mockResolvedValue({ status })
+  vi.spyOn(console, 'warn').mockReturnValue()
+  for (const status of [200, 400, 'no answer']) {
+    heard.msgSecCheck.mockImplementation(async () => (status === 'no answer' ? Promise.reject(status) : { status }))
     const note = (what: string) =>
       function (this: typeof receiver) {
         answers.push(`${this.name} ${what}`)
       }
     await functionsOf(heard, true).msgSecCheck!('你好', note('passes'), note('fails'), receiver)
   }
-  expect(answers).toEqual(['chat passes', 'chat fails'])
+  expect(answers).toEqual(['chat passes', 'chat fails', 'chat fails'])
 })

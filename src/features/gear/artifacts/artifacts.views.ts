@@ -254,9 +254,11 @@ export class ArtifactSkillDetailView extends panel(ArtifactSkillDetailViewUI)<{ 
     const star = Math.max(1, info.levels.starLevel)
     drawSkill(info.getArtifactSkillId(star, skin), ui.skillIcon, ui.nameLb)
     ui.tips.text = `${star}星　${resting(info.tab.cd)}`
+    const now = getSkillNew(info.getArtifactSkillId(star, skin))
     const next = info.growth.stars[star + 1] && getSkillNew(info.getArtifactSkillId(star + 1, skin))
     ui.descLb.text = [
-      getSkillNew(info.getArtifactSkillId(star, skin))?.des ?? '',
+      now?.des,
+      now?.addedDes,
       next ? section(`${star + 1}星`, next.des) : '已达到当前技能等级上限',
       next ? section('【升级条件】', '神器升星可以升级技能') : '',
     ]
