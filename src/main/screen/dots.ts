@@ -1,5 +1,4 @@
-import { App } from '#base'
-import { CookieUtils } from '#media'
+import { App, storage } from '#base'
 import { ModuleMgr, mvc } from '#mvc'
 import { spots } from '#play'
 import { DB } from '#state'
@@ -17,11 +16,10 @@ const PAUSE = 500
 const known = new Map<string, string[]>()
 let timer = -1
 /** What the player has been to and left as it was he knows of. Its dot stays dark until it has gone out: what every day has needs none. */
-const COOKIE = 'known'
-const KEPT = 30 * 86_400_000
+const KNOWN = 'known'
 let left: { of: number; places: Set<string> } | undefined
 const leftBy = (of: number) => {
-  if (left?.of !== of) left = { of, places: new Set(CookieUtils.getCookie(COOKIE + of)?.split(' ')) }
+  if (left?.of !== of) left = { of, places: new Set(storage.get(KNOWN + of)?.split(' ')) }
   return left.places
 }
 const keep = (change: 'add' | 'delete', places: string[]) => {
@@ -30,7 +28,7 @@ const keep = (change: 'add' | 'delete', places: string[]) => {
   const changed = places.filter((place) => all.has(place) !== (change === 'add'))
   if (!changed.length) return
   for (const place of changed) all[change](place)
-  CookieUtils.SetCookie(COOKIE + playerId, [...all].join(' '), KEPT)
+  storage.set(KNOWN + playerId, [...all].join(' ')) // no cookie: those are forgotten with the day
 }
 /** The player goes there. What turns red below it later on still shows. Whom the guide leads hasn't had time to look round. */
 export const visit = (place: string) => {
