@@ -252,4 +252,5 @@ export class PopitemModule extends Module {
     ResMgr.ins.load('promptTop', show) // else its words would float over the screen until their board has come
   }
 }
+for (const kind of [PopItem, PopItem2, PromptTop1, PromptTop2]) PoolMgr.regClass(kind, 20)
 mvc.reg(PopitemModule)

@@ -75,7 +75,7 @@ export class Rect {
     public height = 0,
   ) {}
   static create() {
-    return PoolMgr.create(Rect)
+    return PoolMgr.create(Rect).setTo(0, 0, 0, 0)
   }
   static release(rect: Rect) {
     PoolMgr.release(rect, Rect)

@@ -82,6 +82,8 @@ test('named layers hold what others own', () => {
   scene.removeContainerChild(hero, 'map')
   expect(hero.parent).toBe(roles)
   scene.removeContainerChild(hero)
+  scene.removeContainerChild()
+  expect(horse.parent).toBe(roles)
   scene.removeContainerChild(null, 'roles')
   expect([hero.parent, horse.parent, scene.removeContainer('none')]).toEqual([null, null, null])
   scene.addContainerChild('map', flag)

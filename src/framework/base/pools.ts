@@ -17,8 +17,9 @@ const poolOf = (kind: Class<object>) => {
 
 /** Keeps what is shown by the dozen for its next use. It comes back as it was left: who takes it sets all that shows. */
 export const PoolMgr = {
+  /** Classes stay registered: some are before the game begins. */
   init() {
-    pools.clear()
+    for (const { idle } of pools.values()) idle.clear()
   },
   regClass(kind: Class<object>, max: number) {
     poolOf(kind).max = max

@@ -15,7 +15,8 @@ test.each([
   ['format6', 187_203, '2天4时0分3秒'],
   ['format7', 3605, '1时0分5秒'],
   ['offLine', 0, '0秒'],
-  ['getRemainTimeBySeconds', 600, '10分0秒'],
+  ['getRemainTimeBySeconds', 3600, '1时0分0秒'],
+  ['getRemainTimeBySeconds', 0, '0分0秒'],
 ] as const)('%s of %d: %s', (name, seconds, text) => expect(TimeUtils[name](seconds)).toBe(text))
 
 test.each([

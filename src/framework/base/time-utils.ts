@@ -36,7 +36,8 @@ export const TimeUtils = {
   format6: words,
   format7: words,
   offLine: words,
-  getRemainTimeBySeconds: (seconds: number, ..._flags: boolean[]) => words(seconds),
+  /** The same, but "0分9秒". */
+  getRemainTimeBySeconds: (seconds: number, ..._flags: boolean[]) => words(seconds).replace(/^\d+秒$/, '0分$&'),
   /** `dd`, `hh`, `mm`, `ss`; the largest unit in the pattern takes all, so "mm:ss" of 75 minutes is "75:00". */
   diffTimeFormat(pattern: string, seconds: number) {
     let left = Math.max(0, Math.floor(seconds)) || 0

@@ -16,7 +16,7 @@ export class OnlineRewardView extends page(OnlineRewardNewViewUI) {
     this.every(1000, () => this.drawTime())
   }
   private drawTime() {
-    this.ui.durationLb.text = `当前累计在线：<font color='#72eebc'>${TimeUtils.format2(DB.ins.onlineRewardDB.time)}</font>`
+    this.ui.durationLb.text = `当前累计在线：<font color='#72eebc'>${TimeUtils.getRemainTimeBySeconds(DB.ins.onlineRewardDB.time)}</font>`
   }
   override draw() {
     const { getList, showRed } = DB.ins.onlineRewardDB
