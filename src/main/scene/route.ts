@@ -1,3 +1,4 @@
+import { RandomUtils } from '#base'
 import type { Point } from '#engine/display'
 import { factorText } from '#state'
 
@@ -38,7 +39,7 @@ export class Route {
     // The tables count from 1.
     const all = (this.neighbours.get(this.at + 1) ?? []).map((one) => one - 1).filter((one) => this.nodes[one])
     const ahead = all.length > 1 ? all.filter((one) => one !== this.from) : all
-    const to = ahead[Math.floor(Math.random() * ahead.length)]
+    const to = ahead[RandomUtils.random(0, ahead.length - 1)]
     if (to === undefined) return
     this.from = this.at
     this.at = to
@@ -47,7 +48,7 @@ export class Route {
   /** Any other node, for whoever can't go on. */
   jump() {
     const others = this.nodes.filter((_, i) => i !== this.at)
-    return this.begin(others[Math.floor(Math.random() * others.length)] ?? this.nodes[this.at]!)
+    return this.begin(others[RandomUtils.random(0, others.length - 1)] ?? this.nodes[this.at]!)
   }
 }
 

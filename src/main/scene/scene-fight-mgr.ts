@@ -1,4 +1,4 @@
-import { App } from '#base'
+import { App, RandomUtils } from '#base'
 import { BattleType } from '#battle/battle-type'
 import { Lib } from '#battle/lib'
 import { EffectUtil } from '#battle/scene/effect-util'
@@ -57,7 +57,7 @@ const numbersOf = (factor: number) =>
     .map((one) => Number(one.split(':')[1]) || 0)
 /** Of small figures, and of foes. */
 const sizeOf = (which: 1 | 2) => (numbersOf(10)[which] || PIECES) / PIECES
-const pick = <T>(all: readonly T[]) => all[Math.floor(Math.random() * all.length)]
+const pick = <T>(all: readonly T[]) => all[RandomUtils.random(0, all.length - 1)]
 
 interface Place {
   slot: number
@@ -300,7 +300,7 @@ export class SceneFightMgr {
     const row = this.updateActionEvt()
     this.talk = row?.talk[0]
     this.hasBegun = false
-    const count = row?.fighterNum || 3 + Math.floor(Math.random() * 3)
+    const count = row?.fighterNum || RandomUtils.random(3, 5)
     const small = (row?.resS ?? []).slice(0, SMALL)
     const slots = [...Array.from({ length: count }, (_, slot) => slot), ...small.map((_, i) => AHEAD + i)]
     for (const slot of slots) {

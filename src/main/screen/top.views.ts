@@ -1,4 +1,4 @@
-import { App, StringUtils } from '#base'
+import { App, RandomUtils, StringUtils } from '#base'
 import { BattleType } from '#battle/battle-type'
 import { film } from '#cells/films'
 import { CommonHeadBox } from '#cells/head-box'
@@ -350,7 +350,7 @@ export class MainTopView extends panel(MainTopViewUI) {
     const words = factorText(HINTS).split(';')
     const next = getMainIns(progress.nextStage?.() ?? 0)
     if (!bottomArea.visible || !next || (next.level ?? 0) > DB.ins.playerInfo.level) return
-    warLb.text = words[Math.floor(Math.random() * words.length)] ?? ''
+    warLb.text = words[RandomUtils.random(0, words.length - 1)] ?? ''
     const { x, y } = warHint.parent!.toLocal({ x: 50, y: 0 }, fBtn8)
     set(warHint, { visible: true, x: x - 40, y: y - 96 })
     ModuleMgr.falseGuideModule?.showFalseGuide(fBtn8)

@@ -1,3 +1,4 @@
+import { RandomUtils } from '#base'
 import { BattleType } from '#battle/battle-type'
 import { RoleEntity } from '#battle/scene/game-entity'
 import { SceneUtil } from '#battle/scene/scene-util'
@@ -86,7 +87,7 @@ export class Crowd {
     return placesOf(answer).filter((place) => !taken.includes(place))
   }
   private walk(person: Person, places: readonly Place[]) {
-    const place = places[Math.floor(Math.random() * places.length)]
+    const place = places[RandomUtils.random(0, places.length - 1)]
     if (!place) return
     const { figure } = person
     const [dx, dy] = [place.x - figure.x, place.y - figure.y]
@@ -109,7 +110,7 @@ export class Crowd {
   /** Somebody else makes up his mind, or only stretches his legs. */
   randomWalk() {
     const others = [...this.roleCache].filter(([id, { isWalking }]) => id !== DB.ins.playerInfo.playerId && !isWalking)
-    const [, person] = others[Math.floor(Math.random() * others.length)] ?? []
+    const [, person] = others[RandomUtils.random(0, others.length - 1)] ?? []
     if (person) this.walk(person, this.getRandomPosList(Number(Math.random() < 0.5)))
   }
   /** Time is up: all go where their answers are. Returns how long it takes. */

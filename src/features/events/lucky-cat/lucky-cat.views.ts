@@ -1,4 +1,4 @@
-import { App, engineTime, StringUtils } from '#base'
+import { App, engineTime, RandomUtils, StringUtils } from '#base'
 import { drawItem } from '#cells/draw-item'
 import { fill } from '#cells/feast'
 import { drawRate } from '#cells/goals'
@@ -24,7 +24,7 @@ const gold = (words: string | number) => StringUtils.getColorHtmlString2(words, 
 const stopOf = (wheel: number) => 1000 * wheel + 1700
 /** It turns ever slower: how long a digit stays when so much time is left. */
 const staysFor = (left: number) => (left > 900 ? 30 : 130)
-const another = (digit: number) => (digit + 1 + Math.floor(Math.random() * 9)) % 10
+const another = (digit: number) => (digit + RandomUtils.random(1, 9)) % 10
 
 export class LuckyCatView extends panel(LuckyCatViewUI) {
   static NAME = 'LuckyCatView'

@@ -1,4 +1,4 @@
-import { App } from '#base'
+import { App, RandomUtils } from '#base'
 import { Tween } from '#engine/tween'
 import { type Box, Label } from '#kit'
 import { set } from '#set'
@@ -23,7 +23,7 @@ export class BarrageDB {
     const text = this.waiting.shift()
     if (text === undefined) return
     const { width, height } = this.parent
-    const color = COLORS[Math.floor(Math.random() * COLORS.length)]!
+    const color = COLORS[RandomUtils.random(0, COLORS.length - 1)]!
     const look = {
       styleName: 'count' as const,
       text,
@@ -34,7 +34,7 @@ export class BarrageDB {
       y: Math.random() * (height - 40),
     }
     const caption = this.parent.ac(set(new Label(), look))
-    const seconds = FAST + Math.floor(Math.random() * (SLOW - FAST + 1))
+    const seconds = RandomUtils.random(FAST, SLOW)
     Tween.get(caption)
       .to({ x: GONE }, seconds * 1000)
       .call(() => caption.destroy())
