@@ -14,13 +14,13 @@ const FACES = [
   ['noto-serif-sc', 900, /./],
 ] as const
 /** A slow line has the login screen seconds earlier without the rest. */
-const FIRST = /^src.startup./
+const FIRST = /^(src.startup|pages)./
 /** What neither a line of Chinese nor its measures need. */
 const dropTables = ['GSUB', 'GPOS', 'GDEF', 'BASE', 'STAT', 'VORG', 'vhea', 'vmtx']
 const texts = (): [path: string, text: string][] =>
-  ['src', 'realm/tables', 'realm/texts'].flatMap((folder) =>
+  ['src', 'pages', 'realm/tables', 'realm/texts'].flatMap((folder) =>
     readdirSync(folder, { recursive: true, encoding: 'utf8' })
-      .filter((file) => /\.ts$/.test(file) && !/\.(test|scene|fixture)\.ts$/.test(file))
+      .filter((file) => /\.(ts|html)$/.test(file) && !/\.(test|scene|fixture)\.ts$/.test(file))
       .map((file): [string, string] => [`${folder}/${file}`, readFileSync(`${folder}/${file}`, 'utf8')]),
   )
 const ASCII = Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i)).join('')

@@ -1,7 +1,7 @@
 // Imports nothing of the game, which comes while the player logs in.
 import type { StartParams } from '#hosts/page'
 import type { start } from '#startup/entry'
-import { hideLoading } from '#startup/loading-page'
+import { hideLoading, loadAnew } from '#startup/loading-page'
 
 /** The client's scripts, all at once. The last one starts it. */
 const load = async () => {
@@ -10,17 +10,20 @@ const load = async () => {
   return (await import(/* @vite-ignore */ game!.at(-1)!)) as { start: typeof start }
 }
 
+type Main = Awaited<ReturnType<typeof start>>
+const enter = (main: Main) => main.initialPlatform(hideLoading)
+
 /** Starts the game on a host's page. Native shells say later who plays, and have no parameters here. */
-export const launch = async (asked?: Promise<StartParams | undefined>) => {
+export const launch = async (asked?: Promise<StartParams | undefined>, go = enter) => {
   try {
     const [client, urlParam] = await Promise.all([load(), asked])
     if (urlParam) Object.assign(globalThis, { urlParam })
     const main = await client.start()
-    if (urlParam) main.initialPlatform(hideLoading)
+    if (urlParam) go(main)
   } catch (error) {
     console.error(error)
-    const isNet = error instanceof TypeError // what the browser says of it is for developers
-    alert(isNet ? '游戏加载失败，请检查网络后重试' : error instanceof Error ? error.message : error)
+    if (error instanceof TypeError) return loadAnew() // what the browser says of it is for developers
+    alert(error instanceof Error ? error.message : error)
     location.reload()
   }
 }
