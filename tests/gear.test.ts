@@ -153,7 +153,7 @@ test('combined, worn, refined, recast, set with stones: each price and each gain
     return ui
   }
   const recasting = await bench(11)
-  const recastPrice = written(recasting.cost)
+  const recastPrice = written(recasting.costBox)
   const recast = await after(
     () => recasting.btnGo.tap(),
     () => player.bag[SAND]! < 999,
@@ -169,7 +169,7 @@ test('combined, worn, refined, recast, set with stones: each price and each gain
   )
   expect(kept).toEqual({ paid: [], gained: sum(next, less(former), skills(), less(known)) })
   const refiningPendant = await bench(12)
-  const refinePrice = written(refiningPendant.cost)
+  const refinePrice = written(refiningPendant.costBox)
   const [plain, better] = [valuesOf(refiningPendant.attrList1.dataSource), valuesOf(refiningPendant.attrList2.dataSource)]
   const pendantRefined = await after(
     () => refiningPendant.btnGo.tap(),

@@ -80,7 +80,7 @@ const WORKSHOPS: Record<string, Workshop> = {
         const { ui } = mvc.getView(PreciousSelView)!
         for (let i = 0; i < ui.list.length; i++) ui.list.dataSource[i]!.tap()
         ui.btnGo.tap()
-        if (int(1)) page.ui.slot1.lockImg.tap()
+        if (int(1)) page.ui.slot1.imgLock.tap()
         page.ui.btnGo.tap()
       }
     },

@@ -5,7 +5,7 @@ import { ModuleMgr, mvc } from '#mvc'
 import { DB, factorText, type Item, type PreciousDataVo } from '#state'
 import type { Mark } from './entries.layout'
 import { drawPendant } from './pendants.store'
-import { BenchUI, wearerOf } from './workshop.layout'
+import { PreciousSubPage2UI, wearerOf } from './workshop.layout'
 
 /** The shop that sells caskets of pendants. */
 export const SOURCE = 'route/3124'
@@ -19,7 +19,7 @@ export const lockMark = (isLocked: boolean, tap: () => void): Mark => ({ skin: `
 export const toggled = (keys: number[], key: number) => (keys.includes(key) ? keys.filter((one) => one !== key) : [...keys, key])
 
 /** A page on which one pendant is worked on. */
-export abstract class Bench extends page(BenchUI) {
+export abstract class Bench extends page(PreciousSubPage2UI) {
   protected id = 0
   abstract fits(pendant: PreciousDataVo): boolean
   abstract show(pendant: PreciousDataVo): void
@@ -44,11 +44,11 @@ export abstract class Bench extends page(BenchUI) {
     ui.wearerLb.text = pendant ? wearerOf(pendant) : ''
     ui.btnChange.label = pendant ? '更 换' : '选 择'
     for (const control of [ui.item, ui.btnChange]) control.setClickHandler(() => this.pick())
-    ui.sides.visible = ui.cost.visible = ui.btnGo.visible = !!pendant
+    ui.leftBox.visible = ui.costBox.visible = ui.btnBox.visible = !!pendant
     tellNone(ui.nonBox, pendant ? '' : '主公，您还未选择玉佩。', all.length ? '' : SOURCE)
-    ui.luckBox.visible = ui.btnSave.visible = false
-    ui.btnSkill.label = '技能预览'
-    ui.btnSkill.setClickHandler(() => mvc.open('PreciousSkillPreView'))
+    ui.progressBox.visible = ui.btnSave.visible = false
+    ui.skillLine.label = '技能预览'
+    ui.skillLine.setClickHandler(() => mvc.open('PreciousSkillPreView'))
     if (pendant) this.show(pendant)
   }
   private pick() {
@@ -63,6 +63,6 @@ export abstract class Bench extends page(BenchUI) {
     })
   }
   protected price(cost: readonly Item[]) {
-    new CostItem2(this.ui.cost).setData(cost)
+    new CostItem2(this.ui.costBox).setData(cost)
   }
 }

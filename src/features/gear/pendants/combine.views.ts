@@ -52,11 +52,11 @@ export class PreciousSubPage1 extends page(PreciousSubPage1UI) {
       drawPendant(slot.item, pendant)
       slot.item.addBtn.visible = !pendant
       slot.item.setClickHandler(this.pick)
-      slot.lockImg.visible = !!pendant && isFull && consumeH.length > 0
+      slot.imgLock.visible = !!pendant && isFull && consumeH.length > 0
       if (!pendant) continue
       const id = idOf(pendant)
-      slot.lockImg.skin = lockMark(id === this.kept, () => {}).skin
-      slot.lockImg.setClickHandler(() => {
+      slot.imgLock.skin = lockMark(id === this.kept, () => {}).skin
+      slot.imgLock.setClickHandler(() => {
         this.kept = id === this.kept ? 0 : id
         this.draw()
       })
@@ -69,9 +69,9 @@ export class PreciousSubPage1 extends page(PreciousSubPage1UI) {
       isChosen: true,
       tap: () => this.take(this.ids.filter((id) => id !== idOf(pendant))),
     }))
-    tellNone(ui.none, chosen.length ? '' : all.length ? '点击上方空位，选择要合成的玉佩' : '暂无可合成的玉佩', all.length ? '' : SOURCE)
+    tellNone(ui.nonBox, chosen.length ? '' : all.length ? '点击上方空位，选择要合成的玉佩' : '暂无可合成的玉佩', all.length ? '' : SOURCE)
     ui.tipsLb.text = this.kept ? '' : isFull && consumeH.length ? '锁定一枚玉佩，可保留它的技能' : '放入五枚相同的玉佩'
-    new CostItem2(ui.cost).setData(this.kept ? consumeH : [])
+    new CostItem2(ui.costBox).setData(this.kept ? consumeH : [])
     ui.btnGo.showPoint = isFull
   }
   private combine() {

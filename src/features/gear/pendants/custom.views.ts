@@ -105,7 +105,7 @@ export class PreciousCustomAttrView extends panel(PreciousCustomAttrViewUI)<Attr
     super.onOpen(param)
   }
   override draw() {
-    this.ui.list.dataSource = this.param.options.map(({ wash, attr }) => {
+    this.ui.attrList.dataSource = this.param.options.map(({ wash, attr }) => {
       const isChosen = wash === this.chosen
       const tap = () => {
         this.chosen = isChosen ? 0 : wash

@@ -29,18 +29,19 @@ export interface AttrLine {
   /** Of the whole line. */
   tap?: () => void
 }
-export const attrEntry = (w: number) =>
+/** `end`: room for what can be done with it. */
+export const attrEntry = (w: number, end = 50) =>
   cell(
     layout(w, 46, {
-      nameLb: hint('', { x: 4, w: 96, align: 'left' }),
-      bar: box({ x: 102, w: w - 152, h: 30 }, rate(w - 152)),
+      attrLb: hint('', { x: 4, w: 96, align: 'left' }),
+      proBox: box({ x: 102, w: w - 102 - end, h: 30 }, rate(w - 102 - end)),
       hintLb: hint('', { x: 4, w: w - 52, align: 'left' }),
       markImg: image('precious_json.precious_lock1', { right: 0, touch: 'self' }),
     }),
     (ui, { attr, hint = '', mark, tap }: AttrLine) => {
-      ui.nameLb.text = attr ? (getAttrName(attr.id)?.name ?? '') : ''
-      ui.nameLb.color = attr ? DB.ins.preciousDB.getAttrColor2(attr.p) : ''
-      ui.bar.visible = !!attr
+      ui.attrLb.text = attr ? (getAttrName(attr.id)?.name ?? '') : ''
+      ui.attrLb.color = attr ? DB.ins.preciousDB.getAttrColor2(attr.p) : ''
+      ui.proBox.visible = !!attr
       if (attr) {
         drawRate(ui, attr.num, attr.most)
         ui.rateLb.text = `${attrText(attr.id, attr.num)}/${attrText(attr.id, attr.most)}`

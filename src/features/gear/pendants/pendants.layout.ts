@@ -20,16 +20,16 @@ const ActionCell = cell(layout(138, 62, { btn: button('合 成', 'common_json.bt
 export const PreciousInfoVewUI = layout(
   tip({ w: 660 }, [
     exhibit(580, { item: use(ItemCellUI) }, { nameLb: name(), kindLb: hint(), powerLb: hint() }),
-    { attrList: list(attrEntry(580), { w: 580, h: 142, gap: 2 }) },
+    { attrList: list(attrEntry(580, 0), { w: 580, h: 142, gap: 2 }) },
     { skillList: list(PreciousSkillItem, { w: 580, h: 218, gap: 6 }) },
-    { stoneList: list(PreciousSkillItem, { w: 580, h: 106 }) },
+    { stoneItem: list(PreciousSkillItem, { w: 580, h: 106 }) },
     line(
       { w: 580, gap: 14 },
       {
         attrLine: link('属性预览'),
         skillLine: link('技能预览'),
         shopLine: link('宝石商店'),
-        btnHelp: button('', 'share_json.share_help'),
+        imgTrialHelp: button('', 'share_json.share_help'),
       },
     ),
     rule(),

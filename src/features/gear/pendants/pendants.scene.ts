@@ -37,7 +37,7 @@ sampleRows({ attrName, factors, gemUpgrade, itemNew, skillNew, treasureQuality, 
 const { bagDB } = DB.ins
 const FIERCE = 80_004
 const BEST = 80_095
-const entries = [32, 43, 46].map((attrId, i) => ({ treasureId: 0, key: i + 1, attrId, m: 10_000 - 2900 * i, build: i + 1 }))
+const entries = [31, 43, 46].map((attrId, i) => ({ treasureId: 0, key: i + 1, attrId, m: 10_000 - 2900 * i, build: i + 1 }))
 const put = (treasureId: number, itemId: number, more: Partial<PreciousRecord> = {}) => {
   const refineAttrValue = itemId === 5022 ? [10_000, 10_000] : []
   const skill = [BEST, FIERCE].map((value, i) => ({ key: i + 1, value, valueStr: '' }))

@@ -32,8 +32,8 @@ export class PreciousInfoView extends panel(PreciousInfoVewUI)<ChangeEquipInfo> 
   override layer = MvcConst.TOP_LAYER
   override init() {
     super.init()
-    const { attrLine, skillLine, shopLine, btnHelp } = this.ui
-    btnHelp.setClickHandler(() => mvc.open('TipsShow', LENT_HELP))
+    const { attrLine, skillLine, shopLine, imgTrialHelp } = this.ui
+    imgTrialHelp.setClickHandler(() => mvc.open('TipsShow', LENT_HELP))
     attrLine.setClickHandler(() => mvc.open('PreciousAttrPreView', pendantOf(this.param)!.itemId))
     skillLine.setClickHandler(() => mvc.open('PreciousSkillPreView'))
     shopLine.setClickHandler(() => {
@@ -64,10 +64,10 @@ export class PreciousInfoView extends panel(PreciousInfoVewUI)<ChangeEquipInfo> 
 
     const onHero = type === ON_HERO && !!hero
     const place = gemPlaceOf(part)
-    ui.stoneList.visible = onHero
-    if (onHero) ui.stoneList.dataSource = [gemLine(gemAt(hero, place), gemLock(hero, place), () => this.openGem(place))]
+    ui.stoneItem.visible = onHero
+    if (onHero) ui.stoneItem.dataSource = [gemLine(gemAt(hero, place), gemLock(hero, place), () => this.openGem(place))]
     ui.shopLine.visible = onHero && mvc.knows('ShopMainView')
-    ui.btnHelp.visible = onHero && !!hero?.vo.failureTime // why nothing can be done with it
+    ui.imgTrialHelp.visible = onHero && !!hero?.vo.failureTime // why nothing can be done with it
 
     const canAct = !openType && !!vo && !hero?.vo.failureTime && (onHero || type === IN_BAG)
     const { preciousModule: module } = ModuleMgr

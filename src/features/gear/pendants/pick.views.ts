@@ -50,6 +50,6 @@ export class PreciousSelView extends panel(PreciousSelViewUI)<PendantChoice> {
         const tap = () => (isBarred ? tip('品质不符') : this.toggle(idOf(pendant)))
         return { pendant, isChosen: this.picked.includes(idOf(pendant)), isBarred, tap }
       })
-    tellNone(ui.none, all.length ? '' : '暂无可用的玉佩', SOURCE)
+    tellNone(ui.nonBox, all.length ? '' : '暂无可用的玉佩', SOURCE)
   }
 }

@@ -62,13 +62,13 @@ export class PreciousSubPage2 extends Bench {
 
     const limit = luckLimit(factorText(FACTOR.luck), quality)
     const luck = db().luck.get(id) ?? 0
-    ui.luckBox.visible = limit > 0
+    ui.progressBox.visible = limit > 0
     if (limit) drawRate(ui, luck, limit)
     const wishes = Object.keys(getTreasureWash(wishSkill)?.souId ?? {}).map(Number)
     const rare = wishes.map((wish) => getTreasureWashSouId(wishSkill, wish)?.skillId ?? 0)
     if (rare.length) {
-      ui.btnSkill.label = '稀有技能'
-      ui.btnSkill.setClickHandler(() => mvc.open('PreciousAdvanceSkillView', rare))
+      ui.skillLine.label = '稀有技能'
+      ui.skillLine.setClickHandler(() => mvc.open('PreciousAdvanceSkillView', rare))
     }
     const cost = [...costR, ...(locks ? costRH.map((one) => ({ ...one, num: one.num * locks })) : [])]
     this.price(cost)

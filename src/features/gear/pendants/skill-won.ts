@@ -11,7 +11,7 @@ const SkillWonUI = layout(
       { boxBone: box({ x: 360, y: 380, w: 0, h: 0, touch: 'none' }, []) },
       column({ y: 600, w: 600, gap: 12, skin: 'common/bg/itembg.png' }, [
         box({ w: 106, h: 106 }, { frame: image('common_json.quality0'), icon: icon(82), starBox: box({ y: 82, w: 100, h: 22 }, []) }),
-        { nameLb: name('', { w: 520, align: 'center' }) },
+        { skillName: name('', { w: 520, align: 'center' }) },
         { descLb: text('', { w: 520, lines: 2, align: 'center' }) },
       ]),
       { bottomBox: blankHint(960) },
@@ -24,7 +24,7 @@ export class SkillWon extends celebration(SkillWonUI, 'getReward')<{ skill: numb
     const { ui } = this
     const { skill, star = 0 } = this.param
     const quality = star ? 10 * (star + 1) : undefined
-    drawPendantSkill(skill, { icon: ui.icon, frame: ui.frame, name: ui.nameLb, text: ui.descLb, quality })
+    drawPendantSkill(skill, { icon: ui.icon, frame: ui.frame, name: ui.skillName, text: ui.descLb, quality })
     drawStars(ui.starBox, star)
   }
 }

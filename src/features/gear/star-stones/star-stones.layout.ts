@@ -21,8 +21,8 @@ export interface Place {
 }
 const gemCellUI = layout(92, 92, {
   item: use(ItemCellUI, { scale: 0.8, touch: 'none' }),
-  addImg: image('common_json.plus', { scale: 0.7 }),
-  lockLb: hint('', { w: 84, h: 64, lines: 2, size: 21, align: 'center', verticalAlign: 'middle' }),
+  imgAdd: image('common_json.plus', { scale: 0.7 }),
+  limit: hint('', { w: 84, h: 64, lines: 2, size: 21, align: 'center', verticalAlign: 'middle' }),
   red: redDot({ right: -4, y: -4 }),
 })
 export interface Pair {
@@ -34,28 +34,27 @@ export interface Pair {
   tap: () => void
   places: readonly [Place, Place]
 }
-const PairCell = cell(
-  layout(204, 250, [
-    { chosen: image('common_json.chosen', { y: 0, w: 108, h: 108 }), skillIcon: icon(86, { y: 11, touch: 'self' }) },
-    { starBox: box({ y: 98, w: 100, h: 22, touch: 'none' }, []), nameLb: name('', { y: 118, w: 200, h: 34, size: 23, align: 'center' }) },
-    { place1: use(gemCellUI, { x: 6, y: 156 }), place2: use(gemCellUI, { right: 6, y: 156 }) },
-  ]),
-  (ui, { skill, star, text, isChosen, tap, places }: Pair) => {
-    ui.chosen.visible = isChosen
-    ui.skillIcon.skin = pictureOf(skill) || 'common_json.quality_que'
-    drawStars(ui.starBox, star)
-    ui.nameLb.text = text
-    ui.skillIcon.setClickHandler(tap)
-    for (const [i, place] of [ui.place1, ui.place2].entries()) {
-      const { stone, lock, red, tap } = places[i]!
-      drawItem(place.item, stone)
-      place.addImg.visible = !stone && !lock
-      place.lockLb.text = stone ? '' : lock
-      place.red.visible = red
-      place.setClickHandler(tap)
-    }
-  },
-)
+/** What a pair makes, and the places of its two stones. */
+export const gemSkillCellUI = layout(204, 250, [
+  { chosen: image('common_json.chosen', { y: 0, w: 108, h: 108 }), skillIcon: icon(86, { y: 11, touch: 'self' }) },
+  { starBox: box({ y: 98, w: 100, h: 22, touch: 'none' }, []), nameLb: name('', { y: 118, w: 200, h: 34, size: 23, align: 'center' }) },
+  { place1: use(gemCellUI, { x: 6, y: 156 }), place2: use(gemCellUI, { right: 6, y: 156 }) },
+])
+const GemSkillCell = cell(gemSkillCellUI, (ui, { skill, star, text, isChosen, tap, places }: Pair) => {
+  ui.chosen.visible = isChosen
+  ui.skillIcon.skin = pictureOf(skill) || 'common_json.quality_que'
+  drawStars(ui.starBox, star)
+  ui.nameLb.text = text
+  ui.skillIcon.setClickHandler(tap)
+  for (const [i, place] of [ui.place1, ui.place2].entries()) {
+    const { stone, lock, red, tap } = places[i]!
+    drawItem(place.item, stone)
+    place.imgAdd.visible = !stone && !lock
+    place.limit.text = stone ? '' : lock
+    place.red.visible = red
+    place.setClickHandler(tap)
+  }
+})
 export const PAGE = 806
 export const gemMainViewUI = layout(
   heroPage(
@@ -65,7 +64,7 @@ export const gemMainViewUI = layout(
         name('星石', { w: 240, align: 'left' }),
         { levelLb: text('等级：99/99', { w: 240, align: 'right' }), btnHelp: button('', 'share_json.share_help') },
       ]),
-      { pairs: list(PairCell, { w: 624, h: 250, gap: 6, across: true }) },
+      { pairs: list(GemSkillCell, { w: 624, h: 250, gap: 6, across: true }) },
       row({ w: 624, h: 124, skin: 'common_json.row' }, [
         column(
           { gap: 0, align: 'left' },
@@ -98,48 +97,72 @@ export const GemInfoViewUI = layout(
 
 /** What skills are for, by the last digit of `skillT`; first all of them. */
 const AIMS = ['全部', '攻击', '防御', '辅助']
-interface PairSkill {
-  row: NonNullable<ReturnType<typeof getStoneS>>
-  star: number
-  isAsked?: boolean
-  tap?: () => void
-}
-/** A skill and the two kinds of stones that make it. */
-export const gemSkillCellUI = layout(
+type SkillRow = NonNullable<ReturnType<typeof getStoneS>>
+const skillAt = ({ skillId }: SkillRow, star: number) => (skillId[star - 1] ?? skillId.at(-1))?.id ?? 0
+/** The two kinds of stones that make it, and what it is for. */
+const materials = ({ type, skillT }: SkillRow) =>
+  `${type.map((kind) => DB.ins.gemDB.getStoneName(kind)).join(' + ')}　${AIMS[Number(skillT.at(-1))]}类`
+
+/** A skill at its best. */
+export const gemSkillCatalCellUI = layout(
   604,
   row({ skin: 'common_json.row', gap: 14 }, [
     { skillIcon: icon(82) },
     column({ gap: 2, align: 'left' }, [
       row(
         { w: 470, h: 36, gap: 8, align: 'left' },
-        {
-          skillName: name('', { w: 200, size: 24, align: 'left' }),
-          starBox: box({ w: 120, h: 24 }, []),
-          askedImg: image('common_json.gou', { w: 34, h: 34 }),
-        },
+        { skillName: name('', { w: 200, size: 24, align: 'left' }), starBox: box({ w: 120, h: 24 }, []) },
       ),
       { descLb: text('', { w: 470, h: 32, size: 22 }), matLb: hint('', { w: 470, h: 30, size: 21 }) },
     ]),
   ]),
 )
-const GemSkillCell = cell(gemSkillCellUI, (ui, { row, star, isAsked, tap }: PairSkill) => {
-  const { type, skillId, skillT } = row
-  ui.askedImg.visible = !!isAsked
-  const id = (skillId[star - 1] ?? skillId.at(-1))?.id ?? 0
-  ui.skillIcon.skin = pictureOf(id)
-  ui.skillName.text = getSkillNew(id)?.name ?? ''
-  ui.descLb.text = getSkillNew(id)?.des ?? ''
-  ui.matLb.text = `${type.map((kind) => DB.ins.gemDB.getStoneName(kind)).join(' + ')}　${AIMS[Number(skillT.at(-1))]}类`
+const GemCatalogueItem = cell(gemSkillCatalCellUI, (ui, { row, tap }: { row: SkillRow; tap: () => void }) => {
+  const star = row.skillId.length
+  const skill = skillAt(row, star)
+  ui.skillIcon.skin = pictureOf(skill)
+  ui.skillName.text = getSkillNew(skill)?.name ?? ''
+  ui.descLb.text = getSkillNew(skill)?.des ?? ''
+  ui.matLb.text = materials(row)
   drawStars(ui.starBox, star)
-  ui.setClickHandler(() => tap?.())
-  ui.touch = tap ? 'self' : 'through'
+  ui.setClickHandler(tap)
+})
+
+/** What it does with so many stars. */
+export const gemSkillDescCellUI = layout(
+  604,
+  row(
+    { skin: 'common_json.row', gap: 14 },
+    {
+      starBox: box({ w: 110, h: 24 }, []),
+      descLb: text('', { w: 390, h: 56, lines: 2, size: 22, verticalAlign: 'middle' }),
+      askedImg: image('common_json.gou', { w: 34, h: 34 }),
+    },
+  ),
+)
+const GemSkillDetailCell = cell(gemSkillDescCellUI, (ui, { id, star, isAsked }: { id: number; star: number; isAsked: boolean }) => {
+  drawStars(ui.starBox, star)
+  ui.descLb.text = getSkillNew(id)?.des ?? ''
+  ui.askedImg.visible = isAsked
 })
 export const gemSkillViewUI = layout(
-  sheet({ title: '星石技能' }, [{ list: list(GemSkillCell, { w: 620, h: 690, gap: 6 }) }, hint('宝石星级由组成宝石的最低星级宝石决定')]),
+  sheet({ title: '星石技能' }, [
+    exhibit(610, { skillIcon: icon(92, { y: 6 }), starBox: box({ y: 108, w: 120, h: 24 }, []) }, { skillName: name(), matLb: hint() }),
+    { list: list(GemSkillDetailCell, { w: 620, h: 500, gap: 6 }) },
+    hint('宝石星级由组成宝石的最低星级宝石决定'),
+  ]),
 )
+export const drawSkill = (ui: InstanceType<typeof gemSkillViewUI>, row: SkillRow, star: number) => {
+  const skill = skillAt(row, star)
+  ui.skillIcon.skin = pictureOf(skill)
+  drawStars(ui.starBox, star)
+  ui.skillName.text = getSkillNew(skill)?.name ?? ''
+  ui.matLb.text = materials(row)
+  ui.list.dataSource = row.skillId.map((one) => ({ ...one, isAsked: one.star === star }))
+}
 export const gemSkillCatalViewUI = layout(
   sheet({ title: '星石技能图鉴' }, [
     { kinds: tab(AIMS.join(), 'common_json.tab_12', { w: 620, selectedIndex: 0 }) },
-    { list: list(GemSkillCell, { w: 620, h: 680, gap: 6 }) },
+    { list: list(GemCatalogueItem, { w: 620, h: 680, gap: 6 }) },
   ]),
 )

@@ -53,7 +53,7 @@ test('a pair that a stone completes tells of its skill once; what was complete b
   await wear(1, 2, 3, 4)
   pass(200)
   const told = await shown<GemSkillActiveView>('GemSkillActiveView')
-  expect([told.isOpen, told.ui.nameLb.text]).toEqual([true, '中级破军'])
+  expect([told.isOpen, told.ui.skillName.text]).toEqual([true, '中级破军'])
   told.close()
   await wear(1, 2, 3, 4)
   pass(200)

@@ -10,7 +10,7 @@ import { getFighter } from '#play/players'
 import { AttributeUtils, DB, GemDataVo, getStone, type Item, tip } from '#state'
 import type { ChangeEquipInfo } from '#state/item-info'
 import { type Wearable, wearWin } from '#windows/wear'
-import { GemInfoViewUI, gemMainViewUI, gemSkillCatalViewUI, gemSkillViewUI, PAGE, type Place } from './star-stones.layout'
+import { drawSkill, GemInfoViewUI, gemMainViewUI, gemSkillCatalViewUI, gemSkillViewUI, PAGE, type Place } from './star-stones.layout'
 import { FORGE, PUT_ON, TAKE_OFF } from './star-stones.module'
 import { fillable, isOpen, opensAt, PLACES, skillOf, stoneAt, stonesOf, typeBan } from './star-stones.store'
 import { getStoneP, getStoneS, stonePRows, stoneSRows } from './star-stones.tables'
@@ -170,11 +170,16 @@ export class GemSkillActiveView extends SkillWon {
 export class GemSkillDetailView extends panel(gemSkillViewUI)<{ id: number; star: number }> {
   static NAME = 'GemSkillDetailView'
   override layer = MvcConst.TOP_LAYER
+  override onOpen(param: { id: number; star: number }) {
+    super.onOpen(param)
+    const { list } = this.ui
+    const asked = list.dataSource.findIndex(({ isAsked }) => isAsked)
+    list.vMoveToIndex(Math.max(0, asked - 2)) // and those before it
+  }
   override draw() {
     const { id, star } = this.param
     const row = getStoneS(id)
-    const asked = star || row?.skillId.at(-1)?.star
-    this.ui.list.dataSource = row ? row.skillId.map(({ star }) => ({ row, star, isAsked: star === asked })) : []
+    if (row) drawSkill(this.ui, row, star || row.skillId.length)
   }
 }
 
@@ -195,6 +200,6 @@ export class GemCatalogueView extends panel(gemSkillCatalViewUI) {
     const kind = kinds.selectedIndex
     list.dataSource = stoneSRows()
       .filter(({ skillT }) => kind < 1 || skillT.endsWith(String(kind)))
-      .map((row) => ({ row, star: row.skillId.length, tap: () => mvc.open('GemSkillDetailView', { id: row.id, star: 0 }) }))
+      .map((row) => ({ row, tap: () => mvc.open('GemSkillDetailView', { id: row.id, star: 0 }) }))
   }
 }

@@ -26,7 +26,8 @@ const StoneCell = cell(
 )
 const RING = { 1: [267, 4], 2: [440, 104], 3: [374, 262], 4: [160, 262], 5: [94, 104] } as const
 const MIDDLE = { x: 267, y: 146 }
-const WorkshopUI = layout(
+/** Stones meet in the fire, five to compound or two to convert. */
+export const gemCombinePageUI = layout(
   leaf(
     [
       box({ w: 648, h: 384, skin: 'precious_json.precious_altar', rim: 0 }, [
@@ -50,7 +51,7 @@ const WorkshopUI = layout(
 const COMPOUND = { kind: 1, num: 5, slots: [1, 2, 3, 4, 5], tips: '五个同星级宝石可以合成下一个星级随机宝石', label: '升 品' }
 const CONVERT = { kind: 2, num: 2, slots: [5, 2], tips: '2个相同星级宝石可以转换成1个随机星级宝石', label: '转 换' }
 const workshop = ({ kind, num, slots, tips, label }: typeof COMPOUND) =>
-  class extends page(WorkshopUI) {
+  class extends page(gemCombinePageUI) {
     /** The first stone says which may join it. */
     star = 0
     /** What was chosen last, for the eye: by the time of the answer it has left the bag. */
