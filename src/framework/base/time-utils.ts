@@ -84,3 +84,6 @@ export const TimeUtils = {
 /** Seconds on the server's wall clock. */
 const wall = (seconds = TimeUtils.now() / 1000) => Math.floor(seconds + TimeUtils._offSetNum / 1000)
 const dayOf = (seconds: number) => Math.floor(wall(seconds) / DAY)
+
+/** Days since 1970 by the clock of the game's home, wherever device and server are. */
+export const homeDay = (seconds = Date.now() / 1000) => Math.floor((seconds + 8 * HOUR) / DAY)

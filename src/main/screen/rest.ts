@@ -1,4 +1,4 @@
-import { App, storage } from '#base'
+import { App, homeDay, storage } from '#base'
 import { TouchEvent } from '#engine/touch'
 import { MvcConst, mvc } from '#mvc'
 import { DB } from '#state'
@@ -7,13 +7,11 @@ import { DB } from '#state'
 const ST_MIN_LV = 30
 const ST_MAX_LV = 100
 const ST_TIME = 180
-const DAY = 86_400
-/** Days since 1970 by the clock of the game's home. */
-const today = () => Math.floor((Date.now() / 1000 + 8 * 3600) / DAY)
-const key = () => `${DB.ins.playerInfo.key}stop`
+/** Of each player who uses this device. */
+const key = () => `${DB.ins.playerInfo.playerId}stop`
 /** The player wants to be left alone for the rest of the day. */
-export const silence = () => storage.set(key(), String(today()))
-const isSilent = () => today() <= Number(storage.get(key()) ?? 0)
+export const silence = () => storage.set(key(), String(homeDay()))
+const isSilent = () => homeDay() <= Number(storage.get(key()) ?? 0)
 
 let timer = -1
 const offer = () => {

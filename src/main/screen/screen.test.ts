@@ -212,6 +212,9 @@ test('who rests for long is shown short ways on, unless he has refused them for 
   ;(mvc.getView('StopTipsView') as StopTipsView).ui.check.selected = true
   mvc.getView('StopTipsView')!.close()
   expect(await rest()).toBe(false)
+  DB.ins.playerInfo.playerId = 2
+  expect(await rest()).toBe(true) // another player of the same device
+  mvc.getView('StopTipsView')!.close()
 })
 
 test('only the digits that a change may touch roll', () => {

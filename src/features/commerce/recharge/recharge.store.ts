@@ -1,3 +1,4 @@
+import { homeDay } from '#base'
 import { ModuleMgr } from '#mvc'
 import type { Reply } from '#net/messages'
 import { anyToTake, goal } from '#play'
@@ -17,8 +18,6 @@ const { firstChargeRows, getFirstCharge } = defineTable<{ id: number; grade: num
 
 export { getEverydayCharge, getFirstCharge }
 
-const DAY = 86_400
-const ZONE = 28_800
 const TAKEN = 2
 
 export interface DailyRechargeVo {
@@ -56,9 +55,8 @@ export class RechargeDB {
   /** What the first recharge brings. A step can be claimed when so many midnights have passed since it was reached. */
   get firstList() {
     return firstChargeRows().map(({ id, grade, trade, rechargeReward_cli }) => {
-      const dayOf = (second: number) => Math.floor((second + ZONE) / DAY)
       const reached = valueAt(this.firstRechargeReclist, grade)
-      const days = reached ? dayOf(DB.ins.serverTimeDB.nowServerSecond) - dayOf(reached) + 1 : 0
+      const days = reached ? homeDay(DB.ins.serverTimeDB.nowServerSecond) - homeDay(reached) + 1 : 0
       const claim = () => ModuleMgr.rechargeModule.claimFirst(id)
       return {
         id,
