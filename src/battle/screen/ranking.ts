@@ -1,11 +1,10 @@
-import { getNpcNew } from '#battle/battle.tables'
 import { PLAYER, sideOf } from '#battle/battle-type'
 import type { BattleCacheData } from '#battle/entry'
 import type { DamageRow } from '#battle/statistics'
 import { Ease, Tween } from '#engine/tween'
-import { getFighter } from '#play/players'
 import { set } from '#set'
 import { DB } from '#state/db'
+import { nameOf } from './names'
 import { BattleRankItemUI, MOST, type RankingUI, ROW } from './ranking.layout'
 
 const KINDS = ['输出排行', '承伤排行', '治疗排行']
@@ -17,7 +16,7 @@ const SLIDE = 200
 class BattleRankItem extends BattleRankItemUI {
   updateDamage({ value, maxValue, unitId, refId, skinId }: DamageRow, kind: number, rank: number) {
     this.imgBg.skin = `battleNew_json.rank${sideOf(unitId) === PLAYER ? 'Own' : 'Enemy'}`
-    this.txtName.text = (getNpcNew(refId) ?? getFighter(refId))?.name ?? ''
+    this.txtName.text = nameOf(refId)
     this.imgHead.skin = `battleNew/rankHead/${DB.ins.fighterSkinDB?.getSkinRes(refId, skinId) || 'guanyu'}.jpg`
     this.txtValue.text = String(Math.round(value))
     this.txtRank.text = rank > MEDALS ? String(rank) : ''
