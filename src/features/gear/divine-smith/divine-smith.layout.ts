@@ -93,8 +93,15 @@ export const BlacksmithTab1UI = layout(
 /** What a master may look like. */
 export const BlacksmithSkinViewUI = layout(
   sheet({ title: '大师皮肤' }, [
+    box({ w: 620, h: 330, skin: 'blacksmith_json.niche', rim: 0 }, [
+      air('spark', { x: 0, right: 0, y: 0, bottom: 0 }),
+      { figure: image(look(1), { x: -20, bottom: 6, w: 325, h: 310 }) },
+      column(
+        { right: 14, w: 330, gap: 8, skin: 'common_json.common_bottom', rim: 12 },
+        { nameLb: name('', { align: 'center' }), attrLb: text('', { lines: 2, align: 'center' }), leftLb: hint('', { align: 'center' }) },
+      ),
+    ]),
     { list: list(BlacksmithSkinCell, { w: 620, h: 164, across: true, gap: 24 }) },
-    { attrLb: text('', { w: 600, align: 'center' }), leftLb: hint('', { w: 400, align: 'center' }) },
     { cost: use(CostItem2UI) },
     { btnGo: button('激 活') },
   ]),
@@ -137,6 +144,7 @@ const BlacksmithProtectItem = cell(BlacksimthProtectItemUI, (ui, point: Point) =
   ui.down.x = (isLeft ? RIGHT : LEFT) + WIDE / 2 - 5
   ui.aside.visible = ui.down.visible = !point.isLast
   ui.aside.skin = ui.down.skin = point.isActive ? 'common_json.rate' : 'common_json.rateBg'
+  ui.aside.alpha = ui.down.alpha = point.isActive ? 1 : 0.4
   ui.levelLab.text = attrsText([point])
   ui.iconImg.skin = point.isActive ? `newroleinfo_json.newroleinfo_attr_${point.id}` : 'common_json.lock'
   ui.locklLab.text = point.isActive ? '已激活' : `${point.level}级解锁`

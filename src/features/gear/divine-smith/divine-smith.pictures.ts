@@ -14,6 +14,7 @@ export const smithPictures = pictures({
   'blacksmith_json.look_*': (look) => ['stand', 420, 400, { hero: LOOKS[look] ?? 'zuoci' }],
   'blacksmith_json.face_*': (look) => ['head', 94, 94, { hero: LOOKS[look] ?? 'zuoci' }],
   'blacksmith_json.hall': ['hearth', 648, 420],
+  'blacksmith_json.niche': ['hearth', 620, 330],
 })
 declare module '#framework/pictures' {
   interface Pictures extends Record<keyof typeof smithPictures, unknown> {}

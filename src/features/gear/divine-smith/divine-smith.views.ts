@@ -116,6 +116,8 @@ export class BlacksmithSkinView extends panel(BlacksmithSkinViewUI)<number> {
       },
     }))
     const { id, isOwned, isWorn, left, cost } = skin
+    ui.figure.skin = `blacksmith_json.look_${id}`
+    ui.nameLb.text = skin.name
     ui.attrLb.text = `穿戴后：${AttributeUtils.attributeToString(skin.att, '  ')}`
     ui.leftLb.text = left || (skin.time < 0 ? '永久皮肤' : `激活后可用${skin.time}小时`)
     new CostItem2(ui.cost).setData(isOwned ? [] : cost)
