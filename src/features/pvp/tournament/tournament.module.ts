@@ -85,7 +85,11 @@ export class HegemonyModule extends Module {
     Net.cmds.on(MsgConst.S_WAR_ARENA_END_TIP, this.showEndTips, this)
     Net.cmds.on(MsgConst.S_WAR_ARENA_BARRAGE, (said: Reply<'WAR_ARENA_BARRAGE'>) => mvc.send('HEGEMONY_BATTLE_BARRAGE_INFO', said))
   }
-  override takeServer = keepFresh({ func, ask: () => this.requestWarArenaInfo() })
+  override takeServer = keepFresh({
+    func,
+    ask: () => this.requestWarArenaInfo(),
+    due: () => (db.checkHegemongTime() ? db.arenaStageInfo?.time : db.warArenaInfo?.starTime) ?? Number.POSITIVE_INFINITY,
+  })
   requestWarArenaInfo() {
     MsgFun.arenaHegemony_ArenaHegemonyGetInfo()
     MsgFun.warArena_WarArenaStageInfo()
