@@ -2,7 +2,7 @@ import '#features/events/activity-control/activity-control.module'
 import '#features/recruit/recruit/recruit.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
-import { advertise, keepEvent } from '#play'
+import { advertise, keepEvent, runningEvent } from '#play'
 import { DB } from '#state'
 import './time-limited.messages'
 import './time-limited.store'
@@ -46,9 +46,11 @@ export class TimeDrawCardsModule extends Module {
     db.popTabList.push({ funcId, ad })
     advertise(() => this.popView())
   }
-  /** The next announcement. */
+  /** The next announcement whose event still runs. */
   popView() {
-    const next = db.popTabList.shift()
+    const { popTabList } = db
+    let next = popTabList.shift()
+    while (next && runningEvent(next.funcId)?.ad !== next.ad) next = popTabList.shift()
     if (next) mvc.open('TimeDrawPopView', next)
   }
   private change(recruitId: number, change: Partial<NonNullable<ReturnType<typeof db.getRecruitInfo>>>) {

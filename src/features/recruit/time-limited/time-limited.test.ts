@@ -34,22 +34,28 @@ test('packs call once a day, until they have been looked at, and no longer than 
   expect([calls(), setCookie.mock.calls.length], 'a second look puts nothing off').toEqual([false, 1])
 })
 
-test('one tap beside an announcement shows the next; who follows one leaves the rest for another day', () => {
+test('one tap beside an announcement shows the next; who follows one leaves the rest for another day, if they still run', () => {
   const kept = new Map<number, string>()
-  set(ModuleMgr, {
-    settingModule: { getValue: (key: number) => kept.get(key), saveClient: (key: number, text: string) => kept.set(key, text) } as never,
-  })
-  const { timeDrawCardsModule } = ModuleMgr
+  const settingModule = { getValue: (key: number) => kept.get(key), saveClient: (key: number, text: string) => kept.set(key, text) }
+  set(ModuleMgr, { settingModule: settingModule as never })
   class HongYanMainView extends View {
     static NAME = 'HongYanMainView'
   }
   mvc.reg(TimeDrawPopView, HongYanMainView)
+  const events = { a: 1, b: 2, c: PC.HONGYAN, over: 4, d: 5, e: 6, f: 7 }
+  setTabDatas({ activityControl: Object.fromEntries(Object.entries(events).map(([ad, func]) => [func, { ad }])) })
+  const announce = (...ads: (keyof typeof events)[]) => {
+    for (const ad of ads) {
+      DB.ins.activityNewDB.actInfo.set(events[ad], events[ad])
+      ModuleMgr.timeDrawCardsModule.announce(events[ad], ad)
+    }
+  }
   const shown = () => {
     pass(1000)
     const view = mvc.getView(TimeDrawPopView)
     return view?.isOpen ? view.param.ad : ''
   }
-  for (const ad of ['a', 'b', 'c', 'd']) timeDrawCardsModule.announce(PC.HONGYAN, ad)
+  announce('a', 'b', 'c', 'over', 'd')
   const turned = [shown()]
   for (let i = 0; i < 2; i++) {
     mvc.getView(TimeDrawPopView)!.onClickImagBlank()
@@ -57,9 +63,10 @@ test('one tap beside an announcement shows the next; who follows one leaves the 
   }
   mvc.getView(TimeDrawPopView)!.ui.gotoBtn.tap()
   expect([turned, shown(), mvc.getView(HongYanMainView)?.isOpen]).toEqual([['a', 'b', 'c'], '', true])
-  timeDrawCardsModule.announce(PC.HONGYAN, 'e')
-  expect([shown(), db.popTabList.length]).toEqual(['', 2])
+  announce('e')
+  expect(shown()).toBe('')
   kept.clear()
-  timeDrawCardsModule.announce(PC.HONGYAN, 'f')
+  DB.ins.activityNewDB.actInfo.delete(events.over)
+  announce('f')
   expect(shown()).toBe('d')
 })
