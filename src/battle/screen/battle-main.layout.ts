@@ -17,7 +17,7 @@ export const BattleTeamBtnUI = layout(126, 58, [
   { btnTeam: image('battleNew_json.team1', { touch: 'none' }), txtTeam: name('', { w: 110 }) },
   {
     imgSelected: image('common_json.halo', { x: 0, y: 0, w: 126, h: 58, visible: false }),
-    imgWin: image('battleNew_json.finished', { right: -6, y: -8 }),
+    imgWin: image('battleNew_json.finished', { x: 116, y: 9 }),
   },
 ])
 export const BattleTeamBtn = cell(BattleTeamBtnUI, (ui, { key, isOver, isSeen, tap }: Team) => {

@@ -159,7 +159,7 @@ export class MineModule extends Module {
     else tip('暂无产出可采集')
   }
   mineGiveUpTip = (id: number) =>
-    ask(`弃矿后，驻守武将须休整片刻，已有产出将一并收回。<br/>确定放弃${getMineData(areaOf(id))?.mineName ?? '此矿'}吗？`, {
+    ask(`弃矿后，驻守武将须休整片刻，产出一并收回。<br/>确定放弃${getMineData(areaOf(id))?.mineName ?? '此矿'}吗？`, {
       yes: () =>
         MsgFun.mine_MineGiveUp(id, (haul) => {
           if (haul.rewards.length) this.showHaul(haul)
@@ -173,9 +173,10 @@ export class MineModule extends Module {
     const num = nextPrice(prices, bought)!
     pay([{ id: GD.Value_CCY, num }], MsgFun.mine_MineBuyMine, { ask: `是否花费${num}玉币，永久增加一处可占矿脉？` })
   }
-  getRobTimes() {
+  /** `then`: for what the player wants it. */
+  getRobTimes(then?: () => void) {
     const [num = 0] = factorNumbers(RAID_PRICE)
-    pay([{ id: GD.Value_CCY, num }], MsgFun.mine_MineBuyRaid, { ask: `是否花费${num}玉币购买一次抢夺机会？`, once: 'mineRaid' })
+    pay([{ id: GD.Value_CCY, num }], () => MsgFun.mine_MineBuyRaid(then), { ask: `是否花费${num}玉币购买一次抢夺机会？`, once: 'mineRaid' })
   }
   endRest = (pid: number) => {
     const [num = 0] = factorNumbers(REST_PRICE)
@@ -189,12 +190,18 @@ export class MineModule extends Module {
   /** Robbers, and mines that somebody holds, cost a raid each time. */
   raid(fight: () => void) {
     if (db.mineInfo?.remainRobTimes) fight()
-    else this.getRobTimes()
+    else this.getRobTimes(fight)
   }
   attack(id: number, isHeld: boolean) {
     const fight = () => db.mineBattle(String(id), getMineData(areaOf(id))?.battleId.length ?? 1)
     if (isHeld && db.hasRoom) this.raid(fight)
     else fight()
   }
+  /** Whoever has taken a mine is left alone for a while: nobody buys a raid for that. */
+  revenge = (id: number) =>
+    MsgFun.mine_MineGetMineInfo(id, ({ protectEndTime, occupy }) => {
+      if (protectEndTime > DB.ins.serverTimeDB.nowServerSecond) tip('此矿正受保护，稍后再来')
+      else this.attack(id, !!occupy)
+    })
 }
 ModuleMgr.mineModule = new MineModule()

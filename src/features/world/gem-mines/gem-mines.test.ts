@@ -106,6 +106,10 @@ test('who holds as many mines as he may is told so, but robbers can still be fou
   let fought = 0
   ModuleMgr.mineModule.raid(() => fought++)
   expect(fought, 'without a raid left').toBe(0)
+  server.asked = []
+  server.answer = () => ({ protectEndTime: DB.ins.serverTimeDB.nowServerSecond + 60, occupy: 1 })
+  ModuleMgr.mineModule.revenge(10_102)
+  expect([server.asked, said.at(-1)], 'who is protected costs no raid').toEqual([['mine_MineGetMineInfo 10102'], '此矿正受保护，稍后再来'])
 })
 
 test('points are reckoned by the first thing that a mine yields, and a result tells what a fight was worth', () => {

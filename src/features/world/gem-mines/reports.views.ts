@@ -44,7 +44,7 @@ export class MineLogWin extends panel(MineLogWinUI) {
       robber: type === LOST ? playerName : own,
       legion: groupName,
       time: TimeUtils.dateFormat('MM-dd hh:mm', time),
-      revenge: type === LOST && robberId ? () => module.attack(mineId, true) : undefined,
+      revenge: type === LOST && robberId ? () => module.revenge(mineId) : undefined,
       replay: reportId
         ? () => {
             ModuleMgr.battleNewModule.requestReplayBattle(REPORTS, reportId, 1, rival || area?.mineName)
