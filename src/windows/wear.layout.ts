@@ -37,33 +37,35 @@ export const drawNow = (ui: InstanceType<typeof NowUI>, { lines, ...thing }: Wea
   drawThing(ui, thing)
   ui.linesLb.text = lines.join('\n')
 }
-const WearItem = cell(
-  layout(
-    620,
-    row({ skin: 'common_json.row', gap: 14 }, [
-      { item: use(ItemCellUI) },
-      column({ align: 'left', gap: 2 }, { nameLb: name('', { w: 300 }), linesLb: hint('', { w: 300, lines: 3, isHtml: true }) }),
-      stack({ gap: 6 }, [
-        { wearerLb: hint('', { w: 150, align: 'center' }) },
-        { lookBtn: button('查 看', 'common_json.btn_Small4'), getBtn: button('穿 戴', 'common_json.btn_Small4') },
+/** `worn`: said of the hero who has it. */
+const wearItem = (worn = '穿戴中') =>
+  cell(
+    layout(
+      620,
+      row({ skin: 'common_json.row', gap: 14 }, [
+        { item: use(ItemCellUI) },
+        column({ align: 'left', gap: 2 }, { nameLb: name('', { w: 300 }), linesLb: hint('', { w: 300, lines: 3, isHtml: true }) }),
+        stack({ gap: 6 }, [
+          { wearerLb: hint('', { w: 150, align: 'center' }) },
+          { lookBtn: button('查 看', 'common_json.btn_Small4'), getBtn: button('穿 戴', 'common_json.btn_Small4') },
+        ]),
       ]),
-    ]),
-  ),
-  (ui, { lines, wearer, label = '穿 戴', tap, barred, look, red, ...thing }: Wearable) => {
-    drawThing(ui, thing)
-    ui.linesLb.text = lines.join('\n')
-    const hero = wearer && DB.ins.roleDB.getFighterInfo(wearer)
-    ui.wearerLb.visible = !!hero
-    ui.wearerLb.text = hero ? `${getFighter(hero.tab.id)?.name ?? ''}穿戴中` : ''
-    ui.getBtn.label = label
-    ui.getBtn.disabled = !!barred
-    ui.getBtn.showPoint = !!red
-    ui.getBtn.setClickHandler(() => tap?.())
-    ui.lookBtn.visible = !!look
-    ui.lookBtn.label = look?.label ?? ''
-    ui.lookBtn.setClickHandler(() => look?.tap())
-  },
-)
+    ),
+    (ui, { lines, wearer, label = '穿 戴', tap, barred, look, red, ...thing }: Wearable) => {
+      drawThing(ui, thing)
+      ui.linesLb.text = lines.join('\n')
+      const hero = wearer && DB.ins.roleDB.getFighterInfo(wearer)
+      ui.wearerLb.visible = !!hero
+      ui.wearerLb.text = hero ? `${getFighter(hero.tab.id)?.name ?? ''}${worn}` : ''
+      ui.getBtn.label = label
+      ui.getBtn.disabled = !!barred
+      ui.getBtn.showPoint = !!red
+      ui.getBtn.setClickHandler(() => tap?.())
+      ui.lookBtn.visible = !!look
+      ui.lookBtn.label = look?.label ?? ''
+      ui.lookBtn.setClickHandler(() => look?.tap())
+    },
+  )
 interface Frame<Above> {
   title: string
   /** What else stands above the list and its tabs. */
@@ -74,10 +76,12 @@ interface Frame<Above> {
   tabs?: readonly string[]
   /** A rule to know, beneath the list. */
   note?: string
+  /** "关羽装备中". */
+  worn?: string
 }
 const HEIGHT = 840
 const GAP = 12
-export const wearSheet = <Above = unknown>({ title, above, hasNow, tabs = [], note }: Frame<Above>) => {
+export const wearSheet = <Above = unknown>({ title, above, hasNow, tabs = [], note, worn }: Frame<Above>) => {
   const head: Kids = [
     ...(above ? [{ above: use(above) }] : []),
     ...(hasNow ? [{ now: use(NowUI) }, rule()] : []),
@@ -87,7 +91,7 @@ export const wearSheet = <Above = unknown>({ title, above, hasNow, tabs = [], no
     sheet({ title, gap: GAP }, [
       ...head,
       box({ w: 626, h: HEIGHT - (above ? above.size[1] + GAP : 0) - (hasNow ? 204 : 0) - tabs.length * 72 - (note ? 46 : 0) }, [
-        { list: list(WearItem, { w: 626, gap: 6 }) },
+        { list: list(wearItem(worn), { w: 626, gap: 6 }) },
         {
           noneBox: stack({ gap: 16 }, [
             image('common_json.nothing'),
@@ -102,7 +106,7 @@ export const wearSheet = <Above = unknown>({ title, above, hasNow, tabs = [], no
     bg2: Image
     blankTip: Box
     noneBox: Box
-    list: ListBox<InstanceType<typeof WearItem>>
+    list: ListBox<InstanceType<ReturnType<typeof wearItem>>>
     noneLb: Label
     goBtn: Button
     above?: InstanceType<Layout<Above>>

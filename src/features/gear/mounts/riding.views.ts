@@ -8,7 +8,7 @@ import { type Wearable, wearWin } from '#windows/wear'
 import { drawMount, NewHorseInfoViewUI } from './riding.layout'
 
 /** Mounts for a hero. */
-export class SelectHorseView extends wearWin({ title: '更换' })<number> {
+export class SelectHorseView extends wearWin({ title: '更换', worn: '装备中' })<number> {
   static NAME = 'SelectHorseView'
   override offer() {
     const { param: pid } = this

@@ -114,7 +114,7 @@ const gemThing = (pid: number, part: number): Wearable[] => {
   return [{ name, lines: [text], label: '镶 嵌', tap }]
 }
 /** Pendants that a hero could wear in one place, after the one that he has there. */
-export class PreciousChangeView extends wearWin({ title: '玉佩更换' })<ChangeEquipInfo> {
+export class PreciousChangeView extends wearWin({ title: '玉佩更换', worn: '装备中' })<ChangeEquipInfo> {
   static NAME = 'PreciousChangeView'
   override offer() {
     const { pid = 0, part = 0 } = this.param

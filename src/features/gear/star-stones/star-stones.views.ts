@@ -102,7 +102,11 @@ export class GemMainView extends panel(gemMainViewUI)<number> {
 }
 
 /** Stones for one place: free ones, or those of other heroes. */
-export class GemChangeView extends wearWin({ title: '星石替换', tabs: ['未穿戴,已穿戴', '全部,攻击,防御,生命,速度'] })<{
+export class GemChangeView extends wearWin({
+  title: '星石替换',
+  tabs: ['未穿戴,已穿戴', '全部,攻击,防御,生命,速度'],
+  worn: '装备中',
+})<{
   pid: number
   place: number
 }> {
