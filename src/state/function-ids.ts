@@ -227,3 +227,6 @@ export const PC = {
   RESONANCE: 90172,
   VIP: 90181,
 } as const
+
+/** The main screen's tabs, by the numbers that other screens use for them. */
+export const MainTab = { CITY: 0, HEROES: 1, MANSION: 2, TRIALS: 3, LEGION: 4, FIEF: 5, FIELD: 6 } as const

@@ -15,6 +15,8 @@ export interface FunctionOpenRow {
   mainIns?: number
 }
 export const { getFunctionOpen } = defineTable<FunctionOpenRow>()('functionOpen')
+/** The last stage of a chapter, against its lord. */
+export const LORD_STAGE = 2
 /** A stage of the main story. */
 export interface MainIns {
   insId: number
@@ -24,7 +26,7 @@ export interface MainIns {
   insNum: number
   /** The player's level that it takes. */
   level?: number
-  /** 2: the chapter's last fight, against its lord. */
+  /** `LORD_STAGE`, or another. */
   insType: number
   name: string
   battleId: number[]
@@ -107,6 +109,8 @@ export const { getTaskGuide, getTaskGuideGuideStep } = defineTable<Guide>()('tas
 export const { getTaskGuideFunction, getTaskGuideFunctionGuideStep } = defineTable<Guide>()('taskGuideFunction', 'guideStep')
 /** Ways that lead somewhere in the game. `linkID` is the place, which several rows may share. */
 export const { getSystem, systemRows } = defineTable<{ name: string; functionId: number; linkID?: number }>()('system')
+/** A way by its own number, or by that of the place where it ends. */
+export const wayOf = (id: number) => getSystem(id) ?? systemRows().find(({ linkID }) => linkID === id)
 /** An entrance of the main screen. */
 export interface IconRow {
   id: number

@@ -9,6 +9,7 @@ import { getSkillNew } from '#cells/cards'
 import { ModuleMgr, mvc } from '#mvc'
 import { set } from '#set'
 import { DB } from '#state/db'
+import { MainTab } from '#state/function-ids'
 import { BattleBuffMgr } from './buff-mgr'
 import { BattleActionEffectData, BattleNewEffectRidInfo } from './effect-data'
 import { BattlePassiveDataMgr } from './passive-data'
@@ -17,7 +18,6 @@ import type { Playback } from './playback'
 import { MOTIONS } from './strikes'
 import { traceLife } from './trace'
 
-const CITY = 0
 const ARTIFACT = 4
 /** Between two actions, so that the eye finds the next one. */
 const BREATH = 160
@@ -347,7 +347,7 @@ export class BattleNewMgr {
     mvc.getView('BattleMainView')?.close()
     if (isSwitching) {
       DB.ins.battleDB.startAutoEndTime(entry)
-      mvc.send('CHANGE_MAIN_VIEW', fights.of(entry.type).tab ?? CITY, true, false)
+      mvc.send('CHANGE_MAIN_VIEW', fights.of(entry.type).tab ?? MainTab.CITY, true, false)
     }
     DB.ins.giftPushDB?.getNextGiftPushInfo()
   }

@@ -9,6 +9,7 @@ import { panel } from '#framework/live'
 import { SoundHelper } from '#media'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { DB } from '#state/db'
+import { MainTab } from '#state/function-ids'
 import { factorText } from '#state/tables'
 import { getExpLeader, giftOf, openedBetween } from '#windows/reward'
 import '#windows/popitem.module'
@@ -19,8 +20,6 @@ import { BattleResultTween } from './tween'
 const WON_SOUND = 9
 const EXP_BAR = 294
 const FILL_TIME = 800
-const FIELD = 6
-const CITY = 0
 /** Fights after which the story goes on in the city. */
 const TO_CITY = 30912
 const DELAYED_REWARDS = 360
@@ -175,14 +174,14 @@ export const victoryView = <UI extends InstanceType<typeof BattleSuccessUI>>(lay
       const isFree = this.isShown || !isInBattleScene
       if (entry.type !== B.MAIN_INS_FIGHT) return void (isFree && this.kind.home?.())
       if (!isFree) BattleNewMgr.getIns().exit(entry, true)
-      if (!isFree || otherDB.cityOpen) mvc.send('CHANGE_MAIN_VIEW', FIELD, true, false)
+      if (!isFree || otherDB.cityOpen) mvc.send('CHANGE_MAIN_VIEW', MainTab.FIELD, true, false)
     }
     onBtnRight() {
       if (this.tween.isShowTween || this.isTired) return
       const { param: entry, next, endsInCity } = this
       DB.ins.isNextChapter = next !== undefined && !endsInCity
       if (endsInCity) {
-        mvc.send('CHANGE_MAIN_VIEW', CITY, true, false, ['BattleNewSuccessView'])
+        mvc.send('CHANGE_MAIN_VIEW', MainTab.CITY, true, false, ['BattleNewSuccessView'])
         return this.close()
       }
       if (next !== undefined) {

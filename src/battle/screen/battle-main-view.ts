@@ -20,7 +20,7 @@ import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { PreLoadMgr, Setup } from '#res'
 import { set } from '#set'
 import { DB } from '#state/db'
-import { getMainIns } from '#state/functions.tables'
+import { getMainIns, LORD_STAGE } from '#state/functions.tables'
 import { tip } from '#state/say'
 import { factorText } from '#state/tables'
 import { drawArtifacts } from './artifacts'
@@ -47,7 +47,6 @@ const TALK = { least: 900, each: 100 }
 const headOf = (refId: number) => `item/head/${modelOf(refId)}.png`
 /** Points to the speeds: "battle,text". */
 const SPEED_HINT = 30_921
-const BOSS_STAGE = 2
 const SEATS = [1, 2, 3] as const
 /** Nobody wants them without the fight. */
 const OVER_IT = [
@@ -228,7 +227,7 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     if (driver.play.ended) return
     tellOpening(this.ui, entry, driver.getRealBattleSpeed())
     if (!this.param.isBossWarn) return driver.play.afterReal(READY, () => this.readyBattle())
-    const isBoss = entry.type === B.MAIN_INS_FIGHT && getMainIns(Number(entry.param))?.insType === BOSS_STAGE
+    const isBoss = entry.type === B.MAIN_INS_FIGHT && getMainIns(Number(entry.param))?.insType === LORD_STAGE
     const [boss] = isBoss ? DB.ins.battleDB.getEntityList(entry, false) : []
     if (boss) this.showBossWithPicture(modelOf(boss.refId, boss.skinId), rowOf(boss.refId)?.name ?? '')
     else this.showBossWarn()

@@ -2,7 +2,7 @@ import { App } from '#base'
 import { BattleType } from '#battle/battle-type'
 import type { BattleCacheData } from '#battle/entry'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { DB, getMainIns } from '#state'
+import { DB, getMainIns, LORD_STAGE } from '#state'
 import './campaign.store'
 
 declare module '#names' {
@@ -16,7 +16,6 @@ declare module '#names' {
 }
 mvc.later(() => import('./chapter.views'), 'ChapterEndWin')
 
-const BOSS = 2
 const LOOK = 500
 /** Tells how the story goes on when the lord of a chapter is beaten, as soon as the player is back on the main screen. */
 export class ChapterModule extends Module {
@@ -26,7 +25,7 @@ export class ChapterModule extends Module {
     mvc.on('BATTLE_END', (entry) => {
       const { type, result, isRePlay, param } = entry as BattleCacheData
       const stage = type === BattleType.MAIN_INS_FIGHT && !isRePlay && result === 1 && getMainIns(Number(param))
-      if (!stage || stage.insType !== BOSS) return
+      if (!stage || stage.insType !== LORD_STAGE) return
       this.won = stage.chapter
       this.timer = App.timer.doLoop(LOOK, this.tell, this, null, this.timer)
     })

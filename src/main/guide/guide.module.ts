@@ -5,7 +5,8 @@ import { Module, ModuleMgr, MvcConst, mvc } from '#mvc'
 import { MsgConst, MsgFun } from '#net/messages'
 import { Net } from '#net/socket'
 import { set } from '#set'
-import { DB, type GuideStep, getFunctionOpen, getTaskGuide, getTaskGuideFunctionGuideStep, getTaskGuideGuideStep, PC } from '#state'
+import { DB, type GuideStep, getFunctionOpen, getTaskGuide, getTaskGuideFunctionGuideStep, getTaskGuideGuideStep } from '#state'
+import { MainTab, PC } from '#state/function-ids'
 import { Velmarch } from '#state/login'
 import { Session } from '#state/session'
 import { factorText } from '#state/tables'
@@ -45,9 +46,11 @@ const STORY = 1
 /** The guide looks so often where the player is, and gives windows so long to open before it leads back. */
 const LOOK = 250
 const PATIENCE = 1500
-const CITY = 0
 /** The main screen's tabs, by where a step lies. */
-const TABS: Record<number, { tab: number; icon: string }> = { 1: { tab: CITY, icon: '主城按钮' }, 2: { tab: 6, icon: '探索按钮' } }
+const TABS: Record<number, { tab: number; icon: string }> = {
+  1: { tab: MainTab.CITY, icon: '主城按钮' },
+  2: { tab: MainTab.FIELD, icon: '探索按钮' },
+}
 /** Who closes something may have left it undone. */
 const ENDING = /CLOSE|EMPTY|BACK/
 /** Steps that begin by themselves when a task has been done. */
@@ -255,7 +258,7 @@ export class GuideModule extends Module {
     const { otherDB, battleDB, isInBattleScene, isNextChapter } = DB.ins
     const { TIP_LAYER, TOP_LAYER } = MvcConst
     const isCovered = otherDB.viewNum > Number(otherDB.cityOpen) || [TIP_LAYER, TOP_LAYER].some(mvc.hasViewByLayer)
-    const isThere = this.mIndex !== CITY || otherDB.cityOpen // else it is on its way
+    const isThere = this.mIndex !== MainTab.CITY || otherDB.cityOpen // else it is on its way
     return (
       isThere &&
       !Session.getInstance().isShowWelcome &&

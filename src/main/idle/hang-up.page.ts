@@ -11,13 +11,12 @@ import { SoundHelper } from '#media'
 import { ModuleMgr, mvc } from '#mvc'
 import { spots } from '#play'
 import { set } from '#set'
-import { DB, factorText, GD, getMainIns, type Item, type MainIns, tip } from '#state'
+import { DB, factorText, GD, getMainIns, type Item, LORD_STAGE, type MainIns, tip } from '#state'
 import { chapterMap, STRIP } from './chapter-map'
 import { MainHangUPUI, MainMenuMapNodeUI } from './hang-up.layout'
 import { askIfFull, askToClaim } from './idle.module'
 import { earningsOf } from './idle.store'
 
-const BOSS = 2
 const ATTACK_SOUND = 12
 /** The levels from which on a full chest is announced, and from which on the player is asked about lost travel tokens. */
 const ANNOUNCED = 39
@@ -189,7 +188,7 @@ export class MainHangUP extends page(MainHangUPUI) {
     const { ackBtn, ackLb, bossImg } = this.ui
     const isOver = !next || next.insId === THE_END
     const isEarly = !!next && (next.level ?? 0) > DB.ins.playerInfo.level
-    const isBoss = next?.insType === BOSS
+    const isBoss = next?.insType === LORD_STAGE
     ackBtn.gray = isOver
     ackBtn.touch = isOver ? 'none' : 'self'
     bossImg.visible = isBoss && !isOver && !isEarly
@@ -237,7 +236,7 @@ export class MainHangUP extends page(MainHangUPUI) {
       const state = stage.insId < next.insId ? 1 : stage.insId === next.insId ? 2 : 0
       const size = state === 2 ? 38 : 24
       set(node.nodeImg, { skin: `mainMenu_json.node${state}`, width: size, height: size, x: (90 - size) / 2, y: 19 - size / 2 })
-      node.numLb.text = stage.insType === BOSS ? '首领' : `${stage.chapter}-${stage.ins}`
+      node.numLb.text = stage.insType === LORD_STAGE ? '首领' : `${stage.chapter}-${stage.ins}`
       node.position.set(x - 20, y - 19)
     }
     nodeBox.contentWidth = STRIP * strips

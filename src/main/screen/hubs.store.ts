@@ -1,4 +1,4 @@
-import { DB, getSystem, systemRows } from '#state'
+import { DB } from '#state'
 import { defineTable } from '#state/tables'
 
 declare module '#names' {
@@ -68,6 +68,3 @@ export class MainBottomDB {
   getBuilds = (hub: number) => getTrialMain(hub)?.funs.split(';')
 }
 DB.ins.bottomDB = new MainBottomDB()
-
-/** A way by its own number, or by that of the place where it ends. */
-export const wayOf = (id: number) => getSystem(id) ?? systemRows().find(({ linkID }) => linkID === id)

@@ -7,7 +7,7 @@ import { Box } from '#kit'
 import { ModuleMgr, mvc } from '#mvc'
 import { countdown, spots } from '#play'
 import { set } from '#set'
-import { DB, getFunctionIcon, getFunctionOpen, type IconRow } from '#state'
+import { DB, getFunctionIcon, getFunctionOpen, type IconRow, MainTab } from '#state'
 import { isRed, visit } from './dots'
 import { MainBtnBubbleUI, MainBtnUI } from './icons.layout'
 
@@ -124,7 +124,7 @@ export class MainBtn extends MainBtnUI {
     const [task, at] = ONLY_AT[id] ?? []
     const { taskInfo } = DB.ins.taskDB ?? {}
     if (!step || (task && (taskInfo?.taskId !== task || taskInfo.step !== at))) return
-    if (id === 137) mvc.send('CHANGE_MAIN_VIEW', 6, true, false)
+    if (id === 137) mvc.send('CHANGE_MAIN_VIEW', MainTab.FIELD, true, false)
     ModuleMgr.guideModule?.onNextStep(step)
   }
 }

@@ -1,7 +1,7 @@
 import { App } from '#base'
 import { Module, ModuleMgr, MvcConst, mvc } from '#mvc'
 import { spots } from '#play'
-import { DB, PC } from '#state'
+import { DB, MainTab, PC } from '#state'
 import '#main/campaign/campaign.store'
 import '#windows/marquee.module'
 import './change-view.module'
@@ -9,7 +9,6 @@ import './entrances'
 import './hubs.store'
 import { MainMenuView } from './menu.views'
 import { watchRest } from './rest'
-import { FIELD } from './tabs'
 import { MainTopView } from './top.views'
 
 declare module '#names' {
@@ -69,7 +68,7 @@ export class ScreenModule extends Module {
       this.timer = App.timer.doLoop(LOOK, this.celebrate, this, null, this.timer)
     })
     watchRest()
-    mvc.on('MAIN_TASK_JUMP', () => mvc.send('CHANGE_MAIN_VIEW', FIELD))
+    mvc.on('MAIN_TASK_JUMP', () => mvc.send('CHANGE_MAIN_VIEW', MainTab.FIELD))
     mvc.on('LEVEL_UP_ALERT', () => {
       if (DB.ins.otherDB.levelAlert) mvc.open('LevelUpAlert')
     })

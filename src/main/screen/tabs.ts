@@ -1,14 +1,6 @@
 import type { Views } from '#names'
 import { PC } from '#state'
 
-export const CITY = 0
-export const HEROES = 1
-export const MANSION = 2
-export const TRIALS = 3
-export const LEGION = 4
-export const FIEF = 5
-export const FIELD = 6
-
 interface TabRow {
   name: string
   /** What the guide calls it. */
@@ -20,7 +12,7 @@ interface TabRow {
   /** Places whose red dots count. */
   red: string[]
 }
-/** The tabs by the numbers that other screens use for them. */
+/** In the order of `MainTab`. */
 export const TABS: TabRow[] = [
   { name: '主城', guide: '主城按钮', icon: 'gate', view: 'MainCityView', red: ['tab/0', 'city', 'epic'] },
   { name: '武将', guide: '阵容按钮', icon: 'helmet', func: PC.HEROES_ID, view: 'NewRoleMainView', red: ['tab/1'] },

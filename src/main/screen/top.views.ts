@@ -10,17 +10,19 @@ import { SoundHelper } from '#media'
 import { ModuleMgr, MvcConst, mvc, RootContainer, type View } from '#mvc'
 import { spots } from '#play'
 import { set } from '#set'
-import { DB, factorText, GD, getDressUp, getMainIns, progress, tip } from '#state'
+import { DB, factorText, GD, getDressUp, getMainIns, MainTab, progress, tip } from '#state'
 import { defineTable } from '#state/tables'
 import { getExpLeader } from '#windows/reward'
 import type { MainCityView } from './city.views'
 import { isRed } from './dots'
 import { allMainBtnRed } from './icons'
 import { MainAttrChangeAlert } from './rise'
-import { CITY, FIELD, LEGION, TABS } from './tabs'
+import { TABS } from './tabs'
 import { MainTopViewUI } from './top.layout'
 
 const { getCurrencyDisplay } = defineTable<{ judge: number[] }>()('currencyDisplay')
+
+const { CITY, FIELD, LEGION } = MainTab
 
 const isOpen = (name = '') => !!mvc.getView(name)?.isOpen
 /** Up to this level the first fights mustn't be left. */
@@ -172,7 +174,7 @@ export class MainTopView extends panel(MainTopViewUI) {
     ModuleMgr.sceneModule?.playBgSound(true, 1)
     this.isFirstWar = false
   }
-  updateSelectIndex(tab = CITY) {
+  updateSelectIndex(tab: number = CITY) {
     this.now = tab
     if (ModuleMgr.guideModule) ModuleMgr.guideModule.mIndex = tab
     for (const [i, name] of TAB_BUTTONS.entries()) {

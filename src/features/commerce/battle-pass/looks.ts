@@ -1,6 +1,6 @@
 import { ModuleMgr, mvc } from '#mvc'
 import { runningEvent } from '#play'
-import { DB, getMainIns, PC } from '#state'
+import { DB, getMainIns, MainTab, PC } from '#state'
 import { PASS } from './kinds'
 
 export const NAMES: Readonly<Record<number, string>> = {
@@ -53,11 +53,9 @@ export const purchaseHeads = (kind: number) =>
     ? { atOnce: '直接领取', later: '额外累积领取' }
     : { atOnce: '激活可直接领取奖励', later: '活动期间可领取奖励' }
 
-const FIELD = 6
-const CITY = 0
 const road = () => {
   mvc.closeView('BattlePassView')
-  mvc.send('CHANGE_MAIN_VIEW', CITY, true, false)
+  mvc.send('CHANGE_MAIN_VIEW', MainTab.CITY, true, false)
   mvc.open('TargetLoadView')
 }
 /** Where its levels are won. */
@@ -68,7 +66,7 @@ export const WAYS: Record<number, { label: string; go: () => void }> = {
     label: '前往征战',
     go() {
       mvc.closeView('BattlePassView')
-      mvc.send('CHANGE_MAIN_VIEW', FIELD, true, false)
+      mvc.send('CHANGE_MAIN_VIEW', MainTab.FIELD, true, false)
     },
   },
   [PASS.career]: { label: '将星路', go: road },

@@ -2,7 +2,7 @@ import { headOf } from '#cells/head-cell'
 import { page } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
 import { runningEvent } from '#play'
-import { DB, PC } from '#state'
+import { DB, MainTab, PC } from '#state'
 import { placesText } from '#state/texts'
 import { drawTimeLeft } from '#windows/prize-win'
 import { LevelSpeedViewUI } from './level-race.layout'
@@ -10,7 +10,6 @@ import { Racers } from './racers'
 
 const db = DB.ins.levelRaceDB
 /** The main screen's tab where stages are fought. */
-const FIELD = 6
 
 export class LevelSpeedView extends page(LevelSpeedViewUI) {
   override init() {
@@ -19,7 +18,7 @@ export class LevelSpeedView extends page(LevelSpeedViewUI) {
     raceBox.ac(new Racers(raceBox.width, raceBox.height))
     goBtn.setClickHandler(() => {
       mvc.closeView('TimePackageMainView')
-      mvc.send('CHANGE_MAIN_VIEW', FIELD)
+      mvc.send('CHANGE_MAIN_VIEW', MainTab.FIELD)
       mvc.send('ATTACK_CHECKPOINT')
     })
   }

@@ -1,6 +1,6 @@
 import { mvc } from '#mvc'
 import { spots } from '#play'
-import { DB, PC } from '#state'
+import { DB, MainTab, PC } from '#state'
 import '#features/heroes/roster/cultivation.module'
 
 declare module '#names' {
@@ -19,5 +19,5 @@ mvc.on('ROLE_MAIN_OPNE', ({ index }) => mvc.open('NewRoleMainView', { type: inde
 /** What can be done for those who fight. */
 const isAnyRed = () => DB.ins.roleDB.battlePids.some((pid) => spots.red('hero', DB.ins.roleDB.getFighterInfo(pid)!))
 spots.add('roster/0', { page: async () => (await import('./roster-screen.views')).NewRoleBagView, red: isAnyRed })
-spots.add(`route/${PC.HEROES_ID}`, { open: () => mvc.send('CHANGE_MAIN_VIEW', 1) })
+spots.add(`route/${PC.HEROES_ID}`, { open: () => mvc.send('CHANGE_MAIN_VIEW', MainTab.HEROES) })
 spots.add('tab/1', { red: () => spots.red('roster') })

@@ -1,7 +1,6 @@
-import { LEGION } from '#main/screen/tabs'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { keepFresh, spots } from '#play'
-import { DB, PC } from '#state'
+import { DB, MainTab, PC } from '#state'
 import { LegionMainDB } from './home.store'
 
 declare module '#names' {
@@ -25,8 +24,8 @@ mvc.later(() => import('./home.views'), ...views)
 
 const db = new LegionMainDB()
 DB.ins.legionMainDB = db
-spots.add(`tab/${LEGION}`, { func: PC.ARMY_ID, red: db.checkAramyRed })
-spots.add(`route/${PC.ARMY_ID}`, { func: PC.ARMY_ID, open: () => mvc.send('CHANGE_MAIN_VIEW', LEGION) })
+spots.add(`tab/${MainTab.LEGION}`, { func: PC.ARMY_ID, red: db.checkAramyRed })
+spots.add(`route/${PC.ARMY_ID}`, { func: PC.ARMY_ID, open: () => mvc.send('CHANGE_MAIN_VIEW', MainTab.LEGION) })
 /** The legion's fights lie below it: `legion/511/bandits`, `legion/511/practice`, `legion/511/war`. */
 spots.add('legion/511', { open: () => mvc.open('LegionMergeMainView') })
 

@@ -1,9 +1,8 @@
-import { LEGION } from '#main/screen/tabs'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun } from '#net/messages'
 import { Net } from '#net/socket'
 import { keepFresh } from '#play'
-import { DB, PC, tip } from '#state'
+import { DB, MainTab, PC, tip } from '#state'
 import './membership.messages'
 import { ArmyDB, type Membership } from './membership.store'
 import { isOfficer } from './settings'
@@ -107,7 +106,7 @@ export class LegionMainModule extends Module {
     if (isNew) mvc.send('ARMY_JOIN')
     const [fits, other] = db.hasAramy() ? (['LegionMainView', 'armyList'] as const) : (['armyList', 'LegionMainView'] as const)
     const isWrong = isOpen(other) && !isOpen(fits) && !DB.ins.isInBattleScene
-    if (isWrong || (this.isAwaited && ModuleMgr.guideModule?.mIndex === LEGION)) ModuleMgr.armyModule.askArmyView()
+    if (isWrong || (this.isAwaited && ModuleMgr.guideModule?.mIndex === MainTab.LEGION)) ModuleMgr.armyModule.askArmyView()
     this.isAwaited = false
   }
   /** Leads to the legion. */

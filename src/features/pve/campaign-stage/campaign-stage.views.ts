@@ -3,7 +3,7 @@ import { holdersOf } from '#features/pve/holders'
 import { panel } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
 import { GlobalFuc, getFighter } from '#play'
-import { ask, DB, PC, placesText, tip } from '#state'
+import { ask, DB, MainTab, PC, placesText, tip } from '#state'
 import { CommonRewardRankWin } from '#windows/rank'
 import {
   BattleStormChapterViewUI,
@@ -38,7 +38,6 @@ export class BattleStormMainView extends panel(BattleStormMainViewUI) {
 
 const HELP = 681_001
 /** The roster's tab, and its page that tells of all heroes. */
-const HEROES = 1
 const CODEX = 1
 const EASY = 1
 const HARD = 2
@@ -55,7 +54,7 @@ export class BattleStormChapterView extends panel(BattleStormChapterViewUI) {
     extractBtn.setClickHandler(() => mvc.open('BattleStormRaffleView'))
     fighterLibBtn.setClickHandler(() => {
       mvc.send('ROLE_MAIN_OPNE', { index: CODEX }) // first: the tab leaves it on its page
-      mvc.send('CHANGE_MAIN_VIEW', HEROES)
+      mvc.send('CHANGE_MAIN_VIEW', MainTab.HEROES)
     })
     resetBtn.setClickHandler(() => {
       if (db.mainMsgInfo?.passed.length) ask('是否重置战役进度（重置后重新开始挑战）？', { yes: module.reqZyfyReset })

@@ -1,11 +1,10 @@
 import { BattleType } from '#battle/battle-type'
 import { fights } from '#battle/kinds'
 import { nameOf } from '#battle/screen/names'
-import { TRIALS } from '#main/screen/tabs'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { addChore, GlobalFuc, keepFresh, prepareFight, spots } from '#play'
-import { DB, GD, PC } from '#state'
+import { DB, GD, MainTab, PC } from '#state'
 import './daily-copies.messages'
 import { NewdailyDB } from './daily-copies.store'
 import { type CopyRow, getPersonalInsNew } from './daily-copies.tables'
@@ -34,7 +33,7 @@ spots.add('trial/1', { func: PC.DAILYINS_ID, red: db.checkNewDailyCopyRed })
 fights.add(BattleType.NORMAL_FIGHT, {
   title: '每日副本',
   func: PC.DAILYINS_ID,
-  tab: TRIALS,
+  tab: MainTab.TRIALS,
   enemy: ({ param }) => nameOf(getPersonalInsNew(param)?.showFighter),
   home: () => mvc.open('NewDailyCopyView'),
 })

@@ -4,7 +4,7 @@ import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
 import { GlobalFuc, keepFresh, spots } from '#play'
-import { DB, PC } from '#state'
+import { DB, MainTab, PC } from '#state'
 import './forest.messages'
 import type { ForestDB, Good } from './forest.store'
 import './forest.store'
@@ -67,12 +67,11 @@ mvc.later(() => import('./shops.views'), ...(['ForestShopWin', 'ForestShopSetWin
 const db = DB.ins.forestDB
 const KIND = BattleType.FOREST
 const ROW = 6
-const TRIALS = 3
 spots.add(`trial/${ROW}`, { func: PC.FOREST, red: db.checkRed })
 fights.add(KIND, {
   title: '远古之森',
   func: PC.FOREST,
-  tab: TRIALS,
+  tab: MainTab.TRIALS,
   wounds: true,
   success: 'BattleSuccessTowerView',
   enemy: () => db.enemyName,

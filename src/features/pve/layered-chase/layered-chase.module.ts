@@ -4,7 +4,7 @@ import { fights } from '#battle/kinds'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
 import { keepFresh, prepareFight, spots } from '#play'
-import { DB, PC } from '#state'
+import { DB, MainTab, PC } from '#state'
 import './layered-chase.messages'
 import type { ChaseDeerDB, Offer } from './layered-chase.store'
 import './layered-chase.store'
@@ -52,7 +52,6 @@ mvc.later(
 const db = DB.ins.chaseDeerDB
 const KIND = BattleType.CHASE_DEER
 const ROW = 3
-const TRIALS = 3
 const GOES_ON = 2
 /** What the player may look at while he hunts. */
 const OVER_IT = ['ChaseDeerGainView', 'ChaseDeerFirstRewardView'] as const
@@ -65,7 +64,7 @@ spots.add(`trial/${ROW}`, {
 fights.add(KIND, {
   title: '乱世逐鹿',
   func: PC.CHASEDEER,
-  tab: TRIALS,
+  tab: MainTab.TRIALS,
   wounds: true,
   editor: () => ({
     asks: [db.ask],

@@ -4,7 +4,7 @@ import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
 import { GlobalFuc, keepFresh, prepareFight, spots } from '#play'
-import { DB } from '#state'
+import { DB, MainTab } from '#state'
 import './marsh.messages'
 import type { YunMengDB } from './marsh.store'
 import './marsh.store'
@@ -44,12 +44,11 @@ mvc.later(
 )
 const db = DB.ins.yunMengDB
 const ROW = 8
-const TRIALS = 3
 spots.add(`trial/${ROW}`, { func: MARSH, red: db.getRed })
 fights.add(BattleType.YUNMENG_BATTLE, {
   title: '云梦泽',
   func: MARSH,
-  tab: TRIALS,
+  tab: MainTab.TRIALS,
   home: () => mvc.open('YunMengMainView'),
 })
 

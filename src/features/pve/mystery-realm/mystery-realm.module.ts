@@ -3,7 +3,7 @@ import { fights } from '#battle/kinds'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
 import { keepFresh, prepareFight, spots } from '#play'
-import { DB, PC, tip } from '#state'
+import { DB, MainTab, PC, tip } from '#state'
 import './mystery-realm.messages'
 import type { MysteryDB, Node } from './mystery-realm.store'
 import './mystery-realm.store'
@@ -47,12 +47,11 @@ mvc.later(
 const db = DB.ins.mysteryDB
 const KIND = BattleType.MYSTERY
 const ROW = 2
-const TRIALS = 3
 spots.add(`trial/${ROW}`, { func: PC.MYSTERY, red: db.checkRed, underWay: db.isUnderWay })
 fights.add(KIND, {
   title: '黄天秘境',
   func: PC.MYSTERY,
-  tab: TRIALS,
+  tab: MainTab.TRIALS,
   wounds: true,
   keepsLent: true,
   editor: () => ({ fighterInfoList: db.getFighters() }),

@@ -4,11 +4,10 @@ import { asksOf } from '#battle/formation/rules'
 import { fights } from '#battle/kinds'
 import { limitsOf } from '#battle/result/limits'
 import { nameOf } from '#battle/screen/names'
-import { TRIALS } from '#main/screen/tabs'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
 import { keepFresh, prepareFight, spots } from '#play'
-import { ask, DB, PC } from '#state'
+import { ask, DB, MainTab, PC } from '#state'
 import './ninth-tower.messages'
 import { CHAPTERS, ImpDB, STONES } from './ninth-tower.store'
 import { getLongevityTempleTier } from './ninth-tower.tables'
@@ -82,7 +81,7 @@ const begin = (order: FightOrder) => {
 fights.add(KIND, {
   title: '石兵八阵',
   func: PC.IMMORTAL_PALACE_JUMP,
-  tab: TRIALS,
+  tab: MainTab.TRIALS,
   editor: () => ({ asks: asksOf(db.curLimits), btnFightFun: begin }),
   enemy: (entry) => nameOf(getLongevityTempleTier(...parts(entry))?.icon),
   success: 'BattleImmortalPalaceSuccessView',

@@ -3,7 +3,7 @@ import { fights } from '#battle/kinds'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun } from '#net/messages'
 import { GlobalFuc, keepFresh, prepareFight, spots } from '#play'
-import { DB } from '#state'
+import { DB, MainTab } from '#state'
 import './relic-expedition.messages'
 import type { RelicDB } from './relic-expedition.store'
 import './relic-expedition.store'
@@ -41,14 +41,13 @@ mvc.later(
 const db = DB.ins.relicDB
 const KIND = BattleType.RELIC
 const ROW = 5
-const TRIALS = 3
 const enter = () => mvc.open(db.relicInfo?.difficulty ? 'RelicMainView' : 'RelicSelectView')
 spots.add(`trial/${ROW}`, { func: RELICS, red: db.checkRed, underWay: db.isUnderWay })
 spots.add(`route/${RELICS}`, { func: RELICS, open: enter })
 fights.add(KIND, {
   title: '过关斩将',
   func: RELICS,
-  tab: TRIALS,
+  tab: MainTab.TRIALS,
   wounds: true,
   keepsLent: true,
   editor: () => ({ fighterInfoList: db.getFighters() }),

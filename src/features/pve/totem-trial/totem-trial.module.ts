@@ -4,7 +4,7 @@ import { openToday } from '#features/pve/days'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
 import { GlobalFuc, keepFresh, prepareFight, spots } from '#play'
-import { ask, DB, PC, tip } from '#state'
+import { ask, DB, MainTab, PC, tip } from '#state'
 import { CARD } from './rules'
 import './totem-trial.messages'
 import { TotemFightDB } from './totem-trial.store'
@@ -32,13 +32,12 @@ mvc.later(() => import('./totem-trial.views'), PC.TOTEMFIGHT, ...views)
 
 const db = new TotemFightDB()
 DB.ins.totemFightDB = db
-const TRIALS = 3
 const namesOf = () => db.getShowList().flatMap(({ camp, day }) => (openToday(day) ? DB.ins.newRoleDB.nameDic[camp] : []))
 spots.add('trial/7', { func: PC.TOTEMFIGHT, red: db.checkRed, note: () => `今日开启：${namesOf().join('、')}` })
 fights.add(BattleType.TOTEMFIGHT, {
   title: '图腾试炼',
   func: PC.TOTEMFIGHT,
-  tab: TRIALS,
+  tab: MainTab.TRIALS,
   home: () => mvc.open('TotemFightMainView'),
 })
 

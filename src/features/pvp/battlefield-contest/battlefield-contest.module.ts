@@ -5,7 +5,7 @@ import { nameOf } from '#battle/screen/names'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun } from '#net/messages'
 import { keepFresh, prepareFight, spots } from '#play'
-import { DB, PC } from '#state'
+import { DB, MainTab, PC } from '#state'
 import './battlefield-contest.messages'
 import { BattleFightDB, type RobRecord } from './battlefield-contest.store'
 
@@ -34,7 +34,6 @@ const db = new BattleFightDB()
 DB.ins.battleFightDB = db
 
 const func = PC.BATTLE_FIGHT
-const TRIALS = 3
 const { BATTLEFIGHT_TYPE: BOSS, BATTLEFIGHT_TYPE_2: ROB } = BattleType
 spots.add('trial/10', {
   func,
@@ -45,7 +44,7 @@ for (const kind of [BOSS, ROB])
   fights.add(kind, {
     title: kind === BOSS ? '战场之争' : '战场之争防守',
     func,
-    tab: TRIALS,
+    tab: MainTab.TRIALS,
     ground: func,
     isListed: kind === ROB,
     editor: () => ({ showBtnSave: kind === ROB }),
