@@ -1,7 +1,7 @@
 import { App } from '#base'
 import { film } from '#cells/films'
 import { panel } from '#framework/live'
-import type { Component } from '#kit'
+import { type Component, Label } from '#kit'
 import { MvcConst } from '#mvc'
 import { CommonTipsViewUI } from './bubble.layout'
 
@@ -25,6 +25,12 @@ const STAYS = 5000
 /** Where the tail is, from the left. */
 const TAIL = 0.33
 const POINTER = 'UI1007_1'
+
+/** Where a finger goes: in a text, to its link, from below so that it can still be read. */
+const targetIn = (comp: Component) => {
+  const link = comp instanceof Label ? comp.linkBox : undefined
+  return link ? { x: link.x + link.width / 2, y: link.y + link.height } : { x: comp.width / 2, y: comp.height / 2 }
+}
 
 /** A hint beside a control. Taps go through it. */
 export class CommonTipsView extends panel(CommonTipsViewUI)<Bubble> {
@@ -54,7 +60,7 @@ export class CommonTipsView extends panel(CommonTipsViewUI)<Bubble> {
     tipsBox.position.set(Math.min(last, x - tipsBox.width * (fromLeft ? TAIL : 1 - TAIL)), y - tipsBox.height)
     tipsImg.scale.x = fromLeft ? 1 : -1
     tipsImg.x = fromLeft ? 0 : tipsBox.width
-    effectBox.position.copyFrom(ui.toLocal({ x: comp.width / 2, y: comp.height / 2 }, comp))
+    effectBox.position.copyFrom(ui.toLocal(targetIn(comp), comp))
     film(effectBox, 'pointer', isshow ? POINTER : '')
   }
   override onClose() {

@@ -51,9 +51,10 @@ export const MainHangUPUI = layout([
         { infoBtn: use(MainBtnUI, { guide: '新手攻略' }), shopLimitBtn: use(MainBtnUI), btnMine: use(MainBtnUI) },
       ),
       guajiBox: box({ x: 60, bottom: 450, w: 0, h: 0, touch: 'none' }, []),
-      falseGuide: box({ right: 8, bottom: 426, w: 294, h: 84, visible: false, touch: 'none' }, [
-        image('mainCity_json.bubble', { x: 0, right: 0, y: 0, h: 76 }),
-        text('推关后可领取通关奖励哦', { x: 10, y: 4, w: 274, h: 52, size: 23 }),
+      // Between the tasks and the icons, with its tail towards the fight.
+      falseGuide: box({ right: 86, bottom: 354, w: 222, h: 90, visible: false, touch: 'none' }, [
+        { falseGuideImg: image('mainCity_json.bubble', { x: 222, y: 0, w: 222, h: 90 }) },
+        text('推关后可领取通关奖励哦', { x: 10, y: 4, w: 202, lines: 2, size: 23, align: 'center' }),
       ]),
     },
   ]),

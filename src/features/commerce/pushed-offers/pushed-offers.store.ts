@@ -16,6 +16,8 @@ const MONEY = 1
 const LIST = 1
 /** Comes with a draw: it waits until the player has seen what that has brought. */
 const AFTER_REWARDS = 202
+/** Comes with a defeat: the player first does what the advice after it leads him to. */
+const AFTER_DEFEAT = 101
 /** No offer interrupts them. */
 const ABSORBING = [
   ...['FirstRecharge', 'NewRoleStarTipsView', 'RecruitOneAlert', 'RecruitPreview', 'RecruitTenAlert'],
@@ -118,15 +120,23 @@ export class GiftPushDB {
     return { left, ...offer({ items: [], price, left, refuse, labels: { open: `¥${yuanOf(price)}`, done: '已购完' } }) }
   }
 
-  /** Shows the next one, if nothing holds the player's attention. */
+  private isDue({ id }: Pushed) {
+    if (id === AFTER_DEFEAT) return ModuleMgr.guideModule.isFree
+    return id !== AFTER_REWARDS || !isOpen('GetRewardView')
+  }
+  /** Shows the next one before the next picture: what closes now may be making room for another screen. */
   getNextGiftPushInfo() {
+    App.render.callLater(this.showNext, this)
+  }
+  /** If nothing holds the player's attention. */
+  private showNext() {
     this.cacheGiftPushInfo = this.cacheGiftPushInfo.filter(this.checkGiftCanShow)
-    const [next] = this.cacheGiftPushInfo
-    if (!next || this.openGiftPush || this.recruitFlag || DB.ins.isInBattleScene || DB.ins.isBattle) return
-    if (ABSORBING.some(isOpen) || (next.id === AFTER_REWARDS && isOpen('GetRewardView'))) return
-    this.cacheGiftPushInfo.shift()
+    if (this.openGiftPush || this.recruitFlag || DB.ins.isInBattleScene || DB.ins.isBattle || ABSORBING.some(isOpen)) return
+    const next = this.cacheGiftPushInfo.find((one) => this.isDue(one))
+    if (!next) return
+    this.cacheGiftPushInfo = this.cacheGiftPushInfo.filter((one) => one !== next)
     this.openGiftPush = next.id
-    App.render.callLater(() => mvc.open(this.isList(next) ? 'GiftPushView1' : 'GiftPushView2', next))
+    mvc.open(this.isList(next) ? 'GiftPushView1' : 'GiftPushView2', next)
   }
   /** Its window has closed. */
   gone() {

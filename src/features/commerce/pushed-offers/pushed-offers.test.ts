@@ -31,13 +31,13 @@ const row = (type: number, giftId: number[], allBuy: number[] = [], name = '礼�
   des: '',
   title: '800',
 })
+const DEFEAT = 101
 setTabDatas({
   charge: { 50: { id: 50, rmb: 600 }, 51: { id: 51, rmb: 3000 }, 59: { id: 59, rmb: 3200 } },
   postGift: Object.fromEntries(
-    Object.entries({ 1: row(1, [1, 2], [59, 1]), 2: row(2, [3]), 3: row(2, [4], [], '5星贺礼') }).map(([id, one]) => [
-      id,
-      { id: Number(id), ...one },
-    ]),
+    Object.entries({ 1: row(1, [1, 2], [59, 1]), 2: row(2, [3]), 3: row(2, [4], [], '5星贺礼'), [DEFEAT]: row(1, [1]) }).map(
+      ([id, one]) => [id, { id: Number(id), ...one }],
+    ),
   ),
   postGiftLib: { 1: pack(1, 50), 2: pack(2, 51), 3: pack(3, 0, [7]), 4: pack(4, 0) },
   postGiftSelect: { 7: { subId: { 1: { reward: [{ id: 6, num: 1 }] }, 2: { reward: [{ id: 8, num: 3 }] } } } },
@@ -85,6 +85,26 @@ test('offers wait for what the player looks at, then come one after the other, a
   pass(33)
   await shown('GiftPushView2')
   expect([isOpen('GiftPushView2'), db.openGiftPush, db.cacheGiftPushInfo.map(({ id }) => id)]).toEqual([true, 2, [3]])
+})
+
+test('after a defeat the player first does what he is led to; what else is offered there doesn’t wait for that', () => {
+  const guide = { isFree: false }
+  set(ModuleMgr, { guideModule: guide as never })
+  push(DEFEAT)
+  const waits = db.openGiftPush
+  push(2)
+  const there = db.openGiftPush
+  mvc.closeView('GiftPushView2')
+  Object.assign(db, { openGiftPush: 0 })
+  guide.isFree = true
+  db.getNextGiftPushInfo()
+  guide.isFree = false // another screen opens in place of what has closed
+  pass(33)
+  const passing = db.openGiftPush
+  guide.isFree = true
+  db.getNextGiftPushInfo()
+  pass(33)
+  expect([waits, there, passing, db.openGiftPush]).toEqual([0, 2, 0, DEFEAT])
 })
 
 test('a pack with a choice is sold once the choice is made, and once only', async () => {

@@ -75,6 +75,24 @@ test('the red button says what it does, and does just that', async () => {
   expect(roleDB.fighterPid).toBe(0)
 })
 
+test('a tap raises no more levels than can be paid for', async () => {
+  const exp = [1, 2, 3].reduce((all, level) => all + generalUp[level]!.cost.find(({ id }) => id === 3)!.num, 0)
+  put({ level: 1 })
+  const { view, page } = await open(1)
+  for (const [held, label] of [
+    [exp, '升3级'],
+    [exp - 1, '升2级'],
+    [0, '升 级'],
+  ] as const) {
+    hold({ 3: held })
+    mvc.send('UPDATE_NEWROLE_PARTENER_INFO')
+    pass(200)
+    expect(page.btnLevel.label).toBe(label)
+  }
+  hold({ 3: 1e9 })
+  view.close()
+})
+
 test('all levels at once are offered only to whom nothing stops on the way', () => {
   const offered = () => DB.ins.newRoleDB.checkIsCanOneKeyUp(roleDB.getFighterInfo(1)!)
   put({ level: 18 })

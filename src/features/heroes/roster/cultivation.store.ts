@@ -71,6 +71,7 @@ const DEFAULT_STAR = 3
 
 const sum = (lists: (readonly Item[] | undefined)[]) => heaped(lists.flatMap((list) => list ?? []))
 const range = (from: number, to: number) => Array.from({ length: Math.max(0, to - from) }, (_, i) => from + i)
+const levelCost = (from: number, to: number) => sum(range(from, to).map((level) => getGeneralUp(level)?.cost))
 
 /** The rules by which heroes are listed, raised and spent. */
 export class NewRoleDB {
@@ -173,7 +174,11 @@ export class NewRoleDB {
     const row = phase ? getGeneralStarPhase(phase) : (getGeneralStarStar(starLib, vo.stars) ?? getGeneralStarStar(starLib, DEFAULT_STAR))
     return { breach: getGeneralBreach(vo.breachLevel ?? 0)?.leveLimit ?? 0, star: row?.leveLimit ?? Number.POSITIVE_INFINITY }
   }
-  getUpMaxLv = ({ vo }: FighterInfo) => (vo.level < SINGLE_FROM ? this.MAX_LV_UP : 1)
+  /** Several at once while they are cheap, but no more than the player can pay for. */
+  getUpMaxLv({ vo: { level } }: FighterInfo) {
+    const most = level < SINGLE_FROM ? this.MAX_LV_UP : 1
+    return range(2, most + 1).findLast((levels) => !shortOf(levelCost(level, level + levels))) ?? 1
+  }
   /** Levels that the next tap raises, as far as nothing stops him on the way; 0: he must break through. */
   nextLevels(hero: FighterInfo) {
     const { level } = hero.vo
@@ -187,7 +192,7 @@ export class NewRoleDB {
   calGeneralCost(hero: FighterInfo) {
     const { level, breachLevel = 0 } = hero.vo
     const levels = this.nextLevels(hero)
-    return sum(levels ? range(level, level + levels).map((one) => getGeneralUp(one)?.cost) : [getGeneralBreach(breachLevel)?.cost])
+    return levels ? levelCost(level, level + levels) : sum([getGeneralBreach(breachLevel)?.cost])
   }
   checkLevelOrBreakEnough(hero: FighterInfo, showTip = false) {
     const short = shortOf(this.calGeneralCost(hero))
@@ -209,7 +214,7 @@ export class NewRoleDB {
   }
   getOneKeyToCoust = ({ vo }: FighterInfo) =>
     sum([
-      ...range(vo.level, this.ONEKEYUP_LEVEL).map((level) => getGeneralUp(level)?.cost),
+      levelCost(vo.level, this.ONEKEYUP_LEVEL),
       ...range(vo.breachLevel ?? 0, this.ONEKEYUP_BREACH + 1).map((breach) => getGeneralBreach(breach)?.cost),
     ])
   checkIsCanOneKeyUp = (hero: FighterInfo) =>
