@@ -40,10 +40,10 @@ export class MvcResLoader implements IResLoader {
     const groups = new Set(resList.map(({ path }) => path))
     const { cfgUrl } = bean.config
     let [pictures, table] = [groups.size > 0, !!cfgUrl]
-    let begun = false
+    let isWaiting = false
     const go = () => {
-      if (!begun || pictures || table || this.isDestroy) return
-      begun = false
+      if (!isWaiting || pictures || table || this.isDestroy) return
+      isWaiting = false
       App.timer.clearTimer(this.patience)
       indicator?.removeLoading(bean)
       initialiser.setResList()
@@ -69,7 +69,7 @@ export class MvcResLoader implements IResLoader {
         if (!loaded) indicator?.onErrorExit(bean)
         go()
       })
-    begun = true // what is there already has answered by now
+    isWaiting = true // what is there already has answered by now
     if (pictures) this.patience = App.timer.doOnce(PATIENCE, stopWaiting)
     if ((pictures || table) && !bean.opening?.turn) indicator?.showLoading(bean) // nobody has asked for what opens by itself
     go()

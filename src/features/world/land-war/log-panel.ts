@@ -1,6 +1,6 @@
 import { StringUtils, TimeUtils } from '#base'
 import { Display } from '#engine/display'
-import { live } from '#framework/live'
+import { keepDrawn } from '#framework/live'
 import { ModuleMgr } from '#mvc'
 import type { Reply } from '#net/messages'
 import { DB, plain } from '#state'
@@ -60,7 +60,7 @@ export class LandWarLogPanel extends Display {
   }
   /** Once it has slid in. */
   open() {
-    this.stop ??= live(() => this.draw())
+    this.stop ??= keepDrawn(() => this.draw())
     module.sendLogs()
   }
   close() {
