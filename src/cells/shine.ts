@@ -25,7 +25,6 @@ export const flames = (host: Display, skins: readonly Skin[], ...places: readonl
 /** In beats: how long a flash lasts, and until the next one. */
 const FLASH = 9
 const EVERY = 22
-const part = (value: number) => value - Math.floor(value)
 /** Gold and gems flash, now here, now there: in one of these areas, or anywhere on the host. */
 export const glitter = (
   host: Display,
@@ -39,7 +38,7 @@ export const glitter = (
     const flash = (beat: number) => {
       const [n, age] = [Math.floor(beat / EVERY) * count + i, beat % EVERY]
       const { x, y, width, height } = areas[n % areas.length]!
-      one.position.set(x + part(n * 0.618) * (width - side), y + part(n * 0.381) * (height - side))
+      one.position.set(x + ((n * 0.618) % 1) * (width - side), y + ((n * 0.381) % 1) * (height - side))
       one.alpha = age < FLASH ? Math.sin((age / FLASH) * Math.PI) : 0
     }
     live(one, flash, Math.round((i * EVERY) / count))

@@ -1,4 +1,5 @@
 import { set } from '#set'
+
 /** Numbers, names and addresses of the whole game. */
 export const GD = {
   // Currencies. Their ids are item ids too.

@@ -196,21 +196,20 @@ export class NoticeModule extends Module {
     else if (conf) mvc.open('AttendantShowTipsView', { conf })
   }
 
-  /** Whether rewards still fit in; a tip says what is full. */
-  checkBagIsCanOut(rewards: RewardEntry[]) {
+  /** Which bag is too full for them. */
+  private tooFullFor(rewards: RewardEntry[]) {
     const { bagDB, roleDB } = DB.ins
     const of = (kind: number) => rewards.filter(({ type }) => type === kind)
-    const items = of(BagConst.ItemType_Item)
-    const room = bagDB.bagSize - bagDB.itemMap.size()
+    const stacks = of(BagConst.ItemType_Item).filter(({ id }) => !bagDB.itemMap.hasKey(id)).length
+    if (bagDB.itemMap.size() + stacks > bagDB.bagSize) return '道具'
+    if (bagDB.equipMap.size() + of(BagConst.ItemType_Equip).length > bagDB.bagSize) return '装备'
     const heroes = of(BagConst.ItemType_Hero).length
-    const full =
-      items.length > room && items.filter(({ id }) => !bagDB.itemMap.hasKey(id)).length > room
-        ? '道具'
-        : bagDB.equipMap.size() + of(BagConst.ItemType_Equip).length > bagDB.bagSize
-          ? '装备'
-          : heroes && roleDB && roleDB._fighterList.size() + heroes > DB.ins.vipRight(HERO_CAP)
-            ? '武将'
-            : ''
+    if (heroes && roleDB && roleDB._fighterList.size() + heroes > DB.ins.vipRight(HERO_CAP)) return '武将'
+    return undefined
+  }
+  /** Whether rewards still fit in; a tip says what is full. */
+  checkBagIsCanOut(rewards: RewardEntry[]) {
+    const full = this.tooFullFor(rewards)
     if (full) this.showTips(`${full}背包不足，请及时清理！`)
     return !full
   }

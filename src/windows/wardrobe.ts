@@ -67,12 +67,13 @@ export abstract class WardrobeWin<Param> extends panel(WardrobeUI)<Param> {
     const { own, all = [] } = wardrobe.gains(id, level)
     const now = own ?? all
     const next = has ? level + 1 : 0
-    const coming = has && !isFull ? (wardrobe.gains(id, next).all ?? []) : []
+    const ahead = isFull || wardrobe.isShown ? undefined : wardrobe.gains(id, next)
+    const coming = (has && ahead?.all) || []
     ui.allLb.text = own && all.length ? `全体武将：${all.map((one) => withGain(one, coming)).join('  ')}` : ''
     drawRaise(ui.step, {
       of: id,
       now: has || wardrobe.isShown ? now : [],
-      next: isFull || wardrobe.isShown ? undefined : (({ own, all }) => own ?? all)(wardrobe.gains(id, next)),
+      next: ahead?.own ?? ahead?.all,
       cost: isFull || wardrobe.isShown ? [] : wardrobe.costOf(id, next),
       label: has ? '升 级' : '解 锁',
       top: wardrobe.isShown ? '' : '已达最高等级',

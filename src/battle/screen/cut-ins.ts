@@ -11,6 +11,7 @@ import { panel } from '#framework/live'
 import type { Component } from '#kit'
 import { DBPlayer } from '#media'
 import { MvcConst, mvc } from '#mvc'
+import { ownSpeaker } from '#play/players'
 import { set } from '#set'
 import { DB } from '#state/db'
 import * as layouts from './cut-ins.layout'
@@ -216,8 +217,6 @@ export class BattleMulShowView extends cutIn<InstanceType<typeof layouts.BattleM
   }
 }
 
-/** The player, as a man and as a woman. */
-const LORDS: Record<number, string> = { 1: 'liubei', 2: 'sunshangxiang' }
 /** So long a line stands until it is read, or tapped. */
 const READING = { least: 1800, each: 140 }
 /** Two lords speak before they fight. It goes on by itself: nobody has to wait for a tap. */
@@ -231,8 +230,7 @@ export class BattleGuideStoryView extends panel(layouts.BattleGuideStoryViewUI)<
   private get lines() {
     return BattleNewMgr.getIns().getStory(this.param)
   }
-  private pictureOf = (speaker: number) =>
-    `role/battleResult/${speaker ? modelOf(speaker) : (LORDS[DB.ins.playerInfo.sex] ?? LORDS[1])}.png` as const
+  private pictureOf = (speaker: number) => `role/battleResult/${speaker ? modelOf(speaker) : ownSpeaker()}.png` as const
   override initialize(param: BattleCacheData) {
     super.initialize(param)
     for (const { para } of BattleNewMgr.getIns().getStory(param)) this.setUIRes(this.pictureOf(para)) // their words pass soon

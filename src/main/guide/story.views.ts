@@ -2,12 +2,10 @@ import { panel } from '#framework/live'
 import { Image } from '#kit'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import type { Views } from '#names'
-import { getFighter } from '#play/players'
+import { getFighter, ownSpeaker } from '#play/players'
 import { DB, Session } from '#state'
 import { NewGuideStoryUI, WelcomeUI } from './guide.layout'
 
-/** The player, as a man and as a woman. */
-const LORDS: Record<number, string> = { 1: 'liubei', 2: 'sunshangxiang' }
 /** "202:words;0:words" */
 const linesOf = (text: string) =>
   text.split(';').flatMap((line) => {
@@ -32,7 +30,7 @@ export class NewGuideStory extends panel(NewGuideStoryUI)<Views['NewGuideStory']
   }
   override onOpen(param: Views['NewGuideStory']) {
     for (const { hero } of linesOf(param.words)) {
-      const model = getFighter(hero)?.modelId ?? LORDS[DB.ins.playerInfo.sex] ?? LORDS[1]
+      const model = getFighter(hero)?.modelId ?? ownSpeaker()
       if (!this.roles.has(hero)) this.roles.set(hero, this.ui.roleBox.ac(new Image(`guide/bg/${model}.png`)))
     }
     super.onOpen(param)

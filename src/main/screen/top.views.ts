@@ -4,6 +4,7 @@ import { film } from '#cells/films'
 import { CommonHeadBox } from '#cells/head-box'
 import { ImgUrlUtil } from '#cells/img-url-util'
 import { glow } from '#cells/lively'
+import { whole } from '#cells/motion'
 import { panel } from '#framework/live'
 import { type Component, NumberLine } from '#kit'
 import { SoundHelper } from '#media'
@@ -272,8 +273,7 @@ export class MainTopView extends panel(MainTopViewUI) {
     ui.expBar.width = Math.max(16, 144 * (need < 1 ? 1 : Math.min(1, exp / need)))
   }
   private updateFightValue() {
-    const { fightValue } = DB.ins.playerInfo
-    this.power.value = fightValue >= 1_000_000 ? `${Math.floor(fightValue / 10_000)}万` : fightValue
+    this.power.value = whole(DB.ins.playerInfo.fightValue)
     this.checkfightvalue()
   }
   private changeHeadBack() {
