@@ -1,5 +1,6 @@
+import { ringAt } from '../../server/bell'
 import { clock } from '../../server/clock'
-import { answers, type Me, own, refuse } from '../../server/play'
+import { answers, atEndOf, type Me, ours, own, pick, refuse } from '../../server/play'
 import { strangers } from '../../server/strangers'
 import { world } from '../../server/world'
 import { SHOW } from '../../tables/factors'
@@ -12,50 +13,71 @@ const HOUR = 3600
 const GRANTED_AT = 20 * HOUR
 /** The second at which the wishes of a server's day are granted. */
 const timeOf = (day: number) => world.opened + (day - 1) * DAY + GRANTED_AT
-const carnival = own('carnival', () => ({
-  days: 0,
-  last: 0,
-  since: clock.second(),
-  claimed: [] as number[],
-  wishes: {} as Record<number, boolean>,
-}))
+const granted = () =>
+  Object.keys(wishTimes)
+    .map(Number)
+    .filter((day) => timeOf(day) <= clock.second())
+
+const NAME = 'carnival'
+const first = () => ({ days: 0, last: 0, since: clock.second(), claimed: [] as number[] })
+const carnival = own(NAME, first)
 /** A day counts once the player has come. */
 const come = (me: Me) => {
   const mine = carnival(me)
   if (mine.last !== clock.day()) Object.assign(mine, { last: clock.day(), days: Math.min(days, mine.days + 1) })
   return mine
 }
-/** Who has taken more gifts is luckier. */
-const grant = (me: Me) => {
-  const { since, wishes, claimed } = come(me)
-  for (const [day, { wishReward1, wishReward2 }] of Object.entries(wishTimes)) {
-    const time = timeOf(Number(day))
-    if (time > clock.second() || time < since || day in wishes) continue
-    const isLucky = Math.random() < 0.02 + 0.01 * claimed.length
-    wishes[Number(day)] = isLucky
-    post(me, isLucky ? '许愿大奖' : '许愿奖励', `开服第${day}天许愿已开奖，请主公查收。`, ...(isLucky ? wishReward1 : wishReward2))
-  }
+
+interface Wisher {
+  playerId: number
+  name: string
+  head: string
+  /** Who has taken more gifts is luckier. */
+  gifts: number
 }
-const record = (me: Me, day: number) => {
-  const { id: playerId, name, head } = me.player
-  const others = Array.from({ length: wishTimes[day]!.num }, (_, i) => {
-    const { playerId, playerName: name, head } = strangers[(day + 7 * i) % strangers.length]!
+/** Taken by each of those whom nobody plays. */
+const GIFTS = 4
+const others = strangers.map(({ playerId, playerName: name, head }): Wisher => ({ playerId, name, head, gifts: GIFTS }))
+/** By day, all who have got the great prize. */
+const winners = ours('wishes', () => ({}) as Record<number, Omit<Wisher, 'gifts'>[]>)
+const draw = (day: number, wishers: Wisher[]) => {
+  const left = [...wishers]
+  winners()[day] = Array.from({ length: wishTimes[day]!.num }, () => {
+    const lucky = pick(left, ({ gifts }) => 1 + gifts)
+    left.splice(left.indexOf(lucky), 1)
+    const { playerId, name, head } = lucky
     return { playerId, name, head }
   })
-  return {
-    times: timeOf(day),
-    wishTime: day,
-    playerInfo: carnival(me).wishes[day] ? [{ playerId, name, head }, ...others.slice(1)] : others,
+  return winners()[day]!
+}
+const grant = (me: Me, day: number) => {
+  const players = Object.values(world.players).flatMap(({ id: playerId, name, head, own }): Wisher[] => {
+    const { since, claimed } = (own[NAME] as ReturnType<typeof first> | undefined) ?? first()
+    return since < timeOf(day) ? [{ playerId, name, head, gifts: claimed.length }] : []
+  })
+  const lucky = draw(day, [...others, ...players])
+  const { wishReward1, wishReward2 } = wishTimes[day]!
+  for (const { playerId } of players) {
+    if (lucky.some((one) => one.playerId === playerId))
+      post(me.to(playerId), '许愿大奖;许愿官', `恭喜主公在开服第${day}天的许愿中抽得限量大奖！`, ...wishReward1)
+    else post(me.to(playerId), '许愿奖励;许愿官', `开服第${day}天许愿已开奖，大奖另有其主，特为主公奉上薄礼。`, ...wishReward2)
   }
 }
+atEndOf(
+  'wishes',
+  () => granted().length,
+  (me, over) => {
+    for (const day of granted().slice(over)) if (!winners()[day]) grant(me, day)
+  },
+)
+ringAt(() => granted().length)
 
 export default answers({
   THOUSAND_CARNIVAL_INFO(me) {
-    grant(me)
-    const past = Object.keys(wishTimes)
-      .map(Number)
-      .filter((day) => timeOf(day) <= clock.second())
-    return { maxDay: come(me).days, rewardDays: carnival(me).claimed, wishData: past.map((day) => record(me, day)) }
+    const { days: maxDay, claimed: rewardDays } = come(me)
+    // those of before the first player came went to others
+    const wishData = granted().map((day) => ({ times: timeOf(day), wishTime: day, playerInfo: winners()[day] ?? draw(day, others) }))
+    return { maxDay, rewardDays, wishData }
   },
   THOUSAND_CARNIVAL_REWARD(me, day) {
     const mine = come(me)

@@ -69,7 +69,11 @@ const ThousandWishRewardItem = cell(ThousandWishRewardItemUI, (ui, { id, wishRew
 })
 export const ThousandWishRewardViewUI = layout(
   sheet({ title: '奖励预览' }, [
-    row({ w: 580 }, [hint('开奖时间', { w: 130 }), hint('限量大奖', { w: 130 }), hint('普通奖励', { w: 200 })]),
+    row({ w: 610, gap: 8 }, [
+      hint('开奖时间', { w: 130, align: 'center' }),
+      hint('限量大奖', { w: 130, align: 'center' }),
+      hint('普通奖励', { w: 270, align: 'center' }),
+    ]),
     { list: list(ThousandWishRewardItem, { w: 610, h: 560, gap: 4 }) },
     hint('没有抽中限量大奖的许愿玩家，都获得普通奖励\n许愿奖励通过邮件发放', { w: 600, lines: 2, align: 'center' }),
   ]),

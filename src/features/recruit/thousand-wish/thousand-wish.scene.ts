@@ -11,7 +11,7 @@ import * as views from './thousand-wish.views'
 mvc.reg(...Object.values(views))
 sampleRows({ thousandCarnival })
 const playerInfo = [1, 2, 3, 4, 5].map((playerId) => ({ playerId, name: '桃园结义大将军', head: '' }))
-const info = { maxDay: 12, rewardDays: [1, 2, 3, 4, 5, 6, 7], wishData: [3, 7, 10].map((wishTime) => ({ times: 0, wishTime, playerInfo })) }
+const info = { maxDay: 12, rewardDays: [1, 2, 3, 4, 5, 6, 7], wishData: [3, 7, 14].map((wishTime) => ({ times: 0, wishTime, playerInfo })) }
 DB.ins.thousandWishDB.info = info
 server.answer = () => info
 export const ThousandWishView = () => {
