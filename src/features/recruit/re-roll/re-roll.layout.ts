@@ -54,9 +54,9 @@ export interface SavedTen {
   tap: () => void
 }
 export const CrazyRecruitSaveItemUI = layout(616, 268, [
-  { imgBg: image('common_json.row', { w: 616, h: 268 }), txtDesc: text('', { y: 10, w: 400, align: 'center' }) },
+  { imgBg: image('common_json.row', { w: 616, h: 268 }), imgSelected: image('common_json.chosen', { w: 616, h: 268 }) },
+  { txtDesc: text('', { y: 10, w: 400, align: 'center' }) },
   { list: list(CrazyRecruitSaveCell, { y: 48, w: 592, h: 208, touch: 'none' }) },
-  { imgSelected: image('common_json.chosen', { w: 616, h: 268 }) },
 ])
 const CrazyRecruitSaveItem = cell(CrazyRecruitSaveItemUI, (ui, { name, heroes, selected, tap }: SavedTen) => {
   ui.txtDesc.text = name

@@ -26,6 +26,8 @@ const KNOWN = 2
 /** In place of a place: a new one, or the last ten. */
 export const NEW = -1
 
+const idsOf = (ten: Ten) => String(ten.map(({ id }) => id))
+
 const db = DB.ins.crazyRecruitDB
 mvc.later(() => import('./re-roll.views'), 'CrazyRecruitView', 'CrazyRecruitSaveView')
 spots.add(`icon/${ICON}`, {
@@ -37,6 +39,8 @@ spots.add(`icon/${ICON}`, {
 
 export class CrazyRecruitModule extends Module {
   private isFirst = true
+  /** The last ten, as far as the player has seen them. */
+  private seen = ''
   private readonly drawn = new Draw<Reply<'CRAZY_RECRUIT_START'>>(({ round, recruitTimes, rewards }) => {
     db.updateRecruitTimes(round, recruitTimes, rewards)
     mvc.send('CRAZYRECRUIT_INFO')
@@ -52,10 +56,20 @@ export class CrazyRecruitModule extends Module {
   }
   requestInfo = () => MsgFun.crazyrecruit_CrazyRecruitGetInfo()
   responseInfo({ roundInfoList }: Reply<'CRAZY_RECRUIT_GET_INFO'>) {
+    const { claimed } = db
     db.roundInfoList = roundInfoList
+    const last = db.lastTen(db.curRound)
     if (this.isFirst) db.updateOnceRed()
+    // what follows was done, but the line broke before its answer came
+    else if (db.claimed > claimed) this.closeChoice()
+    else if (last.length && idsOf(last) !== this.seen) this.showTen(last)
     this.isFirst = false
+    this.seen = idsOf(last)
     mvc.send('CRAZYRECRUIT_INFO')
+  }
+  private closeChoice() {
+    mvc.closeView('CrazyRecruitSaveView')
+    mvc.closeView('RecruitPreview')
   }
   /** Warns before the first ten of a round. */
   readyRequestRecruitStart(round: number) {
@@ -75,12 +89,12 @@ export class CrazyRecruitModule extends Module {
   requestRecruitReceiveReward = (round: number, index: number) =>
     MsgFun.crazyrecruit_CrazyRecruitObtain(round, index, () => {
       this.requestInfo()
-      mvc.closeView('CrazyRecruitSaveView')
-      mvc.closeView('RecruitPreview')
+      this.closeChoice()
     })
 
   /** The last ten, and what can be done with them. */
   showTen(rewards: Ten, isJump = DB.ins.recruitDB.isJumpCrazyRecruitEffect) {
+    this.seen = idsOf(rewards)
     const foot = (close: () => void) => {
       const round = db.curRound
       const left = db.getResRecruitTimes(round)

@@ -49,6 +49,10 @@ export class CrazyRecruitDB {
     this.getResRecruitTimes(round) <= 0 &&
     this.getSaveList(round).length + this.lastTen(round).length > 0
   checkRed = () => !this.checkAllReceiveFinish() && (this.isNews || this.isToChoose(this.curRound))
-  checkAllReceiveFinish = () => this.roundInfoList.every(({ state }) => state === CLAIMED)
+  /** Rounds whose ten has been taken home. */
+  get claimed() {
+    return this.roundInfoList.filter(({ state }) => state === CLAIMED).length
+  }
+  checkAllReceiveFinish = () => this.claimed === this.roundInfoList.length
 }
 DB.ins.crazyRecruitDB = new CrazyRecruitDB()

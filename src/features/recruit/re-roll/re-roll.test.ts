@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { pass } from '#base'
 import type { Preview } from '#features/recruit/card-table/card-table.views'
 import { ModuleMgr, mvc, View } from '#mvc'
@@ -55,4 +55,20 @@ test('what is drawn is kept, replaces what was kept, or is the last to choose fr
   choices()[1]!.tap()
   confirm()
   expect(server.asked).toContain('crazyrecruit_CrazyRecruitObtain 1 -1')
+})
+
+test('a draw whose answer was lost with the line shows itself afterwards; one that was taken home can’t be chosen again', () => {
+  const { crazyRecruitModule: module } = ModuleMgr
+  Object.assign(round, { recruitTimes: 4, saves: [{ rewards: ten }], last: ten })
+  module.requestInfo()
+  const before = preview
+  module.requestInfo()
+  expect(preview).toBe(before)
+  round.last = [{ ...ten[0]!, id: 202 }]
+  module.requestInfo()
+  expect(preview.rewards).toEqual(round.last)
+  const close = vi.spyOn(mvc, 'closeView')
+  round.state = 1
+  module.requestInfo()
+  expect(close).toHaveBeenCalledWith('RecruitPreview')
 })

@@ -49,6 +49,7 @@ export class CrazyRecruitView extends panel(CrazyRecruitViewUI) {
     })
     ui.drawBtn.visible = left > 0
     ui.lastBtn.visible = db.lastTen(round).length > 0
+    ui.lastBtn.showPoint = db.isToChoose(round) && !cards.length
     ui.takeBtn.visible = cards.length > 0
     ui.takeBtn.showPoint = db.isToChoose(round)
   }
