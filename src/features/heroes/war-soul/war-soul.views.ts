@@ -176,6 +176,7 @@ export class FighterSoulSelectView extends panel(FighterSoulSelectViewUI)<Hero> 
     )
     const cost = isNew ? (lv[1]?.itemID.slice(0, 1) ?? []) : []
     ui.costList.visible = isNew
+    ui.freeLb.visible = !isNew
     ui.costList.dataSource = isNew ? [...(offering?.rows() ?? []), ...cost.map(asMaterial)] : []
     ui.btnOK.label = isNew ? '解 锁' : own === branch ? '使用中' : '切 换'
     ui.btnOK.gray = own === branch
@@ -229,15 +230,17 @@ export class FighterSoulSkillSelectView extends panel(FighterSoulSkillSelectView
     const { choices, id: own } = db.placeOf(hero, place)
     const ids = choices.map((choice) => skillAt(choice, soulStar))
     if (!ids.includes(this.skill)) this.skill = ids[0] ?? 0
-    ui.list.dataSource = choices.map((choice, i) => ({
-      ...skillOf(ids[i]!),
-      isChosen: ids[i] === this.skill,
-      tap: () => {
+    ui.list.dataSource = choices.map((choice, i) => {
+      const tap = () => {
         this.skill = ids[i]!
         this.draw()
-      },
-      tell: () => mvc.open('FighterSoulSkillTip', { info: hero, choice }),
-    }))
+      }
+      const tell = () => {
+        tap()
+        mvc.open('FighterSoulSkillTip', { info: hero, choice })
+      }
+      return { ...skillOf(ids[i]!), isChosen: ids[i] === this.skill, tap, tell }
+    })
     const cost = own ? (db.rowOf(hero)?.consumeSkill.slice(0, 1) ?? []) : []
     ui.costBox.visible = cost.length > 0
     for (const { id, num } of cost) {
