@@ -35,6 +35,7 @@ export const saleWall = () => image('sale/bg/wall.jpg', { x: 0, right: 0, y: -20
 /** Where a page ends that covers another window's board and leaves its foot, and what lies behind such a page. */
 export const ABOVE_FOOT = FOOT + 8
 export const pageWall = () => image('sale/bg/page.jpg', { x: 0, right: 0, y: -200, bottom: ABOVE_FOOT, touch: 'self' })
+/** What it is called, and what else is said of it on the left. */
 const sign = <const K extends Kids>(title: string, kids: K) =>
   [{ titleLabel: heading(title) }, column({ x: 28, y: 86, w: 330, align: 'left', gap: 12 }, kids)] as const
 /** The head of a page that sells: the scene in which it is dressed, its name, and what else stands before it on the left. */
@@ -62,8 +63,7 @@ export const grandBill = <const K extends Kids>(skin: Skin, title: string, kids:
   box({ y: 0, w: 720, h: 2 * BILL, touch: 'through' }, [
     { bannerImg: image(skin, { x: -120, right: -120, y: -100 }) },
     gleam({ x: 200, y: 80, w: 480, h: 560 }),
-    { titleLabel: heading(title) },
-    column({ x: 28, y: 86, w: 330, align: 'left', gap: 12 }, kids),
+    ...sign(title, kids),
   ])
 /** The same where what is on offer lies at the foot of the screen, so high, and its scene rises behind it. */
 export const hall = <const K extends Kids>(skin: Skin, title: string, high: number, kids: K) =>
@@ -72,8 +72,7 @@ export const hall = <const K extends Kids>(skin: Skin, title: string, high: numb
       { bannerImg: image(skin, { x: -120, y: -known(skin).height }) },
       gleam({ x: 200, y: -600, w: 480, h: 520 }),
     ]),
-    { titleLabel: heading(title) },
-    column({ x: 28, y: 86, w: 330, align: 'left', gap: 12 }, kids),
+    ...sign(title, kids),
   ])
 /** How long it is on sale. */
 export const timeLeft = () =>

@@ -165,7 +165,8 @@ export interface KeptTeam {
   heads: string[]
   use: () => void
 }
-const TeamHead = cell(layout(58, 58, { img: icon(58) }), (ui, skin: string) => {
+/** A small head in a team's row. */
+export const TeamHead = cell(layout(58, 58, { img: icon(58) }), (ui, skin: string) => {
   ui.img.skin = skin
 })
 /** A team that the player keeps for some kind of fight. */

@@ -4,12 +4,11 @@ import { resources } from '#engine/resources'
 import { TextureUtils } from '#engine/textures'
 import { Ease, Tween } from '#engine/tween'
 import { fileOf } from '#framework/kit/settings'
-import { GLYPHS, lookOf, WIDE } from '#framework/pictures'
+import { COLUMNS, GLYPHS, lookOf } from '#framework/pictures'
 import { SoundMgr } from '#media'
 import { set } from '#set'
 import './playback.pictures'
 
-const COLUMNS = GLYPHS.length + WIDE
 /** How far the pen moves on after each character, as a share of the type's size; the painted steps are all alike. */
 const PACE = [0.4, 0.24, 0.38, 0.35, 0.43, 0.36, 0.41, 0.36, 0.37, 0.37, 0.4, 0.33]
 export const KINDS = {

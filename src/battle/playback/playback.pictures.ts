@@ -1,12 +1,11 @@
-import { GLYPHS, pictures, WIDE } from '#framework/pictures'
+import { numbers, pictures } from '#framework/pictures'
 
-const digits = (step: number, height: number, style: string) => ['numbers', (GLYPHS.length + WIDE) * step, height, { style }] as const
 const word = (text: string) => ['brushWord', 90, 56, { text }] as const
 const seal = (text: string) => ['stamp', 52, 52, { text }] as const
 export const playbackPictures = pictures({
-  'battleNew_json.hurt': digits(36, 54, 'hurt'),
-  'battleNew_json.crit': digits(46, 70, 'crit'),
-  'battleNew_json.heal': digits(34, 50, 'heal'),
+  'battleNew_json.hurt': numbers(36, 54, 'hurt'),
+  'battleNew_json.crit': numbers(46, 70, 'crit'),
+  'battleNew_json.heal': numbers(34, 50, 'heal'),
   'battleNew_json.missed': word('闪避'),
   'battleNew_json.resisted': word('抵抗'),
   'battleNew_json.removed': word('驱散'),

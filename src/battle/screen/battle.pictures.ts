@@ -1,4 +1,4 @@
-import { GLYPHS, pictures, WIDE } from '#framework/pictures'
+import { numbers, pictures } from '#framework/pictures'
 import '#battle/result/result.pictures'
 import '#battle/scene/scene.pictures'
 
@@ -23,7 +23,7 @@ export const battlePictures = pictures({
   'battleNew_json.btnBreak': ['button', 84, 62, { color: 'red' }],
   'battleNew_json.battleNew_x*': (speed) => ['button', 84, 62, { color: SPEED[Number(speed) - 1] ?? 'dark' }],
   'battleNew_json.total': ['skillCall', 130, 40, { text: '总伤害' }],
-  'battleNew_json.totalNumber': ['numbers', (GLYPHS.length + WIDE) * 32, 50, { style: 'crit' }],
+  'battleNew_json.totalNumber': numbers(32, 50, 'crit'),
   'battleNew_json.rankOwn': ['strip', 230, 30, { color: '#1c5a34', left: true }],
   'battleNew_json.rankEnemy': ['strip', 230, 30, { color: '#6a1d14', left: true }],
   'battleNew_json.medal*': (n) => ['medal', 28, 28, { n: Number(n) || 1 }],

@@ -1,4 +1,5 @@
-import { box, button, cell, column, count, icon, image, layout, list, name, text, whole } from '#layout'
+import { TeamHead } from '#battle/formation/side-panels.layout'
+import { box, button, cell, column, count, image, layout, list, name, text, whole } from '#layout'
 import './battle.pictures'
 
 /** The middle of the two bands that every cut-in draws across the screen. */
@@ -51,9 +52,6 @@ export const SceneSkillTextUI = layout([
   },
 ])
 
-const TeamHead = cell(layout(58, 58, { img: icon(58) }), (ui, skin: string) => {
-  ui.img.skin = skin
-})
 /** All heads of a team on its strip. */
 export const BattleMulTeamItemUI = layout(314, 96, [
   image('battleNew_json.band', { w: 314, h: 96 }),

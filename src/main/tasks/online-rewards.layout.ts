@@ -4,7 +4,6 @@ import { pageWall, stall } from '#cells/sale.layout'
 import { button, cell, column, hint, layout, list, name, text, use, whole } from '#layout'
 import { countdown, setButton, tellItem } from '#play'
 import type { OnlineRewardDB } from './online-rewards.store'
-import './tasks.pictures'
 
 type Reward = ReturnType<OnlineRewardDB['getList']>[number] & { isNext: boolean }
 export const OnlineRewardItemUI = layout(224, [

@@ -4,10 +4,9 @@ import { rate } from '#cells/goals.layout'
 import { rewards } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { sheet } from '#framework/layout/frames'
-import { box, button, cell, column, image, layout, list, name, row, text, use } from '#layout'
-import { setButton } from '#play'
+import { button, cell, column, layout, list, name, row, text, use } from '#layout'
+import { claim, drawClaim } from './claim.layout'
 import type { StageReward } from './tasks.store'
-import './tasks.pictures'
 
 const FIRST = '通关奖励领取'
 const WIDE = 400
@@ -15,17 +14,15 @@ export const challangeProcessCellUI = layout(
   620,
   row({ skin: 'common_json.row' }, [
     column({ align: 'left', gap: 6 }, [{ nameLb: name(), items: rewards(WIDE) }, rate(WIDE)]),
-    box({ w: 160 }, { getBtn: button('领 取', 'common_json.btn_Small4'), claimedImg: image('taskMain_json.claimed') }),
+    claim('领 取'),
   ]),
 )
 export const ChallangeProcessCell = cell(challangeProcessCellUI, (ui, reward: StageReward & { isFirst: boolean }) => {
-  const { state, value, target } = reward
+  const { value, target } = reward
   ui.nameLb.text = reward.name
   ui.items.dataSource = reward.items
   drawRate(ui, value, target)
-  setButton(ui.getBtn, reward)
-  ui.getBtn.visible = state !== 'done'
-  ui.claimedImg.visible = state === 'done'
+  drawClaim(ui, reward)
   ui.getBtn.guide = reward.isFirst ? FIRST : ''
 })
 export const challangeProcessViewUI = layout(

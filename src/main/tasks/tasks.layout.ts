@@ -4,7 +4,7 @@ import { rewards } from '#cells/item-cell'
 import { pageTabs } from '#cells/page-tabs'
 import { screen } from '#framework/layout/frames'
 import { box, button, cell, column, count, hint, image, layout, line, list, name, row, stack, text } from '#layout'
-import { setButton } from '#play'
+import { claim, drawClaim } from './claim.layout'
 import { DAILY, MAIN, type TaskLine, WEEKLY } from './tasks.store'
 import './tasks.pictures'
 
@@ -27,19 +27,17 @@ export const TaskMainCellUI = layout(
       ]),
       rate(WIDE),
     ]),
-    box({ w: 160 }, { getBtn: button('一键领取', 'common_json.btn_Small4'), claimedImg: image('taskMain_json.claimed') }),
+    claim('一键领取'),
   ]),
 )
 export const TaskMainCell = cell(TaskMainCellUI, (ui, task: TaskLine & { type: number; isFirst: boolean }) => {
-  const { activity, state, value, target } = task
+  const { activity, value, target } = task
   ui.nameLb.text = task.name
   ui.activityBox.visible = activity > 0
   ui.activityLb.text = String(activity)
   ui.items.dataSource = task.items
   drawRate(ui, value, target)
-  setButton(ui.getBtn, task)
-  ui.getBtn.visible = state !== 'done'
-  ui.claimedImg.visible = state === 'done'
+  drawClaim(ui, task)
   ui.getBtn.guide = task.isFirst ? (FIRST[task.type] ?? '') : ''
 })
 

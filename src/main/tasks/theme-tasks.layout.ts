@@ -2,8 +2,8 @@ import { drawRate } from '#cells/goals'
 import { rate } from '#cells/goals.layout'
 import { rewards } from '#cells/item-cell'
 import { sheet } from '#framework/layout/frames'
-import { box, button, cell, column, image, layout, line, list, name, row, text } from '#layout'
-import { setButton } from '#play'
+import { box, cell, column, image, layout, line, list, name, row, text } from '#layout'
+import { claim, drawClaim } from './claim.layout'
 import type { ThemeTaskDB } from './theme-tasks.store'
 import './tasks.pictures'
 
@@ -13,16 +13,14 @@ const ThemeTaskMainItem = cell(
     620,
     row({ skin: 'common_json.row' }, [
       column({ align: 'left', gap: 6 }, [{ desLb: text('', { w: WIDE }), items: rewards(WIDE) }, rate(WIDE)]),
-      box({ w: 160 }, { getBtn: button('前 往', 'common_json.btn_Small4'), claimedImg: image('taskMain_json.claimed') }),
+      claim('前 往'),
     ]),
   ),
   (ui, task: ReturnType<ThemeTaskDB['getList']>[number]) => {
     ui.desLb.text = task.desc
     ui.items.dataSource = task.items
     drawRate(ui, task.value, task.target)
-    setButton(ui.getBtn, task)
-    ui.getBtn.visible = task.state !== 'done'
-    ui.claimedImg.visible = task.state === 'done'
+    drawClaim(ui, task)
   },
 )
 const window = (title: string) =>
@@ -37,7 +35,7 @@ const window = (title: string) =>
           line({ gap: 8, align: 'left' }, [name('完成全部任务'), { stageLb: name('(99/99)') }]),
           { finalList: rewards(WIDE) },
         ]),
-        box({ w: 160 }, { finalBtn: button('领 取', 'common_json.btn_Small4'), finalImg: image('taskMain_json.claimed') }),
+        claim('领 取'),
       ]),
       { list: list(ThemeTaskMainItem, { w: 620, h: 500 }) },
     ]),

@@ -1,7 +1,7 @@
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst } from '#mvc'
-import { setButton } from '#play'
 import { DB, PC } from '#state'
+import { drawClaim } from './claim.layout'
 import { ThemeDTaskMainViewUI, ThemeLTaskMainViewUI } from './theme-tasks.layout'
 import { SKIN, type Theme, TITLE } from './theme-tasks.store'
 
@@ -22,9 +22,7 @@ const window = (layout: typeof ThemeLTaskMainViewUI, theme: Theme) =>
       const final = getFinal(theme)
       ui.stageLb.text = `(${getAllStage(theme, false)}/${getAllStage(theme, true)})`
       ui.finalList.dataSource = final.items
-      setButton(ui.finalBtn, final)
-      ui.finalBtn.visible = final.state !== 'done'
-      ui.finalImg.visible = final.state === 'done'
+      drawClaim(ui, final)
       ui.list.dataSource = getList(theme)
     }
   }
