@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { BattleType } from '#battle/battle-type'
-import { whole } from '#cells/motion'
+import { painted } from '#cells/motion'
 import type { NewRoleBreakView } from '#features/heroes/hero/break.views'
 import type { NewRoleCultivateView } from '#features/heroes/hero/hero.views'
 import type { NewRoleLevelView } from '#features/heroes/hero/level.page'
@@ -54,7 +54,7 @@ test('fight, raise a hero, fight further: each number on the screen is the one t
       expect(about.attrList.dataSource.map(({ id, num }) => [id, num])).toEqual(
         about.attrList.dataSource.map(({ id }) => [id, attributes[id]]),
       )
-      expect(screen()!.ui.capNum.value).toBe(whole(fightValue))
+      expect(screen()!.ui.capNum.value).toBe(painted(fightValue))
       expect(costList.visible || level > 1).toBe(true)
     })
 

@@ -21,7 +21,7 @@ import {
   professionOf,
   SCORE,
   type Shown,
-  settle,
+  stackMarks,
   starsOf,
   writeName,
 } from './draw-item'
@@ -121,16 +121,16 @@ export class ItemCell extends ListBoxBaseItem {
   showCamp() {
     const { itemInfo: item, ui } = this
     drawCamp(ui, item?.itemCfg ? campOf(item, item.itemCfg) : 0)
-    settle(ui)
+    stackMarks(ui)
   }
   showProfesssion() {
     const { itemInfo: item, ui } = this
     drawProfession(ui, item?.itemCfg ? professionOf(item, item.itemCfg) : 0)
-    settle(ui)
+    stackMarks(ui)
   }
   showLeftBiao4(kind: number) {
     drawCorner(this.ui, Str2Object.getJiaoStrByJiaoType(kind))
-    settle(this.ui)
+    stackMarks(this.ui)
   }
   showRed(flag: boolean) {
     this.ui.redDot.visible = flag

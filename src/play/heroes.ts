@@ -10,7 +10,7 @@ import { getFighter } from './players'
 /** Ten times the grade that so many stars make: one a star up to five, then one a tier. */
 export const qualityOfStars = (stars: number) => 10 * (stars > 5 ? Math.min(9, 5 + Math.ceil(stars / 5)) : Math.max(1, stars) + 1)
 
-/** One of the player's heroes. */
+/** One of the player's heroes, or one whom a feature lends for its fights. */
 export type Hero = NonNullable<ReturnType<Stores['roleDB']['getFighterInfo']>>
 /** The one whose screen is open. */
 export const heroOnScreen = (): Hero | null => DB.ins.roleDB?.getFighterInfo(DB.ins.roleDB.fighterPid) ?? null

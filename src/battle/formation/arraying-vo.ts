@@ -1,9 +1,6 @@
 import { BattleType } from '#battle/battle-type'
-import type { Stores } from '#names'
+import type { Hero } from '#play/heroes'
 import type { Standing } from './lineups'
-
-/** A hero of the roster, or one whom a feature lends for its fights. */
-export type Hero = NonNullable<ReturnType<Stores['roleDB']['getFighterInfo']>>
 
 /** What the fight button hands to a feature that begins its fight itself. */
 export interface FightOrder {

@@ -1,9 +1,9 @@
 import { fights } from '#battle/kinds'
 import { showFigure } from '#battle/scene/panel-figure'
 import type { Component } from '#kit'
+import type { Hero } from '#play/heroes'
 import { GD } from '#state/constants'
 import { DB } from '#state/db'
-import type { Hero } from './arraying-vo'
 import type { ArrayingSmallCellUI } from './formation.layout'
 
 const SIZE = 1.3

@@ -11,8 +11,9 @@ import { heroes, sampleRows, standIn } from '#samples'
 import { set } from '#set'
 import { DB, PC } from '#state'
 import './arraying.module'
+import type { Hero } from '#play/heroes'
 import { ArrayingView as Editor } from './arraying-view'
-import type { ArrayingViewVO, Hero } from './arraying-vo'
+import type { ArrayingViewVO } from './arraying-vo'
 import { asksOf } from './rules'
 import {
   ArrayingBeautyView as Beauties,

@@ -3,8 +3,9 @@ import { BattleType as B } from '#battle/battle-type'
 import { fights } from '#battle/kinds'
 import { mvc } from '#mvc'
 import type { Reply } from '#net/messages'
+import type { Hero } from '#play/heroes'
 import { DB } from '#state/db'
-import type { ArrayingViewVO, Hero } from './arraying-vo'
+import type { ArrayingViewVO } from './arraying-vo'
 
 export const CELLS = 9
 /** The place that a robber takes. Ids below it are heroes whom features lend. */

@@ -1,9 +1,10 @@
 import { type CampRank, getDefeatCondition } from '#battle/battle.tables'
 import { BattleType as B } from '#battle/battle-type'
 import { fights } from '#battle/kinds'
+import type { Hero } from '#play/heroes'
 import { DB } from '#state/db'
 import { tip } from '#state/say'
-import type { ArrayingViewVO, Ask, Hero } from './arraying-vo'
+import type { ArrayingViewVO, Ask } from './arraying-vo'
 import { type ArrayingEditParam, CELLS, Lineups, openCells, type Standing } from './lineups'
 
 const MOST = 5

@@ -4,7 +4,7 @@ import { film } from '#cells/films'
 import { CommonHeadBox } from '#cells/head-box'
 import { ImgUrlUtil } from '#cells/img-url-util'
 import { glow } from '#cells/lively'
-import { whole } from '#cells/motion'
+import { painted } from '#cells/motion'
 import { panel } from '#framework/live'
 import { type Component, NumberLine } from '#kit'
 import { SoundHelper } from '#media'
@@ -273,7 +273,7 @@ export class MainTopView extends panel(MainTopViewUI) {
     ui.expBar.width = Math.max(16, 144 * (need < 1 ? 1 : Math.min(1, exp / need)))
   }
   private updateFightValue() {
-    this.power.value = whole(DB.ins.playerInfo.fightValue)
+    this.power.value = painted(DB.ins.playerInfo.fightValue)
     this.checkfightvalue()
   }
   private changeHeadBack() {

@@ -1,7 +1,7 @@
 import { App, TimeUtils } from '#base'
 import { flash } from '#cells/films'
 import { drawStage } from '#cells/hero-stage'
-import { follow, stamp, whole } from '#cells/motion'
+import { follow, painted, stamp } from '#cells/motion'
 import { CommonStarItem, drawStars } from '#cells/stars'
 import { FOOT } from '#framework/layout/frames'
 import { DBPlayer, SoundMgr } from '#media'
@@ -137,7 +137,7 @@ export class NewRoleCultivateView extends tabWin(NewRoleCultivateViewUI, 'hero/t
   }
   private drawPower({ vo }: Hero) {
     const { capNum, capBox } = this.ui
-    const more = follow(capNum, vo.pid, vo.fightValue, (value) => set(capNum, { value: whole(value) }), 620)
+    const more = follow(capNum, vo.pid, vo.fightValue, (value) => set(capNum, { value: painted(value) }), 620)
     if (!more) return
     stamp(capBox, 220, 1.25)
   }

@@ -1,5 +1,5 @@
 import { TimeUtils } from '#base'
-import { drawHero, type Hero } from '#cells/cards'
+import { drawHero, type ShownHero } from '#cells/cards'
 import { disc } from '#cells/disc.layout'
 import { film } from '#cells/films'
 import { NewRoleBagCellUI } from '#cells/hero-card.layout'
@@ -33,7 +33,7 @@ import './dispatch.pictures'
 
 /** A hero who is on his way. */
 export const AdventureMainGridUI = layout(106, 98, [{ bagCell: use(NewRoleBagCellUI, { y: 0, scale: 0.81, touch: 'none' }) }])
-export const AdventureMainGrid = cell(AdventureMainGridUI, (ui, hero: Hero) => {
+export const AdventureMainGrid = cell(AdventureMainGridUI, (ui, hero: ShownHero) => {
   ui.bagCell.selectBox.visible = ui.bagCell.txtName.visible = false
   drawHero(ui.bagCell, hero)
 })
@@ -48,7 +48,7 @@ export interface Errand {
   stars: number
   camps: readonly number[]
   /** On their way, until then. */
-  heroes: readonly Hero[]
+  heroes: readonly ShownHero[]
   end: number
   /** How long it takes. */
   seconds: number

@@ -1,4 +1,4 @@
-import { drawHero, type Hero } from '#cells/cards'
+import { drawHero, type ShownHero } from '#cells/cards'
 import { disc } from '#cells/disc.layout'
 import { drawItem, writeName } from '#cells/draw-item'
 import { NewRoleBagCellUI } from '#cells/hero-card.layout'
@@ -37,7 +37,7 @@ import { TaskLine } from '#windows/prize-win'
 import './forest.pictures'
 
 /** A hero sent into the forest. */
-export interface Sent extends Hero {
+export interface Sent extends ShownHero {
   /** Of a hundred. */
   hp: number
   canRise: boolean

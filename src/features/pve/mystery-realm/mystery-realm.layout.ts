@@ -1,4 +1,4 @@
-import { drawHero, type Hero } from '#cells/cards'
+import { drawHero, type ShownHero } from '#cells/cards'
 import { disc } from '#cells/disc.layout'
 import { drawItem } from '#cells/draw-item'
 import { NewRoleBagCellUI } from '#cells/hero-card.layout'
@@ -200,7 +200,7 @@ export const MysteryBuyViewUI = layout(
 )
 
 /** Somebody met on the way. */
-export interface Met extends Hero {
+export interface Met extends ShownHero {
   power: string
 }
 export const MysteryHelpItemUI = layout(150, 196, [
@@ -230,7 +230,7 @@ export const MysteryRecoverViewUI = layout(
 )
 
 /** Somebody of the party, and what is left of him. */
-export interface Hurt extends Hero {
+export interface Hurt extends ShownHero {
   hpRate: number
   isGuest: boolean
 }

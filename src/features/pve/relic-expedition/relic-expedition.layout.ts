@@ -1,4 +1,4 @@
-import { drawHero, type Hero } from '#cells/cards'
+import { drawHero, type ShownHero } from '#cells/cards'
 import { disc } from '#cells/disc.layout'
 import { drawItem, writeName } from '#cells/draw-item'
 import { NewRoleBagCellUI } from '#cells/hero-card.layout'
@@ -194,7 +194,7 @@ export const relicEventViewUI = layout(
 /** Somebody who could come along, or whom the player could lend. */
 export interface Supporter extends Row {
   name: string
-  hero: Hero
+  hero: ShownHero
   power: string
   /** "来自好友：…" */
   from: string

@@ -1,5 +1,5 @@
 import { getMonsterNew, getNpcNew } from '#battle/battle.tables'
-import type { Hero } from '#battle/formation/arraying-vo'
+import type { Hero } from '#play/heroes'
 import { DB } from '#state'
 import { isRobot } from './rules'
 import { getMultiRobot } from './team-copy.tables'

@@ -1,5 +1,5 @@
-import type { Hero } from '#battle/formation/arraying-vo'
 import type { Reply } from '#net/messages'
+import type { Hero } from '#play/heroes'
 import { DB } from '#state'
 import { getParameterSec } from '#state/tables'
 import { isRobot, JOINS, REWARDS } from './rules'

@@ -1,6 +1,6 @@
 import { getArtifactNew, getCampRanks } from '#battle/battle.tables'
 import { CELLS, openCells } from '#battle/formation/lineups'
-import { whole } from '#cells/motion'
+import { painted } from '#cells/motion'
 import { ArtifactInfo } from '#features/gear/artifacts/artifacts.store'
 import { ASLEEP, SLOTS } from '#features/gear/artifacts/rules'
 import type { Reply } from '#net/messages'
@@ -16,7 +16,7 @@ const lineup = (formationId: number, heroAt: (cell: number) => Place | undefined
   return {
     places: Array.from({ length: CELLS }, (_, i) => heroAt(i + 1) ?? { refId: open.includes(i + 1) ? 0 : -1 }),
     artifacts,
-    power: whole(power),
+    power: painted(power),
     formation: formation?.name ?? '',
     icon: formation ? `arraying/${formation.icon}.png` : '',
   }
