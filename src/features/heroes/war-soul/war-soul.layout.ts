@@ -134,7 +134,7 @@ export const FighterSoulSelectViewUI = layout(
     { attrList: list(FighterSoulTipAttr, { w: 620, h: 40, across: true }) },
     hint('战魂技能：'),
     { skillList: list(FighterSoulSkillCell, { w: 626, h: 134, across: true, gap: 0 }) },
-    stack({ w: 620, h: 250, gap: 14 }, [
+    stack({ w: 620, h: 270, gap: 14 }, [
       { costList: list(NewRoleStarCostItem, { w: 620, h: 150, across: true, gap: 14 }) },
       { freeLb: hint('切换免费，等级与星级不变，各战魂保留已选技能', { w: 620, align: 'center' }) },
       { btnOK: button('解 锁') },
