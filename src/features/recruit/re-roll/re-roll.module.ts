@@ -124,8 +124,11 @@ export class CrazyRecruitModule extends Module {
   }
   private askToSave = (round: number) =>
     ask('保存结果后，结果无法更改，请主公仔细考虑', { yes: () => this.requestRecruitSave(round, NEW), button: '保存' })
-  /** Each round gives one ten only. */
-  askToTake = (round: number, index: number) =>
-    ask('每轮只能领取一组武将，是否确认领取？', { yes: () => this.requestRecruitReceiveReward(round, index), button: '领取' })
+  /** Each round gives one ten only, and ends with it. */
+  askToTake(round: number, index: number) {
+    const left = 10 * db.getResRecruitTimes(round)
+    const loss = left > 0 ? `本轮还可抽取${left}次，领取后将作废。` : ''
+    ask(`每轮只能领取一组武将，${loss}是否确认领取？`, { yes: () => this.requestRecruitReceiveReward(round, index), button: '领取' })
+  }
 }
 ModuleMgr.crazyRecruitModule = new CrazyRecruitModule()

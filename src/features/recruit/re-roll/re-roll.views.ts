@@ -71,6 +71,7 @@ export class CrazyRecruitSaveView extends panel(CrazyRecruitSaveViewUI)<Saved> {
   }
   override draw() {
     const { name = '', recordData } = this.param
+    if (recordData && !db.lastTen(db.curRound).length) return this.close() // they have their place, though the line broke before the answer
     const row = (name: string, ten: Ten, key: number) => ({
       name,
       heroes: ten.map(({ id, extra }) => ({ id, star: extra })),
