@@ -286,7 +286,7 @@ export const MINES = {
   gemVein: (w: number, h: number, { gem }: { gem: number }) =>
     layer(w, h, (x) => {
       const color = gemOf(gem)
-      glow(x, w / 2, h * 0.5, w * 0.5, color, 0.7)
+      glow(x, w / 2, h * 0.5, h * 0.5, color, 0.8)
       cluster(x, w / 2, h * 0.82, w / 130, color, `vein${gem}`, 9)
       stones(
         x,

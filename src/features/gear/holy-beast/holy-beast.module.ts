@@ -92,8 +92,9 @@ export class HolyBeastModule extends Module {
     openRewards({ rewardList: [set(new ItemInfo(configId), { extra: lingId })] })
 
   holyBeastLevelUp = () => this.change('level', (back, refused) => MsgFun.godBeast_GodBeastUpLevel(back, this, refused))
-  holyBeastUp = (uses: number) => {
-    if (uses > 0) this.change('elixir', (back, refused) => MsgFun.godBeast_GodBeastUseDan(uses, back, this, refused))
+  /** `done`: they have been used. */
+  holyBeastUp = (uses: number, done?: () => void) => {
+    if (uses > 0) this.change('elixir', (back, refused) => MsgFun.godBeast_GodBeastUseDan(uses, back, this, refused), done)
   }
   holyBeastSkillUp = () => this.change('talent', (back, refused) => MsgFun.godBeast_GodBeastSkillStarUp(back, this, refused))
   holyBeastStarUp = (lingId: number) =>

@@ -1,13 +1,16 @@
 import { beforeEach, expect, test } from 'vitest'
-import { ModuleMgr } from '#mvc'
+import { pass } from '#base'
+import { ModuleMgr, mvc } from '#mvc'
 import type { Partly } from '#net/codec'
 import { server } from '#net/fake'
 import type { Reply } from '#net/messages'
 import { factors } from '#realm/tables/factors'
 import { godBeastDress, godBeastLing, godBeastLv, godBeastSlot, godBeastTalentSkill } from '#realm/tables/gear/godBeast'
 import { itemNew } from '#realm/tables/itemNew'
+import { shown } from '#said'
 import { DB, setTabDatas } from '#state'
 import './holy-beast.module'
+import type { HolyBeastUpView } from './holy-beast.views'
 import { HolyBeastRedPoint } from './red-points'
 
 setTabDatas({ factors, godBeastDress, godBeastLing, godBeastLv, godBeastSlot, godBeastTalentSkill, itemNew })
@@ -65,4 +68,23 @@ test('nothing is asked for nothing', () => {
   ModuleMgr.holyBeastModule.holyBeastUp(0)
   ModuleMgr.holyBeastModule.holyBeastHatch(0, 4311)
   expect(server.asked).toEqual([])
+})
+
+test('the window of elixirs begins with as many as can be used, and keeps the choice until they are', async () => {
+  have({ [ELIXIR]: 9 })
+  tell({ level: 10, danNum: 1 })
+  const { most } = DB.ins.holyBeastDB.elixir
+  mvc.open('HolyBeastUpView')
+  const view = await shown<HolyBeastUpView>('HolyBeastUpView')
+  const { numberStep, btnGo } = view.ui
+  expect(numberStep.txtNum.text).toBe(String(Math.min(9, most - 1)))
+  numberStep.btnMinus.tap()
+  const chosen = numberStep.txtNum.text
+  server.answer = () => undefined
+  btnGo.tap()
+  expect([view.isOpen, numberStep.txtNum.text], 'refused').toEqual([true, chosen])
+  server.answer = () => ({})
+  pass(500) // buttons refuse quicker taps
+  btnGo.tap()
+  expect([view.isOpen, server.asked.filter((one) => one === `godBeast_GodBeastUseDan ${chosen}`).length]).toEqual([false, 2])
 })

@@ -120,14 +120,20 @@ export class HolyBeastUpView extends panel(holyBeastUpViewUI) {
     this.count = new NumberStep(this.ui.numberStep)
     this.count.MinNum = 0
     this.count.maxTip = '已达到最大选择数量'
+    for (const notice of ['UPDATE_HOLY_BEAST_INFO', 'BAG_ITEM_UPDATE'] as const) mvc.on(notice, this.limit, this)
     this.ui.btnGo.setClickHandler(() => this.drink())
   }
+  /** Begins with as many as can be used. */
   override onOpen() {
+    const { used, most } = db.elixir
+    this.limit()
+    this.count.setValue(Math.min(this.count.MaxNum, Math.max(most - used, 0)))
+    super.onOpen()
+  }
+  private limit() {
     const { one, used, most } = db.elixir
     const held = Math.floor(bagDB.getItemNumById(one.id) / one.num)
     this.count.MaxNum = Math.min(Math.max(most - used, 1), Math.max(held, 1))
-    this.count.setValue(0)
-    super.onOpen()
   }
   private get cost() {
     const { one } = db.elixir
@@ -146,11 +152,8 @@ export class HolyBeastUpView extends panel(holyBeastUpViewUI) {
     const { cost } = this
     const { used, most } = db.elixir
     const uses = this.count.getValue()
-    if (!uses) return tip('请选择次数')
-    if (!shortOf([cost]) && used + uses > most) return tip('已达使用上限')
-    pay([cost], () => {
-      module().holyBeastUp(uses)
-      this.close()
-    })
+    if (!uses && used < most) return tip('请选择次数')
+    if (!shortOf([cost]) && used + Math.max(uses, 1) > most) return tip('已达使用上限')
+    pay([cost], () => module().holyBeastUp(uses, () => this.close()))
   }
 }
