@@ -12,6 +12,7 @@ import { CARD, privilegeGift, privilegeGod, RIGHT } from '#realm/tables/commerce
 import { DB } from '#state/db'
 import { PC } from '#state/function-ids'
 import { host } from '#state/host'
+import type { AlertPanel } from '#windows/alert'
 import { enterRealm, openWindow, rest, soon } from './realm.fixture'
 
 const JADE = 2
@@ -122,10 +123,6 @@ test('the more players buy a pass, the more everybody gets, and its buyers once 
 
 test('vouchers pay in place of money, and count only then', async () => {
   const { rechargeDB, vipDB } = DB.ins
-  const asked = vi.spyOn(ModuleMgr.noticeModule, 'showAlert').mockImplementation((_text, _buttons, runs) => {
-    ;(runs as (() => void)[])[1]!()
-    return 0
-  })
   const [total, exp] = [rechargeDB.firstRechargeTol, vipDB.vipexp]
   await act('pay', { charge: 11_060 })
   const held = () => [11, 1046].map((id) => DB.ins.bagDB.getItemNumById(id))
@@ -134,9 +131,11 @@ test('vouchers pay in place of money, and count only then', async () => {
   ModuleMgr.rechargeModule.requestDaijinReward()
   await soon(() => expect([rechargeDB.claimed, held()]).toEqual([true, [6, 1]]))
   recharge(1)
-  expect(asked.mock.lastCall?.[0]).toBe('持有代金券7张，是否使用6张支付？')
+  const [question] = mvc.getView('alertView')!.container!.children as unknown as AlertPanel[]
+  const { text, btn2 } = question!._mainView!
+  expect(text.text).toBe('持有代金券7张，是否使用6张支付？')
+  btn2.tap()
   await soon(() => expect([held(), vipDB.vipexp]).toEqual([[1, 0], exp + 60]))
-  asked.mockRestore()
 })
 
 test('where the host sells nothing, nothing is offered', () => {

@@ -108,5 +108,5 @@ export const recharge = (id: number) => {
   const { rechargeModule } = ModuleMgr
   if (!rechargeModule || row.type === SELLS_VOUCHERS || held < price || !Number.isInteger(price)) return payCash()
   const ways = [payCash, () => rechargeModule.payByVoucher(id)]
-  ModuleMgr.noticeModule.showAlert(`持有代金券${held}张，是否使用${price}张支付？`, '现金支付#代金券支付', ways, [null, null])
+  ModuleMgr.noticeModule.showAlert(`持有代金券${held}张，是否使用${price}张支付？`, '现金支付#代金券支付', ways, [host, host])
 }
