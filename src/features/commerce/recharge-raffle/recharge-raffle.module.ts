@@ -33,7 +33,7 @@ export class RechargeRaffleModule extends Module {
   override takeServer = keepEvent(PC.RE_RAFFLE, db, {
     at: { 'icon/3110': { red: db.updateRed, open: () => mvc.open(db.tab?.type === 2 ? 'RechargeRaffleViewB' : 'RechargeRaffleViewA') } },
     ask: () => this.getInfo(),
-    views: [...views],
+    views,
   })
   getInfo = () =>
     MsgFun.rechargeraffle_RechargeRaffleGetInfo((info) => {

@@ -27,12 +27,10 @@ const board = (layout: new () => UI, kind: 'A' | 'B') =>
     override onOpen() {
       super.onOpen()
       module.drawn.play = ({ entryId }, end) => this.chase(entryId, end)
-      mvc.on('RECHARGE', module.getInfo, this) // what was paid for brings the next draw at once
       module.getInfo()
     }
     override onClose() {
       super.onClose()
-      mvc.off('RECHARGE', module.getInfo, this)
       module.drawn.close()
     }
     private tell(cell: number) {

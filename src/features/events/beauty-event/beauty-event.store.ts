@@ -45,25 +45,21 @@ export class HongYanDB {
 
   setInfo(info: Info) {
     const { id, activityDays, goldenDiceNum, normalDiceNum } = info
-    Object.assign(this, {
-      info,
-      templateId: id,
-      loginDay: activityDays,
-      goldRemainNum: goldenDiceNum,
-      normalRemainNum: normalDiceNum,
-    })
+    this.info = info
+    this.templateId = id
+    this.loginDay = activityDays
+    this.goldRemainNum = goldenDiceNum
+    this.normalRemainNum = normalDiceNum
   }
   setRich(rich: Rich) {
-    Object.assign(this, {
-      richRefreshTime: rich.nextRecoveryTime,
-      goldRemainNum: rich.goldenDiceNum,
-      normalRemainNum: rich.normalDiceNum,
-      richGoldBuyTimes: rich.goldenBuyTimes,
-      richNormalBuyTimes: rich.normalBuyTimes,
-      richCurPos: rich.grid,
-      richNeedBattle: rich.needBattle,
-      richBattleSuccGrids: rich.passedGrids,
-    })
+    this.richRefreshTime = rich.nextRecoveryTime
+    this.goldRemainNum = rich.goldenDiceNum
+    this.normalRemainNum = rich.normalDiceNum
+    this.richGoldBuyTimes = rich.goldenBuyTimes
+    this.richNormalBuyTimes = rich.normalBuyTimes
+    this.richCurPos = rich.grid
+    this.richNeedBattle = rich.needBattle
+    this.richBattleSuccGrids = rich.passedGrids
     mvc.send('HONGYAN_RICH_INFO')
   }
   setGifts(gifts: Counts) {
@@ -76,18 +72,19 @@ export class HongYanDB {
   }
   /** The next event begins with nothing of this one. */
   drop() {
-    Object.assign(this, {
-      templateId: 0,
-      loginDay: 0,
-      rankList: [],
-      gifts: [],
-      goods: [],
-      goldRemainNum: 0,
-      normalRemainNum: 0,
-      richCurPos: 1,
-      richNeedBattle: 0,
-      richBattleSuccGrids: [],
-    })
+    this.templateId = 0
+    this.loginDay = 0
+    this.rankList = []
+    this.gifts = []
+    this.goods = []
+    this.goldRemainNum = 0
+    this.normalRemainNum = 0
+    this.richRefreshTime = 0
+    this.richGoldBuyTimes = 0
+    this.richNormalBuyTimes = 0
+    this.richCurPos = 1
+    this.richNeedBattle = 0
+    this.richBattleSuccGrids = []
   }
 
   // ---- Her favour

@@ -37,7 +37,7 @@ export class ScratchTicketModule extends Module {
   override takeServer = keepEvent(PC.SCRATCH, db, {
     at: { 'icon/2250': { red: db.checkRed } },
     ask: () => this.requestInfo(),
-    views: [...views],
+    views,
   })
   requestInfo = () => MsgFun.scratchTicket_ScratchTicketInfo((info) => db.setInfo(info))
   requestGift = (id: number) => MsgFun.scratchTicket_ScratchTicketGift(id, ({ giftId }) => db.updateGiftBuyTimes(giftId))

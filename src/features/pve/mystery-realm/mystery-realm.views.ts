@@ -16,7 +16,7 @@ import { DB, GD, PC, tip } from '#state'
 import { BRIDGE, CELLS, getRelevance, ISLETS, LAST, layerOf } from './islets'
 import { type Foe, MysteryFightViewUI, MysteryMainViewUI, MysteryMapUI, type MysteryStageItemUI } from './mystery-realm.layout'
 import { getMysteryLibSubId, type Node } from './mystery-realm.store'
-import { EVENT, prizeAt, SHOP, THIRD, ULTIMATE } from './rules'
+import { EVENT, prizeAt, SHOP, TAKE, THIRD, ULTIMATE } from './rules'
 
 const db = DB.ins.mysteryDB
 const module = ModuleMgr.mysteryModule
@@ -97,7 +97,7 @@ export class MysteryMainView extends panel(MysteryMainViewUI) {
     else if (kind === EVENT.shop) mvc.open('MysteryBuyView', record)
     else if (kind === EVENT.hire) mvc.open('MysteryHelpView', record)
     else if (kind !== EVENT.advice) mvc.open('MysteryRecoverView', record)
-    else if (db.isNext(node)) module.requestEventhandle(node, 0, 0, 2)
+    else if (db.isNext(node)) module.requestEventhandle(node, 0, 0, TAKE)
     else tip('前方藏有锦囊妙计')
   }
   private leave(way: number) {

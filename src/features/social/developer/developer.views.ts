@@ -36,13 +36,13 @@ export class TestView extends panel(TestViewUI) {
     ui.getBtn.setClickHandler(() => mvc.open('GetGoodsView'))
     ui.channelNoticeBtn.setClickHandler(() => mvc.open('loginRenewView'))
     ui.record.setClickHandler(() => mvc.open('LoginReadView'))
+    mvc.on('View_onOpen', ({ target }) => void (target.name === 'battleMainView' && this.close()), this)
   }
   override onOpen() {
     super.onOpen()
     const { nowServerTime, serverOpenTime } = DB.ins.serverTimeDB
     this.ui.sysTimeLb.text = `服务器时间 ${TimeUtils.getServerTimeYmd2(nowServerTime)}`
     this.ui.openTimeLb.text = `开服时间 ${TimeUtils.getServerTimeYmd2(serverOpenTime * 1000)}`
-    mvc.on('View_onOpen', ({ target }) => void (target.name === 'battleMainView' && this.close()), this)
   }
 }
 
