@@ -374,6 +374,24 @@ export const MARKET = {
     x.fillRect(0, 0, w, h)
     return rimmed(w, h, scene)
   },
+  /** What something is, in the dusk, and what it becomes, in a light of its own. */
+  change: (w: number, h: number) => {
+    const [middle, slant] = [w / 2, h * 0.14]
+    const [half, before] = [middle + slant, `M0 0L${middle + slant} 0L${middle - slant} ${h}L0 ${h}Z`]
+    const side = (color: string, at: number) => herald(half, h, { color, at: at / half })
+    return rimmed(
+      w,
+      h,
+      layer(w, h, (x) => {
+        x.drawImage(side('#a5481c', half - w / 4), middle - slant, 0)
+        x.save()
+        x.clip(P(before))
+        x.drawImage(side('#4a4238', w / 4), 0, 0)
+        x.restore()
+        tools(x).line(`M${middle + slant} 0L${middle - slant} ${h}`, C.gold, 3)
+      }),
+    )
+  },
   /** Lies over the corner of what is cheaper than usual. */
   saleTag: (w: number, h: number) =>
     layer(w, h, (x) => {

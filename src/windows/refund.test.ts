@@ -11,7 +11,7 @@ class Undo extends RefundWin<number> {
   static NAME = 'Undo'
   override offer() {
     return this.param
-      ? { title: '回退', question: '是否回退？', back: [{ id: IRON, num: 5 }], cost: [{ id: IRON, num: this.param }], send }
+      ? { thing: {}, title: '回退', question: '是否回退？', back: [{ id: IRON, num: 5 }], cost: [{ id: IRON, num: this.param }], send }
       : undefined
   }
 }

@@ -1,14 +1,18 @@
 import { CostItem2 } from '#cells/costs'
 import { CostItem2UI } from '#cells/costs.layout'
 import { ItemJBN2 } from '#cells/item-cell'
-import { sheet } from '#framework/layout/frames'
+import { ItemCellUI } from '#cells/item-cell.layout'
+import { exhibit, sheet } from '#framework/layout/frames'
 import { panel } from '#framework/live'
-import { button, layout, line, list, stack, text, use } from '#layout'
+import { button, layout, line, list, name, stack, text, use } from '#layout'
 import { MvcConst } from '#mvc'
 import { pay } from '#play/pay'
 import type { Item, RewardEntry } from '#state/items'
+import { drawThing, type Thing } from './wear.layout'
 
 interface Refund {
+  /** What is undone. */
+  thing: Thing
   title: string
   question: string
   back: readonly RewardEntry[]
@@ -19,8 +23,8 @@ interface Refund {
 }
 const RefundUI = layout(
   sheet({ title: '重置' }, [
-    stack({ w: 620, h: 264, gap: 14 }, [
-      { questionLb: text('', { w: 600, lines: 3, isHtml: true, align: 'center' }) },
+    exhibit(600, { item: use(ItemCellUI) }, { nameLb: name(), questionLb: text('', { lines: 3, size: 24, isHtml: true }) }),
+    stack({ w: 620, h: 150, gap: 14 }, [
       { list: list(ItemJBN2, { w: 604, h: 91, gap: 14, across: true, showHint: true }) },
       { cost: use(CostItem2UI) },
     ]),
@@ -35,9 +39,10 @@ export abstract class RefundWin<Param> extends panel(RefundUI)<Param> {
   override draw() {
     const refund = this.offer()
     if (!refund) return this.close()
-    const { title, question, back, cost = [], label = '确 认', send } = refund
+    const { thing, title, question, back, cost = [], label = '确 认', send } = refund
     const { ui } = this
     ui.titleLabel.text = title
+    drawThing(ui, thing)
     ui.questionLb.text = question
     ui.list.dataSource = back
     ui.cost.visible = cost.length > 0

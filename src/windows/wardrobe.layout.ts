@@ -2,8 +2,8 @@ import { frameOf } from '#cells/draw-item'
 import { stage } from '#cells/hero-stage.layout'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { GainCell, RaiseUI } from '#cells/raise.layout'
-import { folding, foot, ledge, sheet } from '#framework/layout/frames'
-import { box, button, cell, column, count, hint, icon, image, layout, line, list, name, row, stack, text, title, use, whole } from '#layout'
+import { change, folding, foot, ledge, sheet } from '#framework/layout/frames'
+import { box, button, cell, column, count, hint, icon, image, layout, line, list, name, stack, text, title, use, whole } from '#layout'
 import type { Outfit } from '#play/outfits'
 
 interface LookCard extends Outfit {
@@ -87,11 +87,9 @@ export const LookGainsUI = layout(
 export const LookDecomposeUI = layout(
   sheet({ title: '皮肤分解' }, [
     { txtDesc: text('武将皮肤将分解为', { w: 560, align: 'center' }) },
-    row({ w: 420, gap: 40 }, [
-      column({ gap: 4 }, [box({ w: 120, h: 120 }, { imgQ: image('common_json.quality5'), icon: icon(92) }), { lvLb: hint('Lv.10') }]),
-      image('common_json.btn_common_arrow2', { w: 40, h: 40 }),
-      { item2: use(ItemCellUI) },
-    ]),
+    change(600, [box({ w: 114, h: 114 }, { imgQ: image('common_json.quality5'), icon: icon(92) }), { lvLb: hint('Lv.10') }], {
+      item2: use(ItemCellUI),
+    }),
     { btnOK: button('分 解') },
   ]),
 )

@@ -25,7 +25,8 @@ export interface Wearable {
   look?: { label: string; tap: () => void }
   red?: boolean
 }
-const drawThing = (ui: { item: ItemBox; nameLb: Label }, { item, name = '', quality }: Pick<Wearable, 'item' | 'name' | 'quality'>) => {
+export type Thing = Pick<Wearable, 'item' | 'name' | 'quality'>
+export const drawThing = (ui: { item: ItemBox; nameLb: Label }, { item, name = '', quality }: Thing) => {
   if (typeof item === 'function') item(ui.item)
   else drawItem(ui.item, item)
   if (!name && item && typeof item !== 'function') return writeName(ui.nameLb, 'itemId' in item ? item.itemId : item.id)

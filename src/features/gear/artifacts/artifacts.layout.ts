@@ -5,7 +5,7 @@ import { rate } from '#cells/goals.layout'
 import { topTabs } from '#cells/page-tabs'
 import { RaiseUI } from '#cells/raise.layout'
 import { drawPlace, NewRoleEquipItemUI } from '#features/heroes/hero/hero.layout'
-import { exhibit, scenery, sheet, tip } from '#framework/layout/frames'
+import { change, exhibit, scenery, sheet, tip } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -105,12 +105,11 @@ export const artifactForgePage1UI = layout(640, 400, [
 ])
 export const artifactForgePage3UI = layout(640, 400, [{ stateLb: state(320) }, { raise: use(RaiseUI, { y: 82 }) }])
 
+const RelicUI = layout(380, 380, { effBox: box({ w: 380, h: 380 }, { imgShow: image('artifact/sword.png', { w: 380, h: 380 }) }) })
 /** Its talent: how far it has come, what it gives, one infusion or as many as complete its level. */
 export const ArtifactTalentViewUI = layout(
   sheet({ title: '神器天赋' }, [
-    { phaseLb: name('零阶天赋', { w: 400, align: 'center' }) },
-    rate(560),
-    hint('天赋属性'),
+    exhibit(600, { relic: use(RelicUI, { scale: 0.34 }) }, { nameLb: name(), phaseLb: hint(), rateBox: rate(390) }),
     { raise: use(RaiseUI) },
     { btnAuto: button('一键注灵', 'common_json.btn_15') },
   ]),
@@ -144,11 +143,7 @@ export const drawSkillAt = (ui: InstanceType<typeof artifactSkillItemUI>, info: 
 }
 export const ArtifactStarUpViewUI = layout(
   sheet({ title: '升星' }, [
-    line({ w: 600, h: 146, gap: 20 }, [
-      { item1: use(artifactSkillItemUI) },
-      { arrow: image('common_json.btn_common_arrow2') },
-      { item2: use(artifactSkillItemUI) },
-    ]),
+    change(600, { item1: use(artifactSkillItemUI) }, { item2: use(artifactSkillItemUI) }),
     { skillLb: text('', { w: 580, lines: 2, align: 'center' }) },
     { raise: use(RaiseUI) },
   ]),

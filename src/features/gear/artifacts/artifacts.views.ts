@@ -1,6 +1,7 @@
 import { StringUtils } from '#base'
 import { BattleType } from '#battle/battle-type'
 import { drawSkill, getSkillNew } from '#cells/cards'
+import { frameOf, type ItemBox, pictureOf } from '#cells/draw-item'
 import { drawRate } from '#cells/goals'
 import { drawRaise } from '#cells/raise'
 import { page, panel } from '#framework/live'
@@ -284,8 +285,9 @@ export class ArtifactStarUpView extends panel(ArtifactStarUpViewUI) {
     const star = Math.max(1, levels.starLevel)
     const hasNext = !!vo && starCost.length > 0
     drawSkillAt(ui.item1, info, star)
-    ui.item2.visible = ui.arrow.visible = hasNext
-    if (hasNext) drawSkillAt(ui.item2, info, star + 1)
+    drawSkillAt(ui.item2, info, hasNext ? star + 1 : star)
+    ui.item1.visible = hasNext || !vo
+    ui.item1.gray = !vo
     ui.skillLb.text = info.skillAt(hasNext ? star + 1 : star)?.des ?? ''
     const now = baseAttrs(growth, star, levels.strengthenLevel)
     drawRaise(ui.raise, {
@@ -316,6 +318,8 @@ export class ArtifactTalentView extends panel(ArtifactTalentViewUI) {
     const now = growth.talents[talentLevel]
     const next = growth.talents[talentLevel + 1]
     const isDue = !!nextStep(growth, levels)?.isTalent
+    showRelic(ui.relic, tab, info.look)
+    ui.nameLb.text = info.look.name
     ui.phaseLb.text = `${StringUtils.numToChn(talentLevel)}阶天赋`
     drawRate(ui, next ? talentProgress : 100, 100)
     ui.rateLb.text = `${next ? talentProgress : 100}%`
@@ -351,10 +355,15 @@ const dueAt = ({ strengthen }: Growth, level: number, talent: number) => {
 export class ArtifactReturnCheckView extends RefundWin<ArtifactInfo> {
   static NAME = 'ArtifactReturnCheckView'
   override offer() {
-    const { growth, levels, tab } = this.param
+    const { growth, levels, tab, look, quality } = this.param
     const fee = factorPrice(1619)
     const { name = '', itemQuality = 10 } = getItemNew(fee.id) ?? {}
+    const item = ({ icon, qualityImg }: ItemBox) => {
+      icon.skin = pictureOf(look.showIcon)
+      qualityImg.skin = frameOf(quality / 10)
+    }
     return {
+      thing: { item, name: `${look.name} Lv.${levels.strengthenLevel}`, quality },
       title: '神器回退',
       question: `是否消耗<font color='#${ColorQuality.getColorStringByQuality(itemQuality)}'>${name}*${fee.num}</font>回退神器`,
       back: refundOf(growth, levels),

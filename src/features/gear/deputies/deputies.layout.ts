@@ -1,12 +1,15 @@
 import { drawItem, writeName } from '#cells/draw-item'
 import { caption, ItemCellUI } from '#cells/item-cell.layout'
 import { RaiseUI } from '#cells/raise.layout'
-import { exhibit, rule, sheet, tip } from '#framework/layout/frames'
-import { box, button, cell, column, hint, icon, image, layout, line, list, name, row, stack, text, use } from '#layout'
+import { poster } from '#cells/sale.layout'
+import { change, rule, sheet, tip } from '#framework/layout/frames'
+import { box, button, cell, column, hint, icon, layout, line, list, name, row, stack, text, use } from '#layout'
 import { mvc } from '#mvc'
 import type { DeputyRow } from '#state'
 
-const head = () => exhibit(580, { item: use(ItemCellUI) }, { nameLb: name(), campLb: hint() })
+/** He himself, before the colour of his camp. */
+const head = () =>
+  box({ w: 620, h: 250 }, [poster('sale/poster/liaohua--green.png'), { starBox: box({ x: 28, bottom: 24, w: 100, h: 22 }, []) }])
 const skill = () =>
   row({ w: 560, gap: 18, align: 'left' }, [
     { skillIcon: icon(82) },
@@ -16,7 +19,7 @@ export const AttendantMainViewUI = layout(
   sheet({ title: '副将' }, [
     head(),
     { skillBox: skill() },
-    box({ w: 620, h: 320 }, [{ raise: use(RaiseUI) }, { noneLb: text('', { w: 560, lines: 2, align: 'center' }) }]),
+    { raise: use(RaiseUI) },
     line(
       { h: 66, gap: 18 },
       {
@@ -28,7 +31,7 @@ export const AttendantMainViewUI = layout(
   ]),
 )
 export const AttendantShowTipsViewUI = layout(
-  tip({ w: 690 }, [
+  tip({ w: 700 }, [
     head(),
     { attrLb: text('', { w: 560, lines: 2 }) },
     rule(),
@@ -50,11 +53,11 @@ export const AttendantShowTipsViewUI = layout(
 )
 export const AttendantChangePreViewUI = layout(
   sheet({ title: '副将转化' }, [
-    row({ w: 560, gap: 20 }, [
-      column({ gap: 8 }, { lItem: use(ItemCellUI), sourceName: name('', { w: 220, align: 'center' }) }),
-      image('common_json.btn_common_arrow2'),
-      column({ gap: 8 }, { rItem: use(ItemCellUI), targetName: name('', { w: 220, align: 'center' }) }),
-    ]),
+    change(
+      600,
+      { lItem: use(ItemCellUI), sourceName: name('', { w: 220, align: 'center' }) },
+      { rItem: use(ItemCellUI), targetName: name('', { w: 220, align: 'center' }) },
+    ),
     { costBox: line({ h: 44, gap: 8 }, { costImg: icon(40), costLab: text('', { isHtml: true }) }) },
     line({ gap: 40 }, { btnCancel: button('取 消', 'common_json.btn_10'), btnOk: button('转 化') }),
   ]),

@@ -1,6 +1,7 @@
 import { drawSkill } from '#cells/cards'
 import { drawItem, writeName } from '#cells/draw-item'
 import { drawRaise } from '#cells/raise'
+import { drawStars } from '#cells/stars'
 import { campBar, drawCost } from '#features/heroes/hub/hero-page'
 import { panel } from '#framework/live'
 import type { Label } from '#kit'
@@ -16,19 +17,25 @@ import { canBecome, isOfAll, serves } from './rules'
 
 const CAMPS = ['', '魏', '蜀', '吴', '群', '神', '魔']
 const campText = (row: DeputyRow) => (isOfAll(row) ? '可随任何阵营的武将出战' : `可随${CAMPS[row.camp] ?? ''}阵营武将出战`)
+const firstFor = (camp: number) => attendantRows().find((row) => serves(row, camp))
 const gains = ({ attr }: DeputyRow, between?: string) => AttributeUtils.attributeToString(attr, between)
 type Head = Pick<
   InstanceType<typeof AttendantMainViewUI>,
-  'item' | 'nameLb' | 'campLb' | 'skillBox' | 'skillIcon' | 'skillName' | 'skillDesc'
+  'posterImg' | 'posterLb' | 'noteLb' | 'starBox' | 'skillBox' | 'skillIcon' | 'skillName' | 'skillDesc'
 >
+const TONES: Record<number, string> = { 1: 'blue', 2: 'green', 3: 'red', 5: 'gold', 6: 'plum' }
 const writeMan = (label: Label, row: DeputyRow | undefined, none: string) => {
   if (row) writeName(label, row.id)
   else set(label, { text: none, color: '' })
 }
-const drawHead = (ui: Head, row?: DeputyRow, showsSkill = !!row && hasSkill(row)) => {
-  drawItem(ui.item, row && { id: row.id, num: 1 })
-  writeMan(ui.nameLb, row, '暂无副将')
-  ui.campLb.text = row ? campText(row) : ''
+/** Without a deputy it shows in the shade who could come. */
+const drawHead = (ui: Head, row?: DeputyRow, showsSkill = !!row && hasSkill(row), awaited?: DeputyRow) => {
+  const { id = 0, camp = 0, star = 0 } = row ?? awaited ?? {}
+  ui.posterImg.skin = `sale/poster/${getItemNew(id)?.icon ?? ''}--${TONES[camp] ?? 'bronze'}.png`
+  ui.posterImg.gray = !row
+  writeMan(ui.posterLb, row, '暂无副将')
+  ui.noteLb.text = row ? campText(row) : '副将随武将出战，可提升其属性，橙色及以上的副将还带有技能'
+  drawStars(ui.starBox, row && star)
   ui.skillBox.visible = showsSkill
   drawSkill(row?.skillId ?? 0, ui.skillIcon, ui.skillName, ui.skillDesc)
   if (!ui.skillName.text) ui.skillName.text = '技能未解锁'
@@ -49,12 +56,11 @@ export class AttendantMainView extends panel(AttendantMainViewUI)<Hero> {
     if (!hero) return this.close()
     const deputy = db.getAttendantData(hero.vo.wearAttendAnt ?? 0)
     const row = deputy?.config
-    drawHead(ui, row, deputy?.canShowSkill())
+    drawHead(ui, row, deputy?.canShowSkill(), firstFor(hero.camp))
     ui.raise.visible = ui.btnOff.visible = !!row
-    ui.noneLb.text = row ? '' : '副将随武将出战，可提升其属性，\n橙色及以上的副将还带有技能'
     ui.btnChange.label = row ? '更 换' : '上 阵'
     ui.btnChange.showPoint = db.showCanWear(hero)
-    ui.item.setClickHandler(() => deputy && mvc.open('AttendantShowTipsView', { data: deputy, showMax: true }))
+    ui.posterImg.setClickHandler(() => deputy && mvc.open('AttendantShowTipsView', { data: deputy, showMax: true }))
     if (!deputy || !row) return
     const { id } = deputy.vo
     drawRaise(ui.raise, {
@@ -84,7 +90,7 @@ export class AttendantChoiceView extends wearWin({ title: '选择副将' })<Hero
     const { attendantModule } = ModuleMgr
     const all = db.getAttendantList(camp, false, vo.pid)
     const worn = all.find(({ vo: { wearId } }) => wearId === vo.pid)
-    const first = attendantRows().find((row) => serves(row, camp))
+    const first = firstFor(camp)
     return {
       rows: wearOrder(
         all,
@@ -142,6 +148,7 @@ export class AttendantDelTipsView extends RefundWin<AttendantData> {
   override offer() {
     const { config, vo } = this.param
     return {
+      thing: { item: { id: config.id, num: 1 } },
       title: '副将分解',
       question: '当前选中副将可分解获得以下物品',
       back: config.resolve,

@@ -1,7 +1,7 @@
 import { NewRoleMovesMainItemUI } from '#cells/moves-cell.layout'
 import { nothing } from '#cells/small-cells.layout'
-import { blankHint, dusk, sheet } from '#framework/layout/frames'
-import { box, button, column, hint, layout, list, name, tab, text, use, whole } from '#layout'
+import { blankHint, change, dusk, sheet } from '#framework/layout/frames'
+import { box, button, column, hint, layout, list, name, tab, use, whole } from '#layout'
 import { NewRoleMovesStrongItem } from './strengthen.layout'
 
 export const NewMovesComSelectViewUI = layout(
@@ -9,7 +9,11 @@ export const NewMovesComSelectViewUI = layout(
     { tab: tab('3星,4星', 'common_json.tab_12', { w: 620 }) },
     box({ w: 628, h: 474 }, { list: list(NewRoleMovesStrongItem, { w: 628, h: 474, gap: 6 }), noneBox: nothing('当前未拥有招式') }),
     hint('已强化招式的经验会以100%转移到所合成的招式中', { w: 620, align: 'center' }),
-    { selectLb: text('', { w: 620, align: 'center' }) },
+    change(
+      600,
+      { chosenItem: use(NewRoleMovesMainItemUI), countLb: name('', { w: 260, align: 'center' }) },
+      { resultItem: use(NewRoleMovesMainItemUI), resultLb: name('', { w: 260, align: 'center' }) },
+    ),
     { sureBtn: button('确 定') },
   ]),
 )

@@ -49,8 +49,10 @@ export class NewMovesComSelectView extends panel(NewMovesComSelectViewUI) {
       },
     }))
     ui.noneBox.visible = !choices.length
-    const count = `已选择：${chosen.length}/${COMBINES}`
-    ui.selectLb.text = result ? `${count}　可合成：${star + 1}星${getItemNew(result)?.name ?? ''}` : count
+    drawMove(ui.chosenItem, chosen[0])
+    ui.countLb.text = `已选择：${chosen.length}/${COMBINES}`
+    drawMove(ui.resultItem, result ? DB.ins.movesDB.getIllustraData(result) : undefined, !!result)
+    ui.resultLb.text = result ? `${star + 1}星${getItemNew(result)?.name ?? ''}` : `可合成${star + 1}星招式`
   }
 }
 

@@ -3,17 +3,39 @@ import { type MovesItemVo, NewRoleMovesMainItem } from '#cells/moves-cell'
 import { NewRoleMovesMainItemUI } from '#cells/moves-cell.layout'
 import { RaiseUI } from '#cells/raise.layout'
 import { PAGE } from '#features/heroes/hero/hero.layout'
-import { blankHint, dusk, exhibit, rule, sheet, tip } from '#framework/layout/frames'
-import { alarm, box, button, cell, column, hint, icon, image, layout, line, list, name, row, series, tab, text, use, whole } from '#layout'
+import { blankHint, change, dusk, exhibit, rule, sheet, tip } from '#framework/layout/frames'
+import {
+  alarm,
+  box,
+  button,
+  cell,
+  column,
+  hint,
+  icon,
+  image,
+  type Kids,
+  layout,
+  line,
+  list,
+  name,
+  row,
+  series,
+  tab,
+  text,
+  use,
+  whole,
+} from '#layout'
 import { mvc } from '#mvc'
 import { DB } from '#state'
+import type { Move } from './moves.store'
 import { attrLines, bookLines, suitOf, suitWords, wakingHint } from './words'
 
-/** Shows a move that only stands there; `tells`: a tap tells more of it. */
-export const drawMove = (ui: InstanceType<typeof NewRoleMovesMainItemUI>, vo: MovesItemVo, tells = false) => {
+/** Shows a move, or an empty place, that only stands there; `tells`: a tap tells more of it. */
+export const drawMove = (ui: InstanceType<typeof NewRoleMovesMainItemUI>, vo?: MovesItemVo, tells = false, pos = vo?.pos) => {
   ui.tag ??= new NewRoleMovesMainItem(ui)
   const one = ui.tag as NewRoleMovesMainItem
-  one.setData(vo, vo.pos, false)
+  one.setData(vo, pos, false)
+  ui.addImg.visible = false
   if (!tells) one.closeItemTouch()
 }
 
@@ -37,20 +59,26 @@ const head = (w: number) =>
         typeof beside
       >)
 /** Everything about one move, as wide as its window allows. */
-const aboutUI = (w: number) =>
-  layout(
-    w,
-    column({ gap: 6, align: 'left' }, [
-      head(w),
-      { mainLb: text('', { w, isHtml: true }) },
-      line({ w, h: 40, align: 'left' }, [hint('副属性'), { secondBtn: help() }]),
-      { secondLb: text('', { w, lines: 3, isHtml: true }) },
-      line({ w, h: 40, align: 'left' }, [hint('觉醒属性'), { jueXingbtn: help() }]),
-      { jueXingLb: text('', { w, lines: w < 400 ? 2 : 1, isHtml: true }) },
-      { suitLb: hint('', { w, lines: 3, isHtml: true }) },
-      skill(w),
+const aboutUI = (width: number) => {
+  const w = width - 24
+  const card = <const K extends Kids>(kids: K) => column({ w: width, gap: 2, align: 'left', skin: 'common_json.row' }, kids)
+  return layout(
+    width,
+    column({ gap: 8 }, [
+      head(width),
+      card([
+        { mainLb: text('', { w, isHtml: true }) },
+        line({ w, h: 40, align: 'left' }, [hint('副属性'), { secondBtn: help() }]),
+        { secondLb: text('', { w, lines: 3, isHtml: true }) },
+      ]),
+      card([
+        line({ w, h: 40, align: 'left' }, [hint('觉醒属性'), { jueXingbtn: help() }]),
+        { jueXingLb: text('', { w, lines: w < 400 ? 2 : 1, isHtml: true }) },
+      ]),
+      card([{ suitLb: hint('', { w, lines: 3, isHtml: true }) }, skill(w)]),
     ]),
   )
+}
 const NewRoleMovesInfoBoxUI = aboutUI(WIDE)
 const NarrowAboutUI = aboutUI(306)
 export const drawAbout = (ui: InstanceType<typeof NewRoleMovesInfoBoxUI>, vo: MovesItemVo) => {
@@ -126,11 +154,7 @@ export const NewMovesCheckInfoViewUI = layout(
 
 export const NewRoleMovesJuexViewUI = layout(
   sheet({ title: '招式觉醒' }, [
-    line({ w: 600, h: 120, gap: 40 }, [
-      { lastItem: use(NewRoleMovesMainItemUI) },
-      image('common_json.btn_common_arrow2'),
-      { nextItem: use(NewRoleMovesMainItemUI) },
-    ]),
+    change(600, { lastItem: use(NewRoleMovesMainItemUI) }, { nextItem: use(NewRoleMovesMainItemUI) }),
     hint('觉醒后可随机获得一条觉醒属性'),
     { raise: use(RaiseUI) },
   ]),
@@ -196,17 +220,22 @@ export const NewMovesIllustraViewUI = layout(
 )
 
 const PlaceRow = cell(
-  layout(600, 44, [
-    { posLb: hint('', { x: 0, w: 110, align: 'left' }), attrLb: text('', { x: 120, w: 460, align: 'left', isHtml: true }) },
-  ]),
-  (ui, { pos, attr }: { pos: string; attr: string }) => {
-    ui.posLb.text = pos
-    ui.attrLb.text = attr
+  layout(
+    306,
+    row({ gap: 10, skin: 'common_json.row' }, [
+      { item: use(NewRoleMovesMainItemUI, { scale: 0.8 }) },
+      column({ gap: 4, align: 'left' }, { posLb: hint(), attrLb: text('', { lines: 2, size: 22, isHtml: true }) }),
+    ]),
+  ),
+  (ui, { pos, move }: { pos: number; move?: Move }) => {
+    drawMove(ui.item, move, false, pos)
+    ui.posLb.text = DB.ins.movesDB.getStr(pos)
+    ui.attrLb.text = move ? attrLines(move).main : '无'
   },
 )
 export const NewMovesCheckAttrViewUI = layout(
   sheet({ title: '招式属性' }, [
-    { list: list(PlaceRow, { w: 600, h: 200 }) },
+    { list: list(PlaceRow, { w: 620, h: 266, gap: 8 }) },
     rule(),
     { suitLb: text('', { w: 600, lines: 4, isHtml: true }) },
     box({ w: 600, h: 104 }, [skill(600), { skillNone: hint('四件同套招式可激活套装技能', { w: 600, align: 'center' }) }]),

@@ -201,10 +201,7 @@ export class NewMovesCheckAttrView extends panel(NewMovesCheckAttrViewUI) {
     if (!hero) return this.close()
     const { movesDB } = DB.ins
     const worn = movesDB.wornBy(hero)
-    this.ui.list.dataSource = PLACES.map((pos) => {
-      const move = worn.get(pos)
-      return { pos: movesDB.getStr(pos), attr: move ? attrLines(move).main : '无' }
-    })
+    this.ui.list.dataSource = PLACES.map((pos) => ({ pos, move: worn.get(pos) }))
     const suits = movesDB.suitsOf(hero)
     const told = [...new Set(suits.map(({ suit }) => suit))].map((suit) => suitWords(suit, hero))
     this.ui.suitLb.text = told.length

@@ -226,7 +226,10 @@ export class PotentialResetView extends RefundWin<number> {
     ModuleMgr.potentialModule.requesResetShow(pid)
   }
   override offer() {
+    const hero = DB.ins.roleDB.getFighterInfo(this.param)
+    if (!hero) return
     return {
+      thing: { item: { id: hero.tab.id, num: 1, extra: hero.vo.stars } },
       title: '潜能重置',
       question: `潜能重置后将返还${Number(factorText(FACTOR.share)) / 100}%消耗材料`,
       back: DB.ins.potentialDB.refund,

@@ -2,29 +2,18 @@ import { CostItem2UI } from '#cells/costs.layout'
 import { drawPendantSkill } from '#features/gear/pendants/skills'
 import { PAGE } from '#features/heroes/hero/hero.layout'
 import { exhibit, sheet, tip } from '#framework/layout/frames'
-import {
-  alarm,
-  box,
-  button,
-  cell,
-  column,
-  count,
-  hint,
-  icon,
-  image,
-  layout,
-  line,
-  list,
-  name,
-  redDot,
-  row,
-  series,
-  text,
-  use,
-} from '#layout'
+import { alarm, box, button, cell, count, hint, icon, image, layout, line, list, name, redDot, series, text, use } from '#layout'
 
-/** A tactic in its frame. */
-const framed = () => box({ w: 106, h: 106 }, { imgQuality: image('common_json.quality0'), icon: icon(82) })
+/** A tactic in the light, and what it does. */
+const AboutUI = layout(
+  600,
+  exhibit(600, box({ w: 106, h: 106 }, { imgQuality: image('common_json.quality0'), icon: icon(82) }), {
+    nameLb: name(),
+    descLb: text('', { lines: 3 }),
+  }),
+)
+export const drawTactic = ({ imgQuality, icon, nameLb, descLb }: InstanceType<typeof AboutUI>, id: number) =>
+  drawPendantSkill(id, { icon, frame: imgQuality, name: nameLb, text: descLb })
 const ZhanFaItemUI = layout(206, 190, [
   box({ y: 0, w: 120, h: 120 }, [
     { imgBg: image('common_json.quality0'), icon: icon(82), imgAdd: image('common_json.plus'), imgLock: image('common_json.lock') },
@@ -69,10 +58,7 @@ const ZhanFaStudyItem = cell(ZhanFaStudyItemUI, (ui, { id, canPay, suits, clashe
 })
 export const ZhanFaStudyViewUI = layout(
   sheet({ title: '战 法' }, [
-    row({ w: 600, gap: 18, skin: 'common_json.row' }, [
-      framed(),
-      column({ gap: 4, align: 'left' }, { txtName: name(), txtDesc: text('', { lines: 2 }) }),
-    ]),
+    { about: use(AboutUI) },
     { list: list(ZhanFaStudyItem, { w: 620, h: 380, gap: 6 }) },
     { listCost: use(CostItem2UI) },
     { btnOK: button('激 活') },
@@ -80,9 +66,9 @@ export const ZhanFaStudyViewUI = layout(
 )
 
 export const ZhanFaSkillTipUI = layout(
-  tip({ w: 640 }, [
-    exhibit(560, framed(), { skillName: name(), skillType: hint('类型：战法技能') }),
-    { skillDesc: text('', { w: 540, lines: 3 }) },
+  tip({ w: 680 }, [
+    { about: use(AboutUI) },
+    hint('类型：战法技能'),
     line(
       { w: 540, h: 66, gap: 18 },
       {
@@ -94,17 +80,9 @@ export const ZhanFaSkillTipUI = layout(
   ]),
 )
 
-const grade = <N extends 1 | 2>(n: N) =>
-  column({ w: 600, gap: 4, align: 'left', skin: 'common_json.row' }, {
-    [`txtTitle${n}`]: name('', { w: 540 }),
-    [`txtDesc${n}`]: text('', { w: 540, lines: 2 }),
-  } as { [K in `txtTitle${N}`]: ReturnType<typeof name> } & { [K in `txtDesc${N}`]: ReturnType<typeof text> })
 export const ZhanFaUpViewUI = layout(
   sheet({ title: '战法升级' }, [
-    framed(),
-    grade(1),
-    { arrow: image('common_json.foldDown') },
-    { boxNext: grade(2) },
+    { now: use(AboutUI), arrow: image('common_json.foldDown'), boxNext: use(AboutUI) },
     { listCost: use(CostItem2UI) },
     box({ h: 76 }, { btnOK: button('升 级'), txtFullLvlTip: alarm('该战法已升至最高级') }),
   ]),

@@ -1,4 +1,6 @@
+import { getSkillNew } from '#cells/cards'
 import { CostItem2 } from '#cells/costs'
+import type { ItemBox } from '#cells/draw-item'
 import { SkillWon } from '#features/gear/pendants/skill-won'
 import { drawPendantSkill } from '#features/gear/pendants/skills'
 import { SkillsWin } from '#features/gear/pendants/skills-win'
@@ -8,7 +10,7 @@ import { pay, shortOf } from '#play'
 import { DB, getTreasureSkill } from '#state'
 import { RefundWin } from '#windows/refund'
 import { FORGET, RESET } from './slots'
-import { ZhanFaSkillTipUI, ZhanFaStudyViewUI, ZhanFaUpViewUI } from './tactics.layout'
+import { drawTactic, ZhanFaSkillTipUI, ZhanFaStudyViewUI, ZhanFaUpViewUI } from './tactics.layout'
 import type { Slot } from './tactics.module'
 
 /** The hero and his tactic as they are now; nothing once either has gone. */
@@ -44,7 +46,7 @@ export class ZhanFaStudyView extends panel(ZhanFaStudyViewUI)<Slot> {
       clashes: clashes(id),
     }))
     const { id = 0, costL = [] } = choices[Math.max(0, ui.list.selectedIndex)] ?? {}
-    drawPendantSkill(id, { icon: ui.icon, frame: ui.imgQuality, name: ui.txtName, text: ui.txtDesc })
+    drawTactic(ui.about, id)
     new CostItem2(ui.listCost).setData(costL)
     const study = () => ModuleMgr.zhanFaModule.requestUnlock(pid, location, id)
     ui.btnOK.setClickHandler(() => {
@@ -69,7 +71,7 @@ export class ZhanFaSkillTip extends panel(ZhanFaSkillTipUI)<Slot> {
     const { ui, param: slot } = this
     const now = studied(slot)
     if (!now) return this.close()
-    drawPendantSkill(now.row.id, { icon: ui.icon, frame: ui.imgQuality, name: ui.skillName, text: ui.skillDesc })
+    drawTactic(ui.about, now.row.id)
     ui.btnUp.disabled = !now.row.next
     ui.btnUp.label = now.row.next ? '升 级' : '已满级'
     for (const [button, view] of [
@@ -93,8 +95,8 @@ export class ZhanFaUpView extends panel(ZhanFaUpViewUI)<Slot> {
     const now = studied(this.param)
     if (!now) return this.close()
     const { id, next = 0, costU = [] } = now.row
-    drawPendantSkill(id, { icon: ui.icon, frame: ui.imgQuality, name: ui.txtTitle1, text: ui.txtDesc1 })
-    drawPendantSkill(next, { name: ui.txtTitle2, text: ui.txtDesc2 })
+    drawTactic(ui.now, id)
+    drawTactic(ui.boxNext, next)
     ui.arrow.visible = ui.boxNext.visible = ui.listCost.visible = ui.btnOK.visible = next > 0
     ui.txtFullLvlTip.visible = !next
     new CostItem2(ui.listCost).setData(costU)
@@ -113,6 +115,11 @@ abstract class RemovalWin extends RefundWin<Slot> {
     const isReset = this.type === RESET
     const title = isReset ? '战法重塑' : '战法遗忘'
     return {
+      thing: {
+        item: ({ icon, qualityImg }: ItemBox) => drawPendantSkill(now.row.id, { icon, frame: qualityImg }),
+        name: getSkillNew(now.row.id)?.name,
+        quality: now.row.quality,
+      },
       title,
       question: `${title}将清空当前技能，同时返还部分激活和升级消耗的材料<br/>当前战法返还如下：`,
       back: isReset ? returnR : returnF,

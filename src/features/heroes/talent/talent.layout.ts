@@ -1,7 +1,7 @@
 import { CostItem2UI } from '#cells/costs.layout'
 import { heroPage } from '#cells/hero-stage.layout'
 import { ImgUrlUtil } from '#cells/img-url-util'
-import { sheet } from '#framework/layout/frames'
+import { exhibit, sheet } from '#framework/layout/frames'
 import { box, button, cell, column, count, hint, icon, image, layout, line, list, name, price, row, series, text, use } from '#layout'
 import { tellItem } from '#play'
 import type { Item } from '#state/items'
@@ -96,12 +96,9 @@ export interface Talent {
   selected?: boolean
   tap?: () => void
 }
-export const TalentUnlockItemUI = layout(600, 182, [
-  { bg: image('common_json.row', { w: 600, h: 182 }), selImg: image('common_json.chosen', { w: 600, h: 182 }) },
-  row({ w: 570, gap: 16 }, [
-    { icon: image('skill/仁.png', { w: 82, h: 82 }) },
-    column({ align: 'left', gap: 6 }, { nameLb: name('', { w: 440 }), descLb: text('', { w: 440, lines: 3 }) }),
-  ]),
+export const TalentUnlockItemUI = layout(600, 168, [
+  exhibit(600, { icon: icon(108) }, { nameLb: name(), descLb: text('', { lines: 3, size: 24 }) }),
+  { selImg: image('common_json.chosen', { w: 600, h: 168 }) },
 ])
 const TalentUnlockItem = cell(TalentUnlockItemUI, (ui, { icon, name, desc, selected, tap }: Talent) => {
   ui.icon.skin = ImgUrlUtil.getTalentIcon(icon)
@@ -115,7 +112,7 @@ const step = (title: string, words: string, label: string, rows: number) =>
   layout(
     sheet({ title }, [
       { lvLabel: hint(words) },
-      { list: list(TalentUnlockItem, { w: 620, h: 190 * rows, gap: 8 }) },
+      { list: list(TalentUnlockItem, { w: 620, h: 176 * rows, gap: 8 }) },
       { costBox: use(CostItem2UI) },
       line({ gap: 40 }, { preViewBtn: button('满级预览', 'common_json.btn_15'), btnOk: button(label) }),
     ]),

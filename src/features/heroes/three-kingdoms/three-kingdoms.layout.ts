@@ -174,17 +174,22 @@ export const ThreeKLevelViewUI = layout(
 /** What the player waits for while pages turn by themselves. */
 export const ThreeKAutoViewUI = layout(
   popup({ title: '自动翻阅', gap: 18 }, [
-    text('遇到以下典藏时停止', { align: 'center' }),
-    line({ w: 600, h: 62, gap: 20 }, [
-      text('品质达到'),
-      {
-        lessBtn: button('', 'common_json.btn_common_arrow1'),
-        qualityLb: name('神授', { w: 120, align: 'center' }),
-        moreBtn: button('', 'common_json.btn_common_arrow2'),
-      },
+    exhibit(
+      600,
+      [image('records/book/open.png', { w: 130, h: 130 })],
+      [name('遇到以下典藏时停止'), hint('空缺部位的典藏总会留下，其余自动出售', { lines: 2 })],
+    ),
+    column({ w: 600, gap: 14, skin: 'common_json.row' }, [
+      line({ w: 560, h: 62, gap: 20 }, [
+        text('品质达到'),
+        {
+          lessBtn: button('', 'common_json.btn_common_arrow1'),
+          qualityLb: name('神授', { w: 120, align: 'center', size: 32 }),
+          moreBtn: button('', 'common_json.btn_common_arrow2'),
+        },
+      ]),
+      line({ w: 560, h: 50, gap: 30 }, { powerBox: checkBox('战力高于已穿戴'), bothBox: checkBox('两项须同时满足') }),
     ]),
-    { powerBox: checkBox('战力高于已穿戴'), bothBox: checkBox('两项须同时满足') },
-    hint('空缺部位的典藏总会留下，其余自动出售', { w: 600, align: 'center' }),
     { startBtn: button('开 始') },
   ]),
 )

@@ -6,13 +6,15 @@ import { HeroPlace } from '#cells/hero-place'
 import { ImgUrlUtil } from '#cells/img-url-util'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { air, land, lifeBar } from '#features/pve/land/land.layout'
-import { blankHint, FOOT, foot, heading, sheet } from '#framework/layout/frames'
+import { blankHint, exhibit, FOOT, foot, heading, sheet } from '#framework/layout/frames'
+import type { Skin } from '#framework/pictures'
 import {
   alarm,
   box,
   button,
   cell,
   checkBox,
+  column,
   count,
   hint,
   icon,
@@ -34,6 +36,7 @@ import { type Row, setButton } from '#play/rows'
 import type { Item } from '#state/items'
 import { HeroPickCell } from '#windows/hero-pick.layout'
 import { TaskLine } from '#windows/prize-win'
+import '#cells/sale.pictures'
 import './forest.pictures'
 
 /** A hero sent into the forest. */
@@ -151,17 +154,20 @@ export const ForestGetEventWinUI = layout([
   { iconImg: image('forest_json.drug1', { x: 300, y: 556, w: 120, h: 120, touch: 'none' }) },
 ])
 
-const bonus = (n: number) =>
-  row({ w: 520, skin: 'common_json.row' }, [
-    series('attrTxt', [n], () => name('武将攻击', { w: 260 })),
-    series('valueTxt', [n], () => price('+100%')),
+const bonus = <const N extends 1 | 2 | 3>(n: N, thing: Skin) =>
+  column({ w: 190, gap: 0, skin: 'common_json.row' }, [
+    image(thing),
+    series('attrTxt', [n], () => name('武将攻击', { w: 160, align: 'center' })),
+    series('valueTxt', [n], () => price('+100%', { w: 160, size: 32, align: 'center' })),
   ])
 export const ForestAttrWinUI = layout(
   sheet({ title: '林中所得' }, [
-    bonus(1),
-    bonus(2),
-    bonus(3),
-    { tipTxt: hint('使用诸葛连弩直接秒杀本关敌人（剩余次数：9）', { w: 560, align: 'center' }) },
+    row({ w: 600 }, [
+      bonus(1, 'sale_json.thing_sword-red'),
+      bonus(2, 'sale_json.thing_shield-blue'),
+      bonus(3, 'sale_json.thing_flame-gold'),
+    ]),
+    exhibit(600, [image('forest_json.bow', { scale: 1.2 })], { tipTxt: text('使用诸葛连弩直接秒杀本关敌人（剩余次数：9）', { lines: 3 }) }),
   ]),
 )
 export const ForestRewardWinUI = layout(sheet({ title: '目标奖励' }, [{ list: list(TaskLine, { w: 600, h: 760, gap: 6 }) }]))

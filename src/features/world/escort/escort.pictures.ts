@@ -5,6 +5,7 @@ export const escortPictures = pictures({
   'escort/bg/dusk.png': ['lampEdge', 180, 320, { color: '#5a1a08', a: 0.6 }],
   'escort/bg/escortCarImg_*.png': (q) => ['grainCartSide', 320, 234, { q: Number(q) }],
   'escort/bg/look.png': ['vista', 620, 300, { mood: 'dusk', seed: 'road' }],
+  'escort/bg/camp.png': ['vista', 620, 560, { seed: 'camp', of: 'valley', mood: 'dusk', horizon: 0.34 }],
   'escort_json.stretch': ['vista', 180, 136, { mood: 'dusk', seed: 'way' }],
   'escort_json.onWay': ['stamp', 88, 88, { text: '在途', color: '#2c6796' }],
   'escort_json.asked': ['stamp', 78, 78, { text: '已邀' }],
