@@ -1,8 +1,8 @@
 import type { Display } from '#engine/display'
 import type { Image } from '#kit'
 import { AIR, type Air } from './air.layout'
+import { cover } from './cover'
 import { drift } from './drift'
-import { cover } from './hero-stage'
 import { bob, live } from './lively'
 import './feast.pictures'
 

@@ -1,8 +1,6 @@
 import { FOOT } from '#framework/layout/frames'
-import { lookOf } from '#framework/pictures'
 import type { Box, Image, Label } from '#kit'
 import { DBPlayer } from '#media'
-import { mvc } from '#mvc'
 import { getFighter } from '#play/players'
 import { Setup } from '#res'
 import { set } from '#set'
@@ -19,23 +17,6 @@ const TOP = 76
 const GROUND = { w: 960, h: 900 }
 /** Where a moving portrait has its feet, unless the hero's row says otherwise. */
 const FEET = { x: 360, y: 811 }
-
-const covering = new WeakSet<Image>()
-/** Fits a picture to the screen, whatever the window becomes; for whoever doesn't use `ground`. */
-export const cover = (picture: Image) => {
-  fit(picture)
-  if (covering.has(picture)) return
-  covering.add(picture)
-  const again = () => fit(picture)
-  mvc.on('STAGE_RESIZE', again)
-  picture.once('destroyed', () => mvc.off('STAGE_RESIZE', again))
-}
-const fit = (picture: Image) => {
-  const { wpx, hpx } = Setup
-  const { width: w, height: h } = lookOf(picture.skin)
-  const scale = Math.max((720 + 2 * wpx) / w, (1280 + 2 * hpx) / h)
-  set(picture, { x: (720 - w * scale) / 2, y: -hpx, width: w * scale, height: h * scale })
-}
 
 /** The ground of a camp, behind whoever stands above a page; returns the room that he has. */
 export const drawGround = (bgImg: Image, camp: number, page: number) => {

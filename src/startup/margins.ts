@@ -17,10 +17,3 @@ export const marginsOf = (width: number, height: number, topOffset = 0) => ({
   wpx: Math.max(0, (width - STAGE.width) / 2),
   liuhai: topOffset > 0 ? topOffset : height / width > TALL ? NOTCH : undefined,
 })
-
-/** A picture's place on a stage that it fills whole, cut at the sides or at top and bottom. */
-export const coverOf = (picture: { width: number; height: number }, stage: { width: number; height: number }) => {
-  const scale = Math.max(stage.width / picture.width, stage.height / picture.height)
-  const [width, height] = [picture.width * scale, picture.height * scale]
-  return { scale, x: (stage.width - width) / 2, y: (stage.height - height) / 2 }
-}

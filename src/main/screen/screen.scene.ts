@@ -156,6 +156,7 @@ export const Clouds = () => {
 export const CloudsOverLand = () => {
   const ui = open(6)
   App.timer.doOnce(300, () => SceneHelp.ins().showCloud())
+  ui.once('removed', () => SceneHelp.ins().hideCloud())
   return ui
 }
 /** The plus above has been tapped. */

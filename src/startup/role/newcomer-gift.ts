@@ -1,6 +1,6 @@
+import { centre } from '#cells/cover'
 import { panel } from '#framework/live'
 import { MvcConst, mvc } from '#mvc'
-import { cover } from '#startup/cover'
 import { DB } from '#state/db'
 import { Velmarch } from '#state/login'
 import { NewPlayerGiftUI } from './role.layout'
@@ -17,7 +17,7 @@ export class NewPlayerGiftView extends panel(NewPlayerGiftUI) {
   override isKept = true // the screen behind it is still opening
   override init() {
     super.init()
-    cover(this.ui.imgScale)
+    centre(this.ui.imgScale)
     this.ui.btnActive.setClickHandler(() => this.close())
   }
   override draw() {

@@ -1,5 +1,5 @@
 import { App } from '#base'
-import { cover } from '#cells/hero-stage'
+import { cover } from '#cells/cover'
 import { Tween } from '#engine/tween'
 import { panel } from '#framework/live'
 import { SoundMgr } from '#media'

@@ -181,10 +181,12 @@ export const ArtifactArrangeViewUI = layout(
     name('拥有神器', { w: 600, align: 'center' }),
     { list: list(ArtifactArrangeCell, { w: 620, h: 430, gap: 6 }) },
     name('上阵神器', { w: 600, align: 'center' }),
-    line(
-      { w: 600, h: 180, gap: 20 },
-      series('item', [1, 2, 3], () => use(SlotUI)),
-    ),
+    box({ w: 600, h: 204, skin: 'common_json.common_bottom' }, [
+      line(
+        { w: 570, h: 180, gap: 20 },
+        series('item', [1, 2, 3], () => use(SlotUI)),
+      ),
+    ]),
     { tips: hint('战斗中根据装备顺序在指定回合开始时释放', { w: 600, align: 'center' }) },
   ]),
 )

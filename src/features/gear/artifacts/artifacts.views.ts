@@ -1,8 +1,9 @@
 import { StringUtils } from '#base'
 import { BattleType } from '#battle/battle-type'
 import { drawSkill, getSkillNew } from '#cells/cards'
-import { frameOf, type ItemBox, pictureOf } from '#cells/draw-item'
+import { frameOf, type ItemBox } from '#cells/draw-item'
 import { drawRate } from '#cells/goals'
+import { ImgUrlUtil } from '#cells/img-url-util'
 import { drawRaise } from '#cells/raise'
 import { page, panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
@@ -359,7 +360,7 @@ export class ArtifactReturnCheckView extends RefundWin<ArtifactInfo> {
     const fee = factorPrice(1619)
     const { name = '', itemQuality = 10 } = getItemNew(fee.id) ?? {}
     const item = ({ icon, qualityImg }: ItemBox) => {
-      icon.skin = pictureOf(look.showIcon)
+      icon.skin = ImgUrlUtil.getItemIcon(look.showIcon)
       qualityImg.skin = frameOf(quality / 10)
     }
     return {

@@ -1,3 +1,4 @@
+import { onScreen } from '#features/heroes/hero/page.fixture'
 import { NewRoleDB } from '#features/heroes/roster/cultivation.store'
 import type { HeroRecord } from '#features/heroes/roster/fighter-info'
 import { RoleDB } from '#features/heroes/roster/roster.store'
@@ -32,10 +33,7 @@ const stores = () => {
 }
 export const SoulsPage = () => {
   stores()
-  const one = new GeneralSoulView()
-  one.init()
-  one.onTabOpen()
-  return one.ui
+  return onScreen(new GeneralSoulView())
 }
 const show =
   <N extends keyof Views & `GeneralSoul${string}`>(name: N, param: Views[N]) =>

@@ -1,3 +1,4 @@
+import { onScreen } from '#features/heroes/hero/page.fixture'
 import { NewRoleDB } from '#features/heroes/roster/cultivation.store'
 import type { HeroRecord } from '#features/heroes/roster/fighter-info'
 import { RoleDB } from '#features/heroes/roster/roster.store'
@@ -61,10 +62,7 @@ const stores = (pid = GUANYU) => {
 }
 const page = (pid: number) => () => {
   stores(pid)
-  const one = new Page()
-  one.init()
-  one.onTabOpen()
-  return one.ui
+  return onScreen(new Page())
 }
 export const MovesPage = page(GUANYU)
 export const MovesPageEmpty = page(ZHAOYUN)

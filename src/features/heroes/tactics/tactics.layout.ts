@@ -24,10 +24,12 @@ const ZhanFaItemUI = layout(206, 190, [
   { gradeLb: hint('', { y: 126, w: 200, align: 'center' }) },
 ])
 export const ZhanFaViewUI = layout(720, PAGE, [
-  line(
-    { y: 40, w: 680, h: 196, gap: 24 },
-    series('item', [1, 2, 3], () => use(ZhanFaItemUI)),
-  ),
+  box({ y: 26, w: 672, h: 246, skin: 'common_json.common_bottom' }, [
+    line(
+      { w: 640, h: 190, gap: 10 },
+      series('item', [1, 2, 3], () => use(ZhanFaItemUI)),
+    ),
+  ]),
   {
     btnSkill: button('技能预览', 'common_json.btn_16', { x: 34, y: 298 }),
     btnHelp: button('', 'share_json.share_help', { y: 304 }),

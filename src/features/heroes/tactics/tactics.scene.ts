@@ -1,3 +1,4 @@
+import { onScreen } from '#features/heroes/hero/page.fixture'
 import { NewRoleDB } from '#features/heroes/roster/cultivation.store'
 import type { HeroRecord } from '#features/heroes/roster/fighter-info'
 import { RoleDB } from '#features/heroes/roster/roster.store'
@@ -34,10 +35,7 @@ const stores = (pid: number) => {
 }
 const page = (pid: number) => () => {
   stores(pid)
-  const one = new ZhanFaView()
-  one.init()
-  one.onTabOpen()
-  return one.ui
+  return onScreen(new ZhanFaView())
 }
 export const TacticsPage = page(1)
 export const TacticsPageYoung = page(2)

@@ -29,7 +29,10 @@ const SlotUI = layout(150, 150, [
   column({ gap: 4 }, [
     box({ w: 104, h: 104 }, [
       { selImg: image('common_json.chosen', { w: 104, h: 104 }), icon: image('skill/仁.png', { w: 82, h: 82 }) },
-      { lockImg: image('common_json.lock', { w: 48, h: 48 }), levelLb: count('', { right: 6, bottom: 0, w: 82, align: 'right' }) },
+      {
+        lockImg: image('common_json.lock', { right: 0, bottom: 0, w: 44, h: 44 }),
+        levelLb: count('', { right: 6, bottom: 0, w: 82, align: 'right' }),
+      },
       { redImg: image('common_json.redDot', { right: 0, y: 0 }) },
     ]),
     { nameLb: name('', { w: 146 }) },

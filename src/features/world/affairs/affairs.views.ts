@@ -1,6 +1,6 @@
 import { App } from '#base'
+import { cover } from '#cells/cover'
 import { fill } from '#cells/feast'
-import { cover } from '#cells/hero-stage'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { getCharge, recharge, yuanOf } from '#play'

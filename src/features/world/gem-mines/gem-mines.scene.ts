@@ -1,6 +1,6 @@
 import { showFigure } from '#battle/scene/panel-figure'
+import { cover } from '#cells/cover'
 import { headOf } from '#cells/head-cell'
-import { cover } from '#cells/hero-stage'
 import { glitter } from '#cells/shine'
 import { set } from '#set'
 import { behind, cart } from './cart'

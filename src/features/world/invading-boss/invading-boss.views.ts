@@ -1,6 +1,6 @@
 import { StringUtils, TimeUtils } from '#base'
+import { cover } from '#cells/cover'
 import { drawRate } from '#cells/goals'
-import { cover } from '#cells/hero-stage'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { countdown, pay } from '#play'
