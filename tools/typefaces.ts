@@ -7,9 +7,9 @@ import cut from 'subset-font'
 import type { Plugin } from 'vite'
 
 const FOLDER = 'node_modules/.cache/typefaces'
-/** The brush's characters are three times as large. It writes titles, which stand in layouts, and heroes' names. */
+/** The brush's characters are three times as large. It writes titles, whether layouts or features name them, and heroes' names. */
 const FACES = [
-  ['ma-shan-zheng', 400, /layout\.ts$|tables.fighter\.ts$/],
+  ['ma-shan-zheng', 400, /layout\.ts$|tables.fighter\.ts$|:title$/],
   ['noto-serif-sc', 600, /./],
   ['noto-serif-sc', 900, /./],
 ] as const
@@ -21,7 +21,13 @@ const texts = (): [path: string, text: string][] =>
   ['src', 'pages', 'realm/tables', 'realm/texts'].flatMap((folder) =>
     readdirSync(folder, { recursive: true, encoding: 'utf8' })
       .filter((file) => /\.(ts|html)$/.test(file) && !/\.(test|scene|fixture)\.ts$/.test(file))
-      .map((file): [string, string] => [`${folder}/${file}`, readFileSync(`${folder}/${file}`, 'utf8')]),
+      .flatMap((file): [string, string][] => {
+        const [path, text] = [`${folder}/${file}`, readFileSync(`${folder}/${file}`, 'utf8')]
+        return [
+          [path, text],
+          [`${path}:title`, String(text.match(/\btitle: .*/g))],
+        ]
+      }),
   )
 const ASCII = Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i)).join('')
 const signsIn = (all: ReturnType<typeof texts>, where: RegExp) =>
