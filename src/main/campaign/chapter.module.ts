@@ -20,7 +20,8 @@ const LOOK = 500
 /** Tells how the story goes on when the lord of a chapter is beaten, as soon as the player is back on the main screen. */
 export class ChapterModule extends Module {
   private timer = -1
-  private won = 0
+  /** A chapter whose end the player hasn't been told of. */
+  won = 0
   override init() {
     mvc.on('BATTLE_END', (entry) => {
       const { type, result, isRePlay, param } = entry as BattleCacheData
@@ -30,11 +31,15 @@ export class ChapterModule extends Module {
       this.timer = App.timer.doLoop(LOOK, this.tell, this, null, this.timer)
     })
   }
-  private readonly isFree = () => !!ModuleMgr.guideModule?.isFree && !DB.ins.isBattle && !DB.ins.isNextChapter // the next fight may be on its way
+  private readonly isFree = () =>
+    !!ModuleMgr.guideModule?.isFree && !mvc.getView('FunOpenTip')?.isOpen && !DB.ins.isBattle && !DB.ins.isNextChapter // the next fight may be on its way
   private tell() {
     if (!this.isFree()) return
     App.timer.clearTimer(this.timer)
-    mvc.announce(() => mvc.open('ChapterEndWin', this.won), this.isFree)
+    mvc.announce(() => {
+      mvc.open('ChapterEndWin', this.won)
+      this.won = 0
+    }, this.isFree)
   }
 }
 ModuleMgr.chapterModule = new ChapterModule()

@@ -1,7 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { App, pass } from '#base'
+import { BattleType } from '#battle/battle-type'
 import { TouchEvent } from '#engine/touch'
 import { Box, Button, Image } from '#kit'
+import '#main/campaign/chapter.module'
+import { ChapterEndWin } from '#main/campaign/chapter.views'
 import '#main/tasks/tasks.module'
 import { ModuleMgr, MvcConst, mvc, RootContainer, View } from '#mvc'
 import { server } from '#net/fake'
@@ -13,7 +16,7 @@ import { system } from '#realm/tables/system'
 import { said } from '#said'
 import { set } from '#set'
 import '#shared'
-import { DB, PC } from '#state'
+import { DB, LORD_STAGE, PC } from '#state'
 import { Velmarch } from '#state/login'
 import { HeroInfo } from '#state/player'
 import { setTabDatas } from '#state/tables'
@@ -35,7 +38,7 @@ class MainTopView extends View {
     this.initContainer(new Box())
   }
 }
-mvc.reg(MainTopView, FunOpenTip, WxGuideView)
+mvc.reg(MainTopView, FunOpenTip, WxGuideView, ChapterEndWin)
 for (const name of ['log', 'debug', 'error'] as const) vi.spyOn(console, name).mockReturnValue() // there are no pictures
 const guide = ModuleMgr.guideModule
 const { rootContainer, guideLayer } = RootContainer.getInstance()
@@ -334,6 +337,32 @@ test('the highest function that has opened is announced once, and leads there by
   pass(500)
   expect(emblem.y > y, 'flies to its place').toBe(true)
   day.mockRestore()
+})
+
+test('after a chapter’s last fight comes its end, then the news of a function: never both at once', () => {
+  setTabDatas({
+    functionAdvance: { 1: { level: 31, days: 1, des: '', icon: '', type: 0, para: 7 } },
+    mainIns: { 30110: { insId: 30110, chapter: 1, insType: LORD_STAGE } },
+  })
+  const open = () => ['ChapterEndWin', 'FunOpenTip'].filter((name) => mvc.getView(name)?.isOpen)
+  DB.ins.playerInfo.level = 31
+  DB.ins.isInBattleScene = true
+  mvc.send('ROLE_LEVEL_CHANGE', 31, 30)
+  pass(300)
+  mvc.send('BATTLE_END', { type: BattleType.MAIN_INS_FIGHT, result: 1, param: '30110' } as never)
+  DB.ins.isInBattleScene = false
+  pass(3000)
+  expect(open()).toEqual(['ChapterEndWin'])
+  mvc.getView('ChapterEndWin')!.close()
+  pass(3000)
+  expect(open()).toEqual(['FunOpenTip'])
+  mvc.send('BATTLE_END', { type: BattleType.MAIN_INS_FIGHT, result: 1, param: '30110' } as never) // of a fight that went on unseen
+  pass(3000)
+  expect(open()).toEqual(['FunOpenTip'])
+  mvc.getView('FunOpenTip')!.close()
+  pass(3000)
+  expect(open()).toEqual(['ChapterEndWin'])
+  mvc.getView('ChapterEndWin')!.close()
 })
 
 test('windows that open by themselves come one after the other, also while they still load', async () => {

@@ -81,7 +81,8 @@ export class FalseGuideModule extends Module {
     if (DB.ins.funOpenTipDB.state) this.timer = App.timer.doLoop(LOOK, this.tell, this, null, this.timer)
   }
   private tell() {
-    if (!ModuleMgr.guideModule.isFree || DB.ins.otherDB.levelAlert) return // the rise itself comes first
+    // The rise itself comes first, and how the story goes on.
+    if (!ModuleMgr.guideModule.isFree || DB.ins.otherDB.levelAlert || ModuleMgr.chapterModule?.won) return
     App.timer.clearTimer(this.timer)
     DB.ins.funOpenTipDB.showFunOpenTip()
   }

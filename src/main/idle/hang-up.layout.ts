@@ -53,7 +53,7 @@ export const MainHangUPUI = layout([
       guajiBox: box({ x: 60, bottom: 450, w: 0, h: 0, touch: 'none' }, []),
       // Between the tasks and the icons, with its tail towards the fight.
       falseGuide: box({ right: 86, bottom: 354, w: 222, h: 90, visible: false, touch: 'none' }, [
-        { falseGuideImg: image('mainCity_json.bubble', { x: 222, y: 0, w: 222, h: 90 }) },
+        { falseGuideImg: image('mainCity_json.bubble', { x: 0, y: 0, w: 222, h: 90 }) },
         text('推关后可领取通关奖励哦', { x: 10, y: 4, w: 202, lines: 2, size: 23, align: 'center' }),
       ]),
     },

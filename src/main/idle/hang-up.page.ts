@@ -59,7 +59,7 @@ export class MainHangUP extends page(MainHangUPUI) {
     super.init()
     const { ui } = this
     set(ui, { touch: 'through' })
-    ui.falseGuideImg.scaleX = -1 // its tail is on the other side
+    set(ui.falseGuideImg, { scaleX: -1, x: ui.falseGuideImg.width }) // its tail is on the other side
     ui.ackBtn.setClickHandler(() => this.onClick())
     ui.horseGuideBox.setClickHandler(() => this.onClickImgconibg())
     set(ui.fastBtn.iconImg, { skin: 'functionIcon_json.sword-war' })
