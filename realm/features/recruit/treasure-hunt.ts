@@ -10,10 +10,10 @@ import {
   MAY_CALL,
   mixedPrice,
   PRICES,
-  pricesIn,
   WISH_PRICE,
   WISHES,
 } from '#features/recruit/treasure-hunt/rules'
+import { pricesIn } from '#state/items'
 import { clock } from '../../server/clock'
 import { packs } from '../../server/packs'
 import { answers, claim, countUp, type Me, own, pairs, pick, refuse, thisWeek, today } from '../../server/play'

@@ -1,6 +1,6 @@
 import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
-import { anyToTake, goal, offer } from '#play'
+import { anyToTake, doneLast, goal, offer } from '#play'
 import { DB, defineTable, type Item } from '#state'
 
 /** Gifts for whoever reaches a level; there are only so many of each. */
@@ -31,7 +31,7 @@ export class LevelGiftsDB {
           : offer({ items, left, labels: { done: '已领完' }, tips: { done: '奖励剩余为0' } })
       return { level, left, title: `升级达到${level}级(${value}/${level})`, ...row }
     })
-    return [...rows.filter(({ state }) => state !== 'done'), ...rows.filter(({ state }) => state === 'done')]
+    return doneLast(rows)
   }
   checkLevelPackageTabRed = () => anyToTake(this.getGifts())
 }

@@ -1,6 +1,6 @@
 import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
-import { anyToTake, inOrder, offer, yuanOf } from '#play'
+import { anyToTake, doneLast, inOrder, offer, yuanOf } from '#play'
 import { DB, rowsOf, valueAt } from '#state'
 import { getGiftLib, getGiftWeek, getOptionalBox, getOptionalBoxLv } from './value-packs.tables'
 
@@ -98,8 +98,9 @@ export class WeekGiftDB {
         const left = Math.max(0, times - valueAt(this.info?.giftWeek, id))
         return { name, look, limit: leftOf(left), ...offer({ items, left, price, labels: words(price) }) }
       })
-    return [...rows.filter(({ state }) => state !== 'done'), ...rows.filter(({ state }) => state === 'done')]
+    return doneLast(rows)
   }
   haveFreeGift = () => anyToTake(this.getTabList())
 }
-Object.assign(DB.ins, { superAffordableDB: new SuperAffordableDB(), weekGiftDB: new WeekGiftDB() })
+DB.ins.superAffordableDB = new SuperAffordableDB()
+DB.ins.weekGiftDB = new WeekGiftDB()

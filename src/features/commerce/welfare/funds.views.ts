@@ -1,6 +1,7 @@
 import { benefits } from '#cells/sale.layout'
 import { panel } from '#framework/live'
 import { layout } from '#layout'
+import { doneLast } from '#play'
 import { DB } from '#state'
 import { prizeWin, SetLine } from '#windows/prize-win'
 import { choiceDays, fundBenefits } from './funds'
@@ -11,8 +12,7 @@ export class FundWelfareView extends panel(layout(benefits()))<number> {
   override draw() {
     const { ui, param: type } = this
     ui.valLb.text = String(DB.ins.fuliDB.getFundInfo(type)?.groupBuyNum ?? 0)
-    const rows = fundBenefits(type)
-    ui.list.dataSource = [...rows].sort((a, b) => Number(a.state === 'done') - Number(b.state === 'done'))
+    ui.list.dataSource = doneLast(fundBenefits(type))
   }
 }
 /** Among what the player chooses on some days of a month fund. */

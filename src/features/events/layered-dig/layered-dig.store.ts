@@ -2,7 +2,7 @@ import { CallBack } from '#base'
 import { CookieUtils } from '#media'
 import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
-import { goal, offer, shortOf, tellItem } from '#play'
+import { anyToTake, doneLast, goal, offer, shortOf, tellItem } from '#play'
 import { DB, type Item, PC, rowsOf, tip, valueAt } from '#state'
 import { getSecretTreasure, getSecretTreasureExcavate, getSecretTreasureExcavateSubId } from './layered-dig.tables'
 import { findsAt, grown, isCleared, lastLayer, passedLayers, TREASURE } from './rules'
@@ -128,7 +128,7 @@ export class SecretTreasureDB {
         ...goal({ items: reward, value: passed, target: layer, claimed: !!claimed, claim, lead }),
       }
     })
-    return [...all.filter(({ state }) => state !== 'done'), ...all.filter(({ state }) => state === 'done')]
+    return doneLast(all)
   }
   getGiftInfo = (id: number) => valueAt(this.info?.buyGift, id)
   getGiftList = () => {
@@ -149,12 +149,12 @@ export class SecretTreasureDB {
         }),
       }
     })
-    return [...all.filter(({ state }) => state !== 'done'), ...all.filter(({ state }) => state === 'done')]
+    return doneLast(all)
   }
 
   canDig = () => !!this.info && this.at.dug < (this.getCurrSecTrea()?.times ?? 0) && !shortOf(this.cost)
-  hasGift = () => this.getGiftList().some(({ state }) => state === 'take')
-  hasReward = () => this.getRewardList().some(({ state }) => state === 'take')
+  hasGift = () => anyToTake(this.getGiftList())
+  hasReward = () => anyToTake(this.getRewardList())
   secretTreasureRed = () => this.canDig() || this.canGoDeeper() || this.hasGift() || this.hasReward()
 }
 DB.ins.secretTreasureDB = new SecretTreasureDB()

@@ -1,5 +1,5 @@
 import type { Hero } from '#play'
-import { DB, factorNumbers, factorText, type Item } from '#state'
+import { DB, factorNumbers, factorText, pricesIn } from '#state'
 
 declare module '#names' {
   interface Stores {
@@ -14,10 +14,7 @@ export class FighterWakeDB {
   getWakeTids = () => factorNumbers(FACTOR.forms)
   checkTidCanWake = (tid: number) => this.getWakeTids().includes(tid)
   isShowBtnWake = ({ vo }: Pick<Hero, 'vo'>) => this.checkTidCanWake(vo.tid) && DB.ins.isOpenFunc(FUNC)
-  getWakeMaterialTab(): Item[] {
-    const all = factorNumbers(FACTOR.materials) // kind, id, count
-    return Array.from({ length: Math.floor(all.length / 3) }, (_, i) => ({ id: all[3 * i + 1]!, num: all[3 * i + 2]! }))
-  }
+  getWakeMaterialTab = () => pricesIn(factorText(FACTOR.materials))
   /** How often it is free each day, and still today. */
   getDayTime = () => Number(factorText(FACTOR.free)) || 0
   getResTime = () => Math.max(0, this.getDayTime() - DB.ins.playerInfo.awakenFreeNum)

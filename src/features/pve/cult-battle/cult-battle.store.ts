@@ -1,7 +1,7 @@
 import { mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { goal, nextPrice } from '#play'
-import { DB, factorNumbers, factorText, type Item, rowsOf, valueAt } from '#state'
+import { DB, factorText, type Item, pricesIn, rowsOf, valueAt } from '#state'
 import { cultTierRows, getCultTier } from './cult-battle.tables'
 import { BEST, DOUBLE, isDouble, PRICES } from './rules'
 
@@ -43,9 +43,7 @@ export class CultBattleDB {
   /** What a further try costs. */
   get price(): Item | undefined {
     const { allActNum = 0, residueBuyActNum = 0 } = this.info ?? {}
-    const numbers = factorNumbers(PRICES)
-    const prices = Array.from({ length: numbers.length / 3 }, (_, i) => ({ id: numbers[3 * i + 1]!, num: numbers[3 * i + 2]! }))
-    return nextPrice(prices, allActNum - residueBuyActNum)
+    return nextPrice(pricesIn(factorText(PRICES)), allActNum - residueBuyActNum)
   }
   getAllAwards(claim: (tier: number) => void) {
     return this.stages.map(({ key, value }) => ({

@@ -1,5 +1,5 @@
 import { App } from '#base'
-import { stamp } from '#cells/motion'
+import { ownedBy, stamp } from '#cells/motion'
 import { Tween } from '#engine/tween'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
@@ -89,7 +89,7 @@ export class CultBattleWinView extends panel(CultBattleBWinViewUI)<Reply<'CULT_B
       one.scaleX = scale
       one.x = x + (width * (1 - scale)) / 2
     }
-    const at = Object.defineProperty({ scale: 1 }, 'destroyed', { get: () => one.destroyed })
+    const at = ownedBy(one, { scale: 1 })
     Tween.get(at, { onChange: () => put(at.scale) })
       .to({ scale: 0 }, HALF)
       .call(show)

@@ -1,5 +1,5 @@
 import type { Reply } from '#net/messages'
-import { runningEvent } from '#play'
+import { nextPrice, runningEvent } from '#play'
 import { DB, defineTable, factorNumbers, factorText, type Item, PC, Str2Object } from '#state'
 import { getTemplateActivity } from '#state/events.tables'
 import type { FighterInfo } from '#state/hero'
@@ -52,8 +52,7 @@ export class AdventureDB {
   }
   /** What the next look for other tasks costs. */
   get resetPrice() {
-    const prices = factorNumbers(LOOKS)
-    return prices[Math.min(this.dispatchInfo?.refreshNum ?? 0, prices.length - 1)] ?? 0
+    return nextPrice(factorNumbers(LOOKS), this.dispatchInfo?.refreshNum ?? 0) ?? 0
   }
 
   // ---- Journeys

@@ -1,7 +1,7 @@
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { offer, pay } from '#play'
-import { DB, getItemNew, tip } from '#state'
+import { DB, getItemNew, heaped, type Item, tip } from '#state'
 import { ForestAwardShopUI, ForestShopSetWinUI, ForestShopWinUI, ForestShowWinUI, type Wares } from './forest.layout'
 import type { Good } from './forest.store'
 import { AWARD, SECRET } from './rules'
@@ -102,35 +102,28 @@ export class ForestShopSetWin extends panel(ForestShopSetWinUI) {
 export class ForestShowWin extends panel(ForestShowWinUI) {
   static NAME = 'ForestShowWin'
   override layer = MvcConst.TOP_LAYER
-  /** By coin. */
-  private readonly sums = new Map<number, number>()
+  /** Of all that is chosen. */
+  private price: Item[] = []
   override init() {
     super.init()
     this.ui.btn0.setClickHandler(() => this.close())
-    this.ui.btn1.setClickHandler(() =>
-      pay(
-        [...this.sums].map(([id, num]) => ({ id, num })),
-        () => module.buy(SECRET, [...db.shopSelect]),
-      ),
-    )
+    this.ui.btn1.setClickHandler(() => pay(this.price, () => module.buy(SECRET, [...db.shopSelect])))
   }
   override onOpen() {
     super.onOpen()
     mvc.on('FOREST_SHOP_BUY', this.close, this)
   }
   override draw() {
-    const { sums } = this
-    sums.clear()
-    const rows = db.shopList
+    const chosen = db.shopList
       .filter(({ uid }) => db.shopSelect.includes(uid))
       .flatMap((good) => {
         const { name = '', item: [item] = [], price: [price] = [] } = db.rowOf(good) ?? {}
-        if (!item || !price) return []
-        sums.set(price.id, (sums.get(price.id) ?? 0) + price.num)
-        return { name: `${name}*${item.num}`, cost: `${price.num}${nameOf(price.id)}` }
+        return item && price ? { name: `${name}*${item.num}`, price } : []
       })
-    this.ui.pan.dataSource = rows
-    this.ui.maxTxt.text = `是否消耗${[...sums].map(([id, num]) => `${num}${nameOf(id)}`).join('、')}购买以下物品`
+    const worded = ({ id, num }: Item) => `${num}${nameOf(id)}`
+    this.price = heaped(chosen.map(({ price }) => price))
+    this.ui.pan.dataSource = chosen.map(({ name, price }) => ({ name, cost: worded(price) }))
+    this.ui.maxTxt.text = `是否消耗${this.price.map(worded).join('、')}购买以下物品`
   }
 }
 

@@ -1,7 +1,7 @@
 import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { anyToTake, goal, offer } from '#play'
-import { DB, defineTable, factorNumbers, factorText, type Item, valueAt } from '#state'
+import { DB, defineTable, factorText, type Item, pricesIn, valueAt } from '#state'
 import { ENERGY, isEasy, SPIRITS } from './rules'
 
 export const { yunMengTaskRows } = defineTable<{
@@ -56,9 +56,8 @@ export class YunMengDB {
     return { curJiFen: this.info.altarNum, maxJiFen: Number(factorText(ENERGY)) || 1 }
   }
   /** What the altar may give. */
-  get spirits(): Item[] {
-    const all = factorNumbers(SPIRITS)
-    return Array.from({ length: Math.floor(all.length / 3) }, (_, i) => ({ id: all[3 * i + 1]!, num: all[3 * i + 2]! }))
+  get spirits() {
+    return pricesIn(factorText(SPIRITS))
   }
   getJiTanRed = () => this.jiTanInfo.curJiFen >= this.jiTanInfo.maxJiFen
 

@@ -5,7 +5,7 @@ import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { tellItem } from '#play'
 import { getFighter, type SkillStep } from '#play/players'
-import { DB, factorNumbers, getItemNew, gradeOf, type Item } from '#state'
+import { DB, factorNumbers, getItemNew, gradeOf, heaped, type Item } from '#state'
 import '#windows/popitem.module'
 import type { Drawn } from './card'
 import { type Choice, HeroTableUI } from './card-table.layout'
@@ -98,9 +98,7 @@ const thingCard = ({ id, num }: Item): Drawn => {
 const MOST = 10
 /** The best thing comes last, and alone takes its time. */
 const climbing = (rewards: readonly Item[]) => {
-  const sums = new Map<number, number>()
-  for (const { id, num } of rewards) sums.set(id, (sums.get(id) ?? 0) + num)
-  const things = rewards.length > MOST ? [...sums].map(([id, num]) => ({ id, num })) : rewards
+  const things = rewards.length > MOST ? heaped(rewards) : rewards
   const cards = things.map(thingCard).sort((a, b) => a.tier - b.tier)
   return cards.map((card, i) => ({ ...card, isPlain: i < cards.length - 1 }))
 }

@@ -27,11 +27,6 @@ export const MAY_CALL = 12
 export const CARD = 3
 export const LESS_JADE = 1
 
-/** Prices in a text: kind, thing and number, again and again. */
-export const pricesIn = (text: string): Item[] => {
-  const numbers = text.match(/\d+/g)?.map(Number) ?? []
-  return Array.from({ length: Math.floor(numbers.length / 3) }, (_, i) => ({ id: numbers[3 * i + 1]!, num: numbers[3 * i + 2]! }))
-}
 /** In tokens, of which jade coins take the place of those that are missing. */
 export const mixedPrice = ([token, jade]: readonly Item[], held: number, less: number): Item[] => {
   if (!token || !jade || held >= token.num) return token ? [token] : []

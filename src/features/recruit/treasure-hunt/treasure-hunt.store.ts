@@ -1,7 +1,7 @@
 import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { anyToTake, getCharge, goal, inOrder, offer, yuanOf } from '#play'
-import { DB, factorText, type Item, type Pair, PC, rowsOf, valueAt } from '#state'
+import { DB, factorText, type Item, type Pair, PC, pricesIn, rowsOf, valueAt } from '#state'
 import {
   ARTIFACTS,
   CARD,
@@ -15,7 +15,6 @@ import {
   MOUNTS,
   mixedPrice,
   PRICES,
-  pricesIn,
   WISHES,
 } from './rules'
 import {

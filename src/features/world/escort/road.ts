@@ -1,3 +1,4 @@
+import { ownedBy } from '#cells/motion'
 import { Display } from '#engine/display'
 import { Tween } from '#engine/tween'
 import { Image } from '#kit'
@@ -11,7 +12,7 @@ const PASSES = 40_000
 /** The road comes towards the player without an end, so that carts which stand still seem to drive away from him. */
 export class Road extends Display {
   readonly pieces = [0, 1].map(() => this.addChild(set(new Image('escort/bg/road.jpg'), { width: WIDE, height: HIGH, touch: 'none' })))
-  private readonly at = Object.defineProperty({ way: 0 }, 'destroyed', { get: () => this.destroyed }) as { way: number }
+  private readonly at = ownedBy(this, { way: 0 })
   constructor() {
     super()
     this.touch = 'none'

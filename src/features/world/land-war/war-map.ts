@@ -1,4 +1,5 @@
 import { drift } from '#cells/drift'
+import { ownedBy } from '#cells/motion'
 import { type Area, Display } from '#engine/display'
 import { Pixels } from '#engine/pixels'
 import { Ease, Tween } from '#engine/tween'
@@ -28,7 +29,7 @@ export class Lands extends Pixels {
   }
   /** A city changes hands while the player looks. */
   fall(city: number, camp: number) {
-    const at = Object.defineProperty({ share: 0 }, 'destroyed', { get: () => this.destroyed })
+    const at = ownedBy(this, { share: 0 })
     const show = () => {
       this.borders.fall(city, camp, at.share)
       this.update()
