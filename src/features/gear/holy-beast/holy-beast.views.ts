@@ -24,19 +24,14 @@ export class HolyBeastMainView extends tabWin(holyBeastMainViewUI, 'beast', [0, 
   static ID = PC.HOLY_BEAST
   override init() {
     super.init()
-    mvc.on('SHOW_HB_BREAK_EFF', this.celebrate)
+    mvc.on('SHOW_HB_BREAK_EFF', () => this.ui.effBox.ac(new DBPlayer('SS_tp', 1, true)), this)
   }
-  private celebrate = () => void (this.isOpen && this.ui.effBox.ac(new DBPlayer('SS_tp', 1, true)))
   override onOpen(param?: unknown) {
     super.onOpen(typeof param === 'number' ? param : HolyBeastRedPoint.checkHatchPoint() ? HATCHING : BEAST)
   }
   override turnTo(type: number) {
     super.turnTo(type)
     this.ui.bgImg.skin = `holyBeast/bg/holyBeast_bg${type === HATCHING ? 2 : 1}.jpg`
-  }
-  override onDestroy() {
-    mvc.off('SHOW_HB_BREAK_EFF', this.celebrate)
-    super.onDestroy()
   }
 }
 

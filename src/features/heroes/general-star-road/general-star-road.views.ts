@@ -38,11 +38,6 @@ export class TargetLoadView extends panel(TargetLoadViewUI) {
     ModuleMgr.targetLoadModule.getLoadInfo() // it counts what is done all over the game
     ModuleMgr.guideModule?.goNextStep('CLICK_TARGETROAD')
   }
-  override onClose() {
-    super.onClose()
-    mvc.off('TARGETLOAD_SELECT', this.choose, this)
-    this.at = 0
-  }
   private choose(stage: number) {
     this.chosen = stage
     this.ui.taskList.scrollTo(0, 0)

@@ -191,7 +191,6 @@ export class NewRoleLevelView extends page(NewRoleLevelViewUI) {
   }
 
   override destroy() {
-    mvc.offs(this)
     if (DB.ins.giftPushDB) DB.ins.giftPushDB.moduleFlag = false
     super.destroy()
   }

@@ -39,10 +39,6 @@ export class TongquetaiDisplaceView extends heroPage(TongquetaiDisplaceViewUI, S
     costBox.setClickHandler(() => this.price && tellItem(this.price))
     mvc.on('TONGQUETAI_DISPLACE_FINISH', this.clear, this)
   }
-  override destroy() {
-    mvc.off('TONGQUETAI_DISPLACE_FINISH', this.clear, this)
-    super.destroy()
-  }
   protected override clear() {
     this.exchange = undefined
   }

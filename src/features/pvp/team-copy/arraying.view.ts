@@ -66,8 +66,6 @@ export class NewTeamArrayingView extends panel(NewTeamArrayingViewUI) {
   }
   override onClose() {
     super.onClose()
-    mvc.off('UPDATE_MULTIINS_INFO', this.onMembers, this)
-    mvc.off('ARTIFACT_ARRANGEINFO', this.updateArtifactInfo, this)
     this.ground.destroy()
   }
 
