@@ -7,8 +7,6 @@ import { DB, type EquipDataVo, type PreciousDataVo } from '#state'
 /** Places 1 to 4 hold equipment, the two behind them pendants. */
 const PENDANTS = 4
 export const GEAR = [1, 2, 3, 4, 5, 6] as const
-const BY_LEVEL = 1
-const BY_STARS = 2
 const ON_A_HERO = 3
 
 const pieceAt = ({ vo }: Hero, place: number) => {
@@ -18,13 +16,8 @@ const pieceAt = ({ vo }: Hero, place: number) => {
   return id > 0 ? (isPendant ? bagDB.getPreciousByMid(id) : bagDB.getEquipByMid(id)) : undefined
 }
 /** Why nothing can be worn there yet; empty: it can. */
-export const lockOf = ({ vo }: Hero, place: number) => {
-  const { condType, condValue = 0, condDay = 0 } = DB.ins.newRoleDB.getEquipInfo(place)
-  const lacks = [
-    condType === BY_LEVEL && vo.level < condValue && `${condValue}级`,
-    condType === BY_STARS && vo.stars < condValue && `${condValue}星`,
-    (condType === BY_LEVEL || condType === BY_STARS) && DB.ins.serverTimeDB.getNowDayTime() < condDay && `开服${condDay}天`,
-  ].filter(Boolean)
+export const lockOf = (hero: Hero, place: number) => {
+  const lacks = DB.ins.newRoleDB.lacksFor(place, hero)
   return lacks.length ? `${lacks.join('且\n')}解锁` : ''
 }
 

@@ -308,11 +308,15 @@ export class NewRoleDB {
     const [, condType = 0, condValue = 0, condDay = 0] = found
     return { position, condType, condValue, condDay }
   }
-  checkEquipLock(slot: number, { vo }: FighterInfo) {
+  /** What still keeps a hero's place closed: "30级", "开服3天"; nothing: it is open. */
+  lacksFor(slot: number, { vo }: Pick<FighterInfo, 'vo'>) {
     const { condType, condValue = 0, condDay = 0 } = this.getEquipInfo(slot)
-    const has = condType === BY_LEVEL ? vo.level : condType === BY_STARS ? vo.stars : condValue
-    return has >= condValue && DB.ins.serverTimeDB.getNowDayTime() >= condDay
+    if (condType !== BY_LEVEL && condType !== BY_STARS) return []
+    const [has, unit] = condType === BY_LEVEL ? [vo.level, '级'] : [vo.stars, '星']
+    const lacks = has < condValue ? [`${condValue}${unit}`] : []
+    return DB.ins.serverTimeDB.getNowDayTime() < condDay ? [...lacks, `开服${condDay}天`] : lacks
   }
+  checkEquipLock = (slot: number, hero: FighterInfo) => !this.lacksFor(slot, hero).length
   /** The best free piece that is better than what he wears. */
   checkHighValue(slot: number, hero: FighterInfo): EquipDataVo | null {
     if (!this.checkEquipLock(slot, hero) || hero.vo.failureTime) return null
