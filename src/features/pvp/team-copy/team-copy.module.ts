@@ -69,7 +69,9 @@ export class NewTeamModule extends Module {
   private isLeaving = false
   requestMultiInsBreaks(teamId: number) {
     this.isLeaving = true
-    MsgFun.multiIns_MultiInsBreakTheRanks(teamId)
+    MsgFun.multiIns_MultiInsBreakTheRanks(teamId, undefined, this, () => {
+      this.isLeaving = false
+    })
   }
   /** The player is in no team any more. */
   private parted() {

@@ -133,3 +133,14 @@ test('after its fight the team parts, and who was sent away is told so', async (
   await shown('NewTeamView')
   expect([said.length, !!mvc.getView('NewTeamView')?.isOpen]).toEqual([3, false])
 })
+
+test('whose wish to leave was refused is told when he is sent away later', () => {
+  const { answer } = server
+  tell()
+  server.answer = () => undefined
+  ModuleMgr.newTeamModule.requestMultiInsBreaks(4)
+  server.answer = answer
+  said.length = 0
+  server.push('MULTI_INS_BREAK_THE_RANKS', {})
+  expect(said).toEqual(['您已离开队伍'])
+})
