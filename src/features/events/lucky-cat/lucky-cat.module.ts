@@ -2,7 +2,7 @@ import '#features/events/activity-control/activity-control.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
 import { Draw, GlobalFuc, keepEvent } from '#play'
-import { DB, PC } from '#state'
+import { asItems, DB, PC } from '#state'
 import './lucky-cat.messages'
 import type { LuckyCatDB } from './lucky-cat.store'
 import './lucky-cat.store'
@@ -28,7 +28,7 @@ const db = DB.ins.luckyCatDB
 export class LuckyCatModule extends Module {
   /** The open screen rolls its digits before the result. */
   readonly drawn = new Draw<Reply<'LUCKY_CAT_DRAW'>>(({ rewardInfos }) => {
-    GlobalFuc.showReward2(rewardInfos.map(({ key: id, value: num }) => ({ id, num })))
+    GlobalFuc.showReward2(asItems(rewardInfos))
     this.luckyCatInfoReq()
   })
   override takeServer = keepEvent(PC.LUCKYCAT, db, {

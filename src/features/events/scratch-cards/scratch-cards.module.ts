@@ -2,7 +2,7 @@ import '#features/events/activity-control/activity-control.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
 import { Draw, GlobalFuc, keepEvent, pay } from '#play'
-import { DB, PC, tip } from '#state'
+import { asItems, DB, PC, tip } from '#state'
 import './scratch-cards.messages'
 import type { ScratchTicketDB } from './scratch-cards.store'
 import './scratch-cards.store'
@@ -30,7 +30,7 @@ export class ScratchTicketModule extends Module {
   /** What a number brings at once is told when its silver has come off. */
   readonly drawn = new Draw<Reply<'SCRATCH_TICKET_BUY'>>(({ ticket, rewards }) => {
     db.addTicket(ticket)
-    const won = rewards.map(({ key: id, value: num }) => ({ id, num }))
+    const won = asItems(rewards)
     if (won.length) GlobalFuc.showReward2(won)
     else tip('已收入我的奖券，今夜开奖')
   })

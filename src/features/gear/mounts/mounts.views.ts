@@ -8,7 +8,7 @@ import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { MsgFun } from '#net/messages'
 import { GlobalFuc, goal, pay } from '#play'
 import { set } from '#set'
-import { AttributeUtils, attrRows, DB, factorText, getItemNew, type Item, Str2Object } from '#state'
+import { AttributeUtils, asItems, attrRows, DB, factorText, getItemNew, type Item, Str2Object } from '#state'
 import { celebration } from '#windows/celebration'
 import { HorseAttrUtils } from './attributes'
 import {
@@ -256,10 +256,7 @@ export class HorseBackView extends panel(HorseBackViewUI)<HorseVo> {
     itemBox.dataSource = []
     MsgFun.horse_HorseGetRebornInfo(mount.id, ({ refundList }) => {
       if (this.param !== mount) return // another one was asked about meanwhile
-      itemBox.dataSource = GlobalFuc.showReward2(
-        refundList.map(({ key, value }) => ({ id: key, num: value })),
-        false,
-      )
+      itemBox.dataSource = GlobalFuc.showReward2(asItems(refundList), false)
     })
     btnCancel.setClickHandler(() => this.close())
     btnOk.setClickHandler(() =>

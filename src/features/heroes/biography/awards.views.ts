@@ -3,7 +3,7 @@ import { ModuleMgr, mvc } from '#mvc'
 import type { Views } from '#names'
 import { goal, inOrder } from '#play'
 import { getFighter } from '#play/players'
-import { attrRows, attrText, DB, getAttrName, type Item, rowsOf } from '#state'
+import { asItems, attrRows, attrText, DB, getAttrName, type Item, rowsOf } from '#state'
 import { celebration } from '#windows/celebration'
 import {
   ATTRS,
@@ -108,7 +108,6 @@ export class FighterBiogTotalAttr extends panel(FighterBiogTotalAttrUI) {
   }
 }
 
-const asItems = (pairs: readonly { key: number; value: number }[]) => pairs.map(({ key, value }) => ({ id: key, num: value }))
 /** The stages have brought a level. */
 export class FighterBiogLevelUpView extends celebration(FighterBiogLevelViewUI, 'biography') {
   static NAME = 'FighterBiogLevelUpView'

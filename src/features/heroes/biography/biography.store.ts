@@ -1,6 +1,6 @@
 import type { Reply } from '#net/messages'
 import { nextPrice } from '#play'
-import { DB, factorText, rowsOf, valueAt } from '#state'
+import { asItems, DB, factorText, rowsOf, valueAt } from '#state'
 import { getMyLv, getMyTypeFighter, getMythChapter, getMythChapterChapter, myLvRows } from './biography.tables'
 import './biography.messages'
 
@@ -72,7 +72,7 @@ export class BiogDB {
   isTaken = (lv: number) => !!this.baseInfo?.lvReward.includes(lv)
   /** A level up to this one waits to be claimed. */
   getAwardStatus = (lv: number) => !!this.baseInfo && this.levels().some((row) => row.lv <= lv && !this.isTaken(row.lv))
-  getTotalAttr = () => this.baseInfo?.attrs.map(({ key, value }) => ({ id: key, num: value })) ?? []
+  getTotalAttr = () => asItems(this.baseInfo?.attrs)
   getLevelAttr = () => getMyLv(this.baseInfo?.lv ?? 0)?.attr ?? []
   getMaxLevel = () => Math.max(0, ...this.levels().map(({ lv }) => lv))
   checkMaxLevel = () => !!this.baseInfo && this.baseInfo.lv >= this.getMaxLevel()

@@ -7,7 +7,7 @@ import { panel } from '#framework/live'
 import { DBPlayer } from '#media'
 import { ModuleMgr, MvcConst } from '#mvc'
 import { type Hero, pay } from '#play'
-import { attrRows, DB, getAttrName, percentText } from '#state'
+import { asItems, attrRows, DB, getAttrName, percentText } from '#state'
 import { celebration } from '#windows/celebration'
 import { type Change, NewRoleBreakSkillTipsUI, NewRoleBreakTipsViewUI, NewRoleBreakViewUI } from './break.layout'
 
@@ -58,7 +58,7 @@ export class NewRoleBreakTipsView extends celebration(NewRoleBreakTipsViewUI, SU
     const { breachLevel: breach } = hero.vo
     const capOf = (level: number) => String(getGeneralBreach(Math.max(0, level))?.leveLimit ?? 0)
     const [now, next] = [capOf(breach - 1), capOf(breach)]
-    const before = (DB.ins.newRoleDB.cacheBreakData?.attrInfo ?? []).map(({ key, value }) => ({ id: key, num: value }))
+    const before = asItems(DB.ins.newRoleDB.cacheBreakData?.attrInfo)
     const plain = attrRows(before, hero.attributes2()).filter(({ id }) => id >= 31 && !getAttrName(id)?.rate)
     ui.list.dataSource = [
       ...(now === next ? [] : [{ name: CAP, now, next }]),

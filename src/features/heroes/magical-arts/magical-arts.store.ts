@@ -2,7 +2,7 @@ import { GeneralAttrUtils } from '#features/heroes/roster/attributes'
 import { ModuleMgr } from '#mvc'
 import type { Reply } from '#net/messages'
 import type { Hero } from '#play'
-import { DB, type Item, valueAt } from '#state'
+import { asItems, DB, type Item, valueAt } from '#state'
 import { getMagical, magicalRows } from './magical-arts.tables'
 import { artGains } from './rules'
 
@@ -49,8 +49,7 @@ export class StuntDB {
   /** A grade for each tenth of the way. */
   getGrade = (art: Art) => Math.floor(this.getShape(art).now[0]! / 1000)
   isTempered = ({ attrs }: Art) => attrs.some(({ value }) => value > 0)
-  getMoreAttrs = ({ magicalAttr, lifeAttr }: Art): Item[] =>
-    [...magicalAttr, ...lifeAttr].map(({ key, value }) => ({ id: key, num: value }))
+  getMoreAttrs = ({ magicalAttr, lifeAttr }: Art) => asItems([...magicalAttr, ...lifeAttr])
 
   /** The basic attributes of the hero, and what his art adds to each. */
   getStuntAddAttr(): (Item & { add: number })[] {

@@ -1,5 +1,5 @@
 import type { Share } from '#play/players'
-import { AttributeUtils, DB, factorText, getAttrName, type Item } from '#state'
+import { AttributeUtils, asItems, DB, factorText, getAttrName, type Item } from '#state'
 import type { FighterInfo } from './fighter-info'
 import { grow } from './grow'
 import { getGeneralBreach, getGeneralStarStar } from './heroes.tables'
@@ -25,8 +25,7 @@ export const GeneralAttrUtils = {
   getGeneralSpecialAttrByInfo: (hero?: FighterInfo | null) => all(hero, RATE),
   translateAttr: (list: readonly Partial<Share>[]) => toMap(list as Share[], ({ para }) => para),
   translateAttr2: (list: readonly Partial<Item>[]) => toMap(list as Item[], (one) => one.num),
-  getGeneralAttrByInfo2: (answer: Pairs) =>
-    answer.filter(({ key }) => key >= FIRST_SHOWN && getAttrName(key) && !isRate(key)).map(({ key, value }) => ({ id: key, num: value })),
+  getGeneralAttrByInfo2: (answer: Pairs) => asItems(answer.filter(({ key }) => key >= FIRST_SHOWN && getAttrName(key) && !isRate(key))),
   /** Those of a list, 0 for what he lacks. */
   getGeneralSpecialAttrByInfo2: (answer: Pairs) =>
     factorText(SPECIAL)

@@ -1,6 +1,6 @@
 import type { Reply } from '#net/messages'
 import { type FighterRow, getFighter } from '#play/players'
-import { DB } from '#state'
+import { asItems, DB } from '#state'
 
 export type HeroRecord = Reply<'PARTNER_UPDATE_LIST'>['partnerInfos'][number]
 
@@ -50,7 +50,7 @@ export class FighterInfo {
   get attr() {
     return this.vo.attributes.flatMap((value, key) => (value ? { key, value } : []))
   }
-  attributes2 = () => this.attr.map(({ key, value }) => ({ id: key, num: value }))
+  attributes2 = () => asItems(this.attr)
   getPower = () => this.vo.fightValue
   getCampRes = (kind: number) => `${ICONS[kind] ?? 'common_json.smallcamp_'}${this.camp}`
 }

@@ -4,9 +4,9 @@ import { getFighterLingSkill } from '#features/heroes/roster/heroes.tables'
 import { panel } from '#framework/live'
 import { DBPlayer } from '#media'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
-import { attrRows, DB, rowsOf, tip } from '#state'
+import { asItems, attrRows, DB, rowsOf, tip } from '#state'
 import { drawLinked, NewRoleLinkDetailViewUI, NewRoleLinkSelectViewUI, NewRoleLinkSkillTipsViewUI } from './link.layout'
-import { asItems, riseWin } from './risen.views'
+import { riseWin } from './risen.views'
 
 type Attrs = FighterInfo['attr']
 const SUCCESS = 'activation_success'
@@ -73,10 +73,6 @@ export class NewRoleLinkDetailView extends panel(NewRoleLinkDetailViewUI)<{ info
     this.ui.list.dataSource = attrRows(info.attributes2(), asItems(this.after))
     const own = DB.ins.newRoleDB.getGeneralSKill(info.vo.tid, info)[5] ?? []
     this.ui.skills.dataSource = own.map(({ id, lv }) => ({ id, lv }))
-  }
-  override onClose() {
-    super.onClose()
-    mvc.off('UPDATE_FIGHTER_ATTRINFO2', this.take, this)
   }
 }
 

@@ -6,7 +6,7 @@ import { getGeneralStarPhase, getGeneralStarPhaseStep } from '#features/heroes/r
 import type { Image } from '#kit'
 import type { DBPlayer } from '#media'
 import { ModuleMgr } from '#mvc'
-import { attrRows, DB } from '#state'
+import { asItems, attrRows, DB } from '#state'
 import { celebration } from '#windows/celebration'
 import { NewRoleStarTipsUI } from './risen.layout'
 
@@ -29,7 +29,6 @@ export interface Risen {
   /** Only these attributes; left out: all that he has. */
   only?: readonly number[]
 }
-export const asItems = (attrs: Attrs) => attrs.map(({ key, value }) => ({ id: key, num: value }))
 
 /** A hero has risen: dark, he himself, the new star, the words, the numbers, one after the other. */
 export const riseWin = (bone: string) =>

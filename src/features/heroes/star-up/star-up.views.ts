@@ -165,13 +165,11 @@ export class NewRoleStarView extends page(NewRoleStarViewUI) {
     mvc.open('NewRoleLinkDetailView', { info, partner: this.partner })
   }
   private unlink() {
-    const { id, num } = factorPrice(UNLINK)
+    const price = factorPrice(UNLINK)
     const { linkPid } = heroOnScreen()!.vo
-    pay([{ id, num }], () => ModuleMgr.newRoleModule.sendFighterUnlink(linkPid), { ask: `是否消耗${num}${getItemNew(id)?.name}取消链接？` })
-  }
-  override destroy() {
-    mvc.off('SELECT_LINK_FIGHTER', this.choose, this)
-    super.destroy()
+    pay([price], () => ModuleMgr.newRoleModule.sendFighterUnlink(linkPid), {
+      ask: `是否消耗${price.num}${getItemNew(price.id)?.name}取消链接？`,
+    })
   }
 }
 

@@ -5,7 +5,7 @@ import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
 import { GlobalFuc, keepFresh, nextPrice, pay, spots } from '#play'
-import { ask, DB, factorNumbers, GD, tip } from '#state'
+import { asItems, ask, DB, factorNumbers, GD, tip } from '#state'
 import { PROMPT } from '#windows/prompt-kinds'
 import './gem-mines.messages'
 import { CHANGE, getMineData, type MineChange, type MineDB } from './gem-mines.store'
@@ -154,7 +154,7 @@ export class MineModule extends Module {
       this.getMyMineList()
     })
   private showHaul({ rewards, score }: Reply<'MINE_COLLECT'>) {
-    const things = rewards.map(({ key: id, value: num }) => ({ id, num }))
+    const things = asItems(rewards)
     if (things.length) GlobalFuc.showReward2([...things, ...(score ? [{ id: -1, num: score }] : [])])
     else tip('暂无产出可采集')
   }

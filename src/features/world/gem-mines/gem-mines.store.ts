@@ -2,7 +2,7 @@ import { BattleType } from '#battle/battle-type'
 import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { prepareFight } from '#play'
-import { DB, defineTable, type Item, tip } from '#state'
+import { asItems, DB, defineTable, type Item, tip } from '#state'
 import { areaOf, pointsOf, splitAim } from './rules'
 
 /** `blocGain`: what so many of a legion in one area bring each other, in ten-thousandths. */
@@ -133,6 +133,6 @@ DB.ins.mineDB = new MineDB()
 /** What a mine has yielded so far, with the points that it is worth. One that has just begun shows what there will be. */
 export const yieldOf = (area: Area | undefined, output: readonly { key: number; value: number }[]): Item[] => {
   if (!area) return []
-  const things = output.length ? output.map(({ key: id, value: num }) => ({ id, num })) : area.occupyRawer.map(({ id }) => ({ id, num: 0 }))
+  const things = output.length ? asItems(output) : area.occupyRawer.map(({ id }) => ({ id, num: 0 }))
   return [...things, { id: -1, num: pointsOf(area, output[0]?.value) }]
 }
