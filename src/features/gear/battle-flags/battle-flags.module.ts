@@ -68,6 +68,8 @@ spots.add('hero/slot/flag', {
 
 export const ON = 0
 export const OFF = 1
+/** Of the server's news: these flags have gone. */
+const GONE = 3
 /** What changes comes before the answer. */
 export class BattleFlagModule extends Module {
   private readonly step = oneByOne()
@@ -113,5 +115,4 @@ export class BattleFlagModule extends Module {
   /** Drops what the last wash has brought. */
   reqFlagReset = (flagId: number) => this.step((back, refused) => MsgFun.flag_FlagReset(flagId, 0, back, this, refused))
 }
-const GONE = 3
 ModuleMgr.battleFlagModule = new BattleFlagModule()

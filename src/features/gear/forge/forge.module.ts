@@ -36,8 +36,14 @@ export const ALL = 1
 
 mvc.later(
   () => import('./forge.views'),
-  ...([PC.FORGE_ID, 'NewForgeView', 'ForgeCombineTipsView', 'ForgeEquipSelView', 'ForgeRefinePreView', 'ForgeEquipRefineAlert'] as const),
-  ...(['ForgeSmeltTipsView', 'ForgeSmeltSetView'] as const),
+  PC.FORGE_ID,
+  'NewForgeView',
+  'ForgeCombineTipsView',
+  'ForgeEquipSelView',
+  'ForgeRefinePreView',
+  'ForgeEquipRefineAlert',
+  'ForgeSmeltTipsView',
+  'ForgeSmeltSetView',
 )
 spots.add('city/forge', { func: PC.FORGE_ID, red: () => spots.red('forge') })
 spots.add(`forge/${COMBINE}`, { page: async () => (await import('./forge.views')).ForgeSubPage1, red: DB.ins.newForgeDB.checkForgeRed })

@@ -105,17 +105,10 @@ export class HorseModule extends Module {
       () => tip('激活成功'),
     )
   requestLevelUp = (mount: number, spent: readonly Item[]) =>
-    this.step(
-      (back, refused) =>
-        MsgFun.horse_HorseLevelUp(
-          mount,
-          spent.map(({ id, num }) => `${id}_${num}`),
-          back,
-          this,
-          refused,
-        ),
-      () => {},
-    )
+    this.step((back, refused) => {
+      const food = spent.map(({ id, num }) => `${id}_${num}`)
+      MsgFun.horse_HorseLevelUp(mount, food, back, this, refused)
+    })
   requestStarUp = (mount: number) =>
     this.step(
       (back, refused) => MsgFun.horse_HorseStarUp(mount, back, this, refused),

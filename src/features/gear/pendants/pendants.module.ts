@@ -81,11 +81,9 @@ export class PreciousModule extends Module {
   }
   /** What has changed comes before the answer. */
   private readonly step = oneByOne()
+  /** `wearChanged` hears the answer. */
   private hand(id: number, pid: number, place: number, kind: number) {
-    this.step(
-      (back, refused) => MsgFun.treasure_TreasureUpOrDown(id, pid, place, kind, back, this, refused),
-      () => {}, // `wearChanged` hears it too
-    )
+    this.step((back, refused) => MsgFun.treasure_TreasureUpOrDown(id, pid, place, kind, back, this, refused))
   }
   /** Into the first or second place. */
   preciousUp = (id: number, pid: number, place: number) => this.hand(id, pid, place, ON)

@@ -61,13 +61,10 @@ export class TargetLoadDB {
   }
   getMissions(stage: number) {
     const at = this.stageState(stage)
-    const rows = rowsOf(getFighterTargetLoad(stage)?.subId).map((row) => {
-      const claimed = at === 'done' || !!this.getMission(row.id)?.received
-      return { row, claimed: at !== 'shut' && claimed }
-    })
-    return [...rows.filter(({ claimed }) => !claimed), ...rows.filter(({ claimed }) => claimed)].map(({ row, claimed }) =>
-      this.missionOf(row, claimed, at),
-    )
+    const isClaimed = (id: number) => at === 'done' || (at === 'now' && !!this.getMission(id)?.received)
+    return rowsOf(getFighterTargetLoad(stage)?.subId)
+      .sort((a, b) => Number(isClaimed(a.id)) - Number(isClaimed(b.id)))
+      .map((row) => this.missionOf(row, isClaimed(row.id), at))
   }
   private missionOf({ id, ...row }: MissionRow & { id: number }, claimed: boolean, at: 'done' | 'now' | 'shut') {
     const target = row.param || row.num

@@ -177,9 +177,8 @@ export class TongquetaiDB {
     return band && { id: band[2] ?? 0, num: band[3] ?? 0 }
   }
   /** What a roll-back costs once the free ones are used up: "[kind,item,count]" */
-  get rollBackCost(): Item {
-    const { id, num } = factorPrice(FACTOR.rollBack)
-    return { id, num }
+  get rollBackCost() {
+    return factorPrice(FACTOR.rollBack)
   }
 
   getDisplaceCampList = () => Object.keys(JsonTabs.getTabDatas('fighterDisplace') ?? {}).map(Number)

@@ -46,8 +46,8 @@ export class QuenchingModule extends Module {
       (back, refused) => MsgFun.refine_RefineStep(pid, type, back, this, refused),
       () => mvc.send('FIGHTER_QUENCHING', { pid, type }),
     )
-  /** `spent`: the heroes by kind, as `getMatrialsByType` lists them. */
   private readonly celebrations = celebrations()
+  /** Last come the heroes who are spent, by kind as `getMatrialsByType` lists them. */
   fighterSkillUpClass = (pid: number, type: number, [own = [], camp = [], other = []]: number[][]) =>
     this.step(
       (back, refused) => {

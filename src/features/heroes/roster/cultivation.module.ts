@@ -115,7 +115,7 @@ export class NewRoleModule extends Module {
         this.celebrations.tell()
       },
     )
-  /** `spent`: the heroes by kind, as `getMatrialsByType` lists them. */
+  /** Last come the heroes who are spent, by kind as `getMatrialsByType` lists them. */
   requestGeneralStar = (pid: number, [own = [], camp = [], other = [], certain = [], ofCamp = []]: number[][]) =>
     this.askStar<Reply<'PARTNER_GENERAL_STAR_UP'>>(
       pid,

@@ -15,7 +15,7 @@ export interface Tier {
 }
 const RESET_PRICES = 50001
 /** Of a talent without a price in the table. */
-const SMALL_CHANGE = [{ id: 3, num: 1 }]
+export const SMALL_CHANGE = [{ id: 3, num: 1 }]
 
 export const tiersOf = ({ vo }: Hero): Tier[] =>
   Object.entries(getFighter(vo.tid)?.mifaLib ?? {})

@@ -16,7 +16,7 @@ import {
   TalentUnlockViewUI,
   type TierRow,
 } from './talent.layout'
-import { getTalentCanUnlock, priceOf, resetPrice, stateOf, type Tier, tiersOf } from './talent.store'
+import { getTalentCanUnlock, priceOf, resetPrice, SMALL_CHANGE, stateOf, type Tier, tiersOf } from './talent.store'
 import { getFighterMifa, getFighterMifaLv } from './talent.tables'
 
 interface Step {
@@ -181,7 +181,7 @@ export class TalentChangeView extends stepWin<Step & { level: number }>(TalentCh
     const { info, id, star, level } = this.param
     const hero = current(info)
     if (!hero || hasTalent(hero, id)) return this.close()
-    const cost = getFighterMifaLv(id, level)?.reset.slice(0, 1) ?? [{ id: 3, num: 1 }]
+    const cost = getFighterMifaLv(id, level)?.reset.slice(0, 1) ?? SMALL_CHANGE
     this.ui.lvLabel.text = `${level}级天赋`
     this.show([talentAt(id, level, ` Lv.${level}`)], cost, id, () =>
       pay(cost, () => ModuleMgr.talentModule.sendChange(info.vo.pid, star, id)),

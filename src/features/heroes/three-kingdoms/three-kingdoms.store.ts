@@ -1,7 +1,7 @@
 import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { anyToTake, goal, shortOf } from '#play'
-import { DB, factorPrice, factorText, getSystem, type Item, PC, valueAt } from '#state'
+import { DB, factorPrice, factorText, getSystem, PC, valueAt } from '#state'
 import { getThreeKEquip, getThreeKEquipId, getThreeKLv, threeKTaskRows, threeKUnlockRows } from './three-kingdoms.tables'
 
 type Info = Reply<'THREE_KING_SECOND_STAGE_INFO'>
@@ -12,10 +12,6 @@ export type Piece = Info['temporaryEquip']
 const PAGE = 47000
 const SPEED = 47001
 const AUTO_FROM = 47003
-const priceIn = (factor: number): Item => {
-  const { id, num } = factorPrice(factor)
-  return { id, num }
-}
 /** What the player waits for while pages turn by themselves. */
 export const WANTED = { quality: 1, power: 2, both: 3 }
 const isClaimed = (task?: Task) => task?.valueStr === '1'
@@ -81,8 +77,8 @@ export class ThreeKDB {
     return getThreeKLv((this.secondMsg?.level ?? 0) + 1)
   }
   isRising = () => (this.secondMsg?.nextLevelUpTime ?? 0) > 0
-  pagePrice = () => priceIn(PAGE)
-  speedPrice = () => priceIn(SPEED)
+  pagePrice = () => factorPrice(PAGE)
+  speedPrice = () => factorPrice(SPEED)
   checkLevelupRed() {
     if (!this.secondMsg || !this.nextLevel) return false
     return !shortOf(this.isRising() ? [this.speedPrice()] : (this.level?.cost.slice(0, 1) ?? []))

@@ -1,5 +1,5 @@
 import type { FighterInfo } from '#features/heroes/roster/fighter-info'
-import { DB, factorNumbers } from '#state'
+import { DB, factorNumbers, factorPrice } from '#state'
 import { fighterSwitchRows } from './transformation.tables'
 
 declare module '#names' {
@@ -19,8 +19,7 @@ export class FighterSwitchDB {
     return DB.ins.roleDB.getFighterInfo(this.usedFighterId)
   }
   get fee() {
-    const [, id = 0, num = 0] = factorNumbers(FACTOR.fee)
-    return [{ id, num }]
+    return [factorPrice(FACTOR.fee)]
   }
   checkTalent = (talent = 0) => fighterSwitchRows().some((row) => row.talent === talent)
   private isMatchTalent(talent: number, camp: number) {

@@ -69,7 +69,7 @@ export class FighterSoulModule extends Module {
   override takeServer() {
     if (DB.ins.roleDB.getFighterInfo(this.pid)) this.getInfo(this.pid)
   }
-  /** `spent`: the heroes by kind, as `getMatrialsByType` lists them. */
+  /** Last come the heroes who are spent, by kind as `getMatrialsByType` lists them. */
   activeSoul = (pid: number, branch: number, [own = [], camp = []]: number[][]) =>
     this.step(
       (back, refused) => MsgFun.partnergeneral_PartnerGeneralActiveSoul(pid, branch, own, camp, back, this, refused),

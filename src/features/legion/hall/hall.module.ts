@@ -9,29 +9,23 @@ declare module '#names' {
   interface Modules {
     legionHallModule: LegionHallModule
   }
-  interface Views extends Record<(typeof views)[number], undefined> {
+  interface Views extends Record<(typeof ofAll)[number] | (typeof ofOffice)[number], undefined> {
     LegionHallManager: MemberRecord
   }
 }
 const HALL = 509
-const views = [
-  ...(['LegionHallView', 'LegionHallExitView', 'LegionHallApply', 'LegionHallSetting', 'LegionHallSend'] as const),
-  ...(['LegionHallChangeName', 'LegionHallChangeNotice', 'LegionHallMailView'] as const),
-] as const
-/** Nobody needs them without an office. */
-const ofOffice = [
-  ...(['LegionHallApply', 'LegionHallSetting', 'LegionHallSend'] as const),
-  ...(['LegionHallChangeName', 'LegionHallMailView', 'LegionHallManager'] as const),
-] as const
+const ofAll = ['LegionHallView', 'LegionHallExitView', 'LegionHallChangeNotice'] as const
+/** Nobody needs them without an office, nor the window about a member. */
+const ofOffice = ['LegionHallApply', 'LegionHallSetting', 'LegionHallSend', 'LegionHallChangeName', 'LegionHallMailView'] as const
 mvc.later(() => import('./hall.views'), 'LegionHallView', 'LegionHallManager', 'LegionHallExitView')
-mvc.later(() => import('./office.views'), ...views.slice(2))
+mvc.later(() => import('./office.views'), 'LegionHallChangeNotice', ...ofOffice)
 spots.add('legion/509', { func: HALL, open: forMembers(() => mvc.open('LegionHallView')), red: () => DB.ins.armyDB.checkRedPointApply() })
 
 export class LegionHallModule extends Module {
   /** Whoever has left sees nothing more of it. */
   override takeServer = keepFresh(
-    { owner: () => DB.ins.armyDB.legionId, ask: () => {}, views: [...views, 'LegionHallManager'] },
-    { owner: () => isOfficer(DB.ins.armyDB.armyData?.position), ask: () => {}, views: ofOffice },
+    { owner: () => DB.ins.armyDB.legionId, ask: () => {}, views: [...ofAll, ...ofOffice, 'LegionHallManager'] },
+    { owner: () => isOfficer(DB.ins.armyDB.armyData?.position), ask: () => {}, views: [...ofOffice, 'LegionHallManager'] },
   )
 }
 ModuleMgr.legionHallModule = new LegionHallModule()

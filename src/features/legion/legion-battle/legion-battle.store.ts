@@ -1,5 +1,5 @@
 import type { Reply } from '#net/messages'
-import { DB } from '#state'
+import { DB, rowsOf } from '#state'
 import { getLegionHegemonyTask, legionHegemonyBaseRows, legionHegemonyBuffRows, legionHegemonyRows } from './legion-battle.tables'
 import { DEFEAT, PERSONAL, secondsUntil, TOGETHER, VICTORY, wars } from './rules'
 
@@ -64,25 +64,16 @@ export class LegionBattleDB {
   countOf = (type: number) => (type === PERSONAL ? this.taskInfo?.winNum : this.taskInfo?.groupWinNum) ?? 0
   /** Achievements of a type, and whether each has been rewarded. */
   achievements(type: number) {
-    const { type: key = type, id = {} } = getLegionHegemonyTask(type) ?? {}
+    const { type: key = type, id: tasks } = getLegionHegemonyTask(type) ?? {}
     const { receivedRewardId = [] } = this.taskInfo ?? {}
-    return Object.entries(id).map(
-      ([
-        sub,
-        {
-          need: [need],
-          award,
-          sce,
-        },
-      ]) => ({
-        id: Number(sub),
-        type: need?.type ?? type,
-        num: need?.num ?? 0,
-        award,
-        sce,
-        claimed: receivedRewardId.some((one) => one.key === key && one.value === Number(sub)),
-      }),
-    )
+    return rowsOf(tasks).map(({ id, need: [need], award, sce }) => ({
+      id,
+      type: need?.type ?? type,
+      num: need?.num ?? 0,
+      award,
+      sce,
+      claimed: receivedRewardId.some((one) => one.key === key && one.value === id),
+    }))
   }
   checkAchieve = (type: number) =>
     !!this.taskInfo && this.achievements(type).some(({ num, claimed }) => !claimed && num <= this.countOf(type))

@@ -6,6 +6,7 @@ import { tellNone } from '#cells/places'
 import { titleOf } from '#cells/rank-cell'
 import { DISPLAYS } from '#features/commerce/shop/shop.tables'
 import { Glory } from '#features/pvp/hub/glory'
+import { PLACES } from '#features/pvp/hub/podium'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { countdown, figureOf, readLook } from '#play'
@@ -162,7 +163,6 @@ export class CrazyChampionReportView extends panel(layouts.CrazyChampionReportVi
   }
 }
 
-const PLACES = [1, 2, 3] as const
 /** Last season's first three. Whoever worships them is rewarded, each once a day. */
 export class CrazyChampionWorshipView extends panel(layouts.CrazyChampionWorshipViewUI) {
   static NAME = 'CrazyChampionWorshipView'

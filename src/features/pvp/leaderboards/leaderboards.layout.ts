@@ -7,7 +7,7 @@ import { NewRoleBagCellUI } from '#cells/hero-card.layout'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { CommonRankCell } from '#cells/rank-cell'
 import { nothing } from '#cells/small-cells.layout'
-import { BLOCK, FEET, PLACE, podium, SPOTS } from '#features/pvp/hub/podium'
+import { BLOCK, FEET, PLACE, type PLACES, podium, SPOTS } from '#features/pvp/hub/podium'
 import { FOOT, foot, heading, paper, sheet, strip } from '#framework/layout/frames'
 import {
   box,
@@ -96,7 +96,6 @@ export const RankViewUI = layout([
   ]),
 ])
 
-const PLACES = [1, 2, 3] as const
 const PAPER = 520
 /** Whoever holds one of the first places, on his block. */
 const holder = (n: (typeof PLACES)[number]) => {

@@ -6,10 +6,11 @@ import { titleOf } from '#cells/rank-cell'
 import { drawStars } from '#cells/stars'
 import { getBlocLevel } from '#features/legion/membership/membership.tables'
 import { Glory } from '#features/pvp/hub/glory'
+import { PLACES, STANCE } from '#features/pvp/hub/podium'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { figureOf, getFighter, readLook, showPlayer } from '#play'
-import { DB, GD, PC } from '#state'
+import { DB, PC } from '#state'
 import * as layouts from './leaderboards.layout'
 import { CAMPS, LORDS, SORT } from './leaderboards.store'
 import { getRankSort } from './leaderboards.tables'
@@ -76,8 +77,6 @@ interface Holder {
   stars?: number
   titleWear?: number
 }
-const PLACES = [1, 2, 3] as const
-const STANCE = { 1: { dir: GD.SW, size: 2.3 }, 2: { dir: GD.ES, size: 2 }, 3: { dir: GD.SW, size: 2 } } as const
 /** Places of the main tower's board say how far somebody has come before they say how he looks. */
 const lookOf = (sort: number, extend: string) => readLook(extend, sort === SORT.tower ? 1 : 0)
 

@@ -1,6 +1,6 @@
 import { mvc } from '#mvc'
 import type { Reply } from '#net/messages'
-import { DB, getItemNew, type Item, PC, priceIn } from '#state'
+import { DB, getItemNew, type Item, PC, priceIn, rowsOf } from '#state'
 import { type ArenaBox, type ArenaSection, arenaActiveRows, getArena, getArenaRank, getArenaRobot } from './ranked-arena.tables'
 import { isWithin } from './rules'
 
@@ -75,16 +75,7 @@ export class NewArenaDB {
   }
   isRankSection = ({ ranking: [row] }: Pick<ArenaSection, 'ranking'>) => !!row && row.max !== row.min
   getArenaRankId = (place = this.getMyRank()) =>
-    Number(
-      Object.entries(this.getArenaTab?.rank ?? {}).find(
-        ([
-          ,
-          {
-            ranking: [row],
-          },
-        ]) => row && row.min <= place && place <= row.max,
-      )?.[0],
-    ) || 0
+    rowsOf(this.getArenaTab?.rank).find(({ ranking: [row] }) => row && row.min <= place && place <= row.max)?.id ?? 0
   getDailyReward = (): Item[] => getArenaRank(FIRST_ROW, this.getArenaRankId())?.dailyReward ?? []
   getRankReward = (): Item[] => getArenaRank(FIRST_ROW, this.getArenaRankId())?.breakReward ?? []
   /** Empty where nobody stands. */

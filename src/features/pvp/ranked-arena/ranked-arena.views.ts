@@ -77,8 +77,9 @@ const NewArenaChallengeView = (): Leaf => {
 /** From the place `flunk` on a player is no longer on the list. `isListed`: at that place he still is. */
 const ownPlace = (isListed = false) => {
   const [rank, flunk] = [db.getMyRank(), db.getArenaTab?.flunk ?? 0]
-  const isBeyond = isListed ? rank > flunk : rank >= flunk
-  return { rank, text: rank ? (isBeyond ? `${flunk}${isListed ? '名之外' : '以外'}` : '') : '未上榜' }
+  if (!rank) return { rank, text: '未上榜' }
+  if (isListed) return { rank, text: rank > flunk ? `${flunk}名之外` : '' }
+  return { rank, text: rank >= flunk ? `${flunk}以外` : '' }
 }
 /** The player's own line among the others. */
 const OWN = 0xffe0a0

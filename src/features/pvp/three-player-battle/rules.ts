@@ -13,6 +13,9 @@ export const LONGEST_NAME = 6
 export const LEVELS = [0, 30, 40, 50, 60, 80, 100]
 export const POWERS = [0, 30_000, 50_000, 80_000, 120_000, 200_000, 500_000, 1_000_000]
 
+/** So many seats, the free ones empty. */
+export const seats = <T extends object>(members: readonly T[]) =>
+  Array.from({ length: SEATS }, (_, i): T | Record<string, never> => members[i] ?? {})
 /** Ids of the seats in their order, 0 for an empty one. */
 export const seatText = (ids: readonly number[]) => Array.from({ length: SEATS }, (_, i) => ids[i] ?? 0).join('|')
 export const readSeats = (text: string) => text.split('|').map(Number).filter(Boolean)

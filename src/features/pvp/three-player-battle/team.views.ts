@@ -7,7 +7,7 @@ import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { whenClean } from '#play'
 import { DB, tip } from '#state'
-import { LEVELS, POWERS, readSeats, SEATS, seatText } from './rules'
+import { LEVELS, POWERS, readSeats, SEATS, seats, seatText } from './rules'
 import * as layouts from './team.layout'
 import { drawMember } from './three-player-battle.layout'
 import { PHASE, type ThreePlayerVO } from './three-player-battle.store'
@@ -16,8 +16,6 @@ const db = DB.ins.threeBattleDB
 const module = ModuleMgr.threeBattleModule
 const short = StringUtils.numberToShortString
 const powerText = (power: number) => `战力：${short(power)}`
-/** So many seats, the free ones empty. */
-const seats = (members: readonly ThreePlayerVO[]) => Array.from({ length: SEATS }, (_, i) => members[i] ?? {})
 const heroesOf = ({ fighterList }: ThreePlayerVO) => fighterList.map((lineupData) => ({ lineupData }))
 
 const TEAMS = 0

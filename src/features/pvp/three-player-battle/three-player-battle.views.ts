@@ -6,7 +6,7 @@ import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { countdown, figureOf, readLook } from '#play'
 import { DB, GD, PC, tip } from '#state'
-import { REWARD, SEATS } from './rules'
+import { REWARD, SEATS, seats } from './rules'
 import * as layouts from './team.layout'
 import { drawMember, ThreeBattleMainViewUI, type ThreeBattleRoleItem1UI } from './three-player-battle.layout'
 import { PHASE, type Report, type ThreePlayerVO, type ThreeTeamVO } from './three-player-battle.store'
@@ -18,7 +18,6 @@ const RULES = 219_001
 const short = StringUtils.numberToShortString
 const powerText = (power: number) => `战力：${short(power)}`
 const scoreText = (score: number) => `积分：${score}`
-const seats = (members: readonly ThreePlayerVO[]) => Array.from({ length: SEATS }, (_, i) => members[i] ?? {})
 const bright = (left: number) => `<font color="#40ff31">${TimeUtils.format5(left)}</font>`
 const PETALS = { count: 13, pace: [1.2, 9], sway: 30, turn: 5, size: [0.6, 1.2], area: [-60, 0, 780, 1000] } as const
 

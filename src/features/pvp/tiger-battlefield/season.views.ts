@@ -66,7 +66,7 @@ export class TigerBattleCommonRankView extends panel(TigerBattleCommonRankViewUI
   }
 }
 
-const bonusText = (grade: number) => percentText((db.gradeRow(grade)?.reward3[0]?.num ?? 0) / 100)
+const bonusText = (grade: number) => percentText(db.getHookBuffExp(grade) / 100)
 const ACHIEVED = 0
 const INITIAL = 1
 const claim = (state: Grade['state'], send: () => void) => () => (state === 'closed' ? tip('尚未达成') : send())

@@ -106,6 +106,6 @@ export class TigerBattleDB {
   showRewardRp = () => this.receivedRewardRp() || this.gradeRewardRp()
   showBattlePassRp = () => !!DB.ins.battlePassDB?.checkBattlePassRed(PASS.tiger)
   /** What idle experience grows by, in ten-thousandths. */
-  getHookBuffExp = () => this.gradeRow()?.reward3[0]?.num ?? 0
+  getHookBuffExp = (grade = this.grade) => this.gradeRow(grade)?.reward3[0]?.num ?? 0
 }
 DB.ins.tigerBattleDB = new TigerBattleDB()

@@ -33,7 +33,7 @@ const bestOf = (place: Place | undefined, rank: number): Best =>
         rises: db.getGradeStateByRank(place.rank) > 0,
       }
     : { rank, name: '虚位以待', server: '', rises: false }
-const bonusAt = (grade: number) => db.gradeRow(grade)?.reward3[0]?.num
+const bonusText = (grade: number) => `+${percentText(db.getHookBuffExp(grade) / 100)}`
 
 /** The pass, its keeper, and those who hurt him most. */
 export class TigerBattleView extends panel(TigerBattleViewUI) {
@@ -112,9 +112,8 @@ export class TigerBattleView extends panel(TigerBattleViewUI) {
     ui.levelLabel.text = `等级范围：${green(`${from}-${to}级`)}`
     ui.battleLabel.text = row.name
     ui.raiseLabel.text = row.range1[0] ? `${placesText(row.range1[0], row.range1[1])} 轮末晋升` : '已至最高段位'
-    ui.goodeRate.text = `+${percentText((bonusAt(db.grade) ?? 0) / 100)}`
-    const next = bonusAt(db.grade + 1)
-    ui.nextGoodeRate.text = next === undefined ? '已达到最高' : `+${percentText(next / 100)}`
+    ui.goodeRate.text = bonusText(db.grade)
+    ui.nextGoodeRate.text = db.gradeRow(db.grade + 1) ? bonusText(db.grade + 1) : '已达到最高'
     showFigure(ui.boneBox, String(getFighter(row.boss)?.modelId ?? getNpcNew(row.boss)?.model ?? ''), {
       dir: GD.SW,
       size: Setup.hpx < SHORT ? 1.28 : 1.5, // else the bars would hide his head

@@ -50,7 +50,7 @@ export const HegemonyTop32View = (redraw: () => void): Leaf => {
   const groups = ui.contentBox.ac(new layouts.HegemonyTop32BattleTabUI())
   const last = ui.contentBox.ac(new layouts.HegemonyTop4BattleTabUI())
   last.gloryBox.ac(new Glory({ x: 360, y: 120 }, 0.9))
-  const trees = Array.from({ length: GROUPS }, () => undefined as InstanceType<typeof layouts.HegemonyTop32BattleItemUI> | undefined)
+  const trees: InstanceType<typeof layouts.HegemonyTop32BattleItemUI>[] = []
   let now = 0
   let isLast = false
   const draw = () => {
