@@ -62,13 +62,14 @@ export class LevelPackageModule extends Module {
     db().xiaoBingInfo = Object.assign({} as XiaoBingVO, db().xiaoBingInfo, state, choice)
     mvc.send('XIAOBING_INFO_UPDATE')
   }
-  /** The row of the hero whom he shall become. */
-  xiaoBingSelect = (row: number) =>
+  /** The row of the hero whom he shall become. `done`: the server has noted it. */
+  xiaoBingSelect = (row: number, done?: () => void) =>
     this.step(
       (back, refused) => MsgFun.trainM_TrainMCheckFighter(row, back, this, refused),
       ({ rewards, ...choice }: Reply<'TRAIN_M_CHECK_FIGHTER'>) => {
         GlobalFuc.showReward(rewards)
         this.take({}, choice)
+        done?.()
       },
     )
 }

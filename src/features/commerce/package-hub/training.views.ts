@@ -34,8 +34,7 @@ export class XiaoBingSelectView extends panel(XiaoBingSelectFighterViewUI) {
   private confirm() {
     const hero = db.getHeroes().find(({ tid }) => tid === this.chosen)
     if (!hero) return tip('请先选择武将')
-    ModuleMgr.levelPackageModule.xiaoBingSelect(hero.id)
-    this.close()
+    ModuleMgr.levelPackageModule.xiaoBingSelect(hero.id, () => this.close())
   }
 }
 
