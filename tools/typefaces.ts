@@ -7,9 +7,11 @@ import cut from 'subset-font'
 import type { Plugin } from 'vite'
 
 const FOLDER = 'node_modules/.cache/typefaces'
-/** The brush's characters are three times as large. It writes titles, whether layouts or features name them, and heroes' names. */
+/** Beside titles, whether layouts or features name them, the brush writes names: of heroes, of what they wear, of their offices and bonds. */
+const NAMES = /tables.(fighter|gear.(artifactNew|battleFlags|beauties|mounts)|heroes.(roleOfficial|together))\.ts$/
+/** The brush's characters are three times as large, so it has fewer. A slice for a single missing one is as large as two hundred. */
 const FACES = [
-  ['ma-shan-zheng', 400, /layout\.ts$|tables.fighter\.ts$|:title$/],
+  ['ma-shan-zheng', 400, new RegExp(`layout\.ts$|:title$|${NAMES.source}`)],
   ['noto-serif-sc', 600, /./],
   ['noto-serif-sc', 900, /./],
 ] as const

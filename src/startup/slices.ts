@@ -11,19 +11,25 @@ const files = import.meta.glob<string>(
   { eager: true, query: '?url&no-inline', import: 'default' },
 )
 
-const signsIn = (range = '') =>
-  range.split(',').flatMap((part) => {
+const spansIn = (range = '') =>
+  range.split(',').map((part) => {
     const [from = 0, to = from] = part
       .trim()
       .slice(2)
       .split('-')
       .map((one) => Number.parseInt(one, 16))
-    return Array.from({ length: to - from + 1 }, (_, i) => from + i)
+    return [from, to] as const
   })
 const slices = Object.entries(files).map(([path, url]) => {
   const [, name, part = '', weight] = /files\/(ma-shan-zheng|noto-serif-sc)-(.*)-(\d+)-normal/.exec(path)!
-  return { typeface: `${name}-${weight}`, signs: new Set(signsIn(ranges[part] ?? ranges[`[${part}]`])), url }
+  return { typeface: `${name}-${weight}`, spans: spansIn(ranges[part] ?? ranges[`[${part}]`]), url }
 })
-/** Those that hold these characters of a typeface such as "noto-serif-sc-600". */
-export const slicesWith = (typeface: string, signs: number[]) =>
-  new Set(signs.flatMap((sign) => slices.find((one) => one.typeface === typeface && one.signs.has(sign)) ?? []))
+/** The files that hold these characters of a typeface such as "noto-serif-sc-600", each with all that it holds. */
+export const slicesWith = (typeface: string, signs: number[]) => {
+  const own = slices.filter((one) => one.typeface === typeface)
+  const found = new Set(signs.flatMap((sign) => own.find(({ spans }) => spans.some(([from, to]) => from <= sign && sign <= to)) ?? []))
+  return [...found].map(({ spans, url }) => ({
+    url,
+    signs: spans.flatMap(([from, to]) => Array.from({ length: to - from + 1 }, (_, i) => from + i)),
+  }))
+}

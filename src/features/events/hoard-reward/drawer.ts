@@ -1,6 +1,6 @@
 import { Prop, toss } from '#cells/props'
 import { Ease, Tween } from '#engine/tween'
-import type { Box, Image, Label } from '#kit'
+import type { Box, Image } from '#kit'
 import { SoundMgr } from '#media'
 import './hoard-reward.pictures'
 
@@ -9,20 +9,14 @@ export interface Drawer {
   open: boolean
   tap: () => void
 }
-/** The first words that children learn to write: one for each drawer. */
-const SIGNS = '天地玄黄宇宙洪荒日月盈昃辰宿列张'
 /** Which drawer a cell last showed shut. */
 const shut = new WeakMap<Box, number>()
 
 /** One that has just been opened slides out, and light wells up from it. */
-export const drawDrawer = (
-  { boxImg, plate, signLb, glow }: { boxImg: Image; plate: Box; signLb: Label; glow: Box },
-  { place, open }: Drawer,
-) => {
+export const drawDrawer = ({ boxImg, plate, glow }: { boxImg: Image; plate: Box; glow: Box }, { place, open }: Drawer) => {
   const isNew = open && shut.get(glow) === place
   boxImg.skin = `hoardReward_json.${open ? 'open' : 'shut'}`
   plate.visible = !open
-  signLb.text = SIGNS[place % SIGNS.length]!
   if (open) shut.delete(glow)
   else shut.set(glow, place)
   if (!isNew) return

@@ -153,6 +153,7 @@ export class MineMainView extends panel(MineMainViewUI) {
   override onOpen() {
     mvc.on('MINE_LINE_INFO', this.turn, this)
     mvc.on('MINE_LOT_INFO', this.turn, this)
+    mvc.on('STAGE_RESIZE', this.follow, this)
     super.onOpen()
     this.page = ''
     module.getMineLineInfo(db.line)
@@ -161,6 +162,7 @@ export class MineMainView extends panel(MineMainViewUI) {
     super.onClose()
     mvc.off('MINE_LINE_INFO', this.turn, this)
     mvc.off('MINE_LOT_INFO', this.turn, this)
+    mvc.off('STAGE_RESIZE', this.follow, this)
     App.timer.clearTimer(this.timer)
   }
   /** Another page begins at its left; the same one, as after a fight, stays where it was. */
@@ -170,6 +172,9 @@ export class MineMainView extends panel(MineMainViewUI) {
     this.page = `${db.line}/${db.selId}`
     const shown = db.selId ? ui.p2 : ui.p1
     if (page !== this.page) shown.hScrollBar.value = 0
+    this.follow()
+  }
+  private follow() {
     this.follows[db.selId ? 1 : 0]!()
   }
 
