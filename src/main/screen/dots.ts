@@ -39,6 +39,7 @@ export const visit = (place: string) => {
 
 const look = () => {
   timer = -1
+  if (mvc.getView('BattleMainView')?.isOpen) return // a slow phone would falter in the fight, whose end comes here again
   let isNew = false
   for (const [place, before] of known) {
     const now = spots.reds(place)

@@ -3,7 +3,7 @@ import { code } from '#engine/code'
 import { panel } from '#framework/live'
 import { adapter } from '#hosts/page'
 import { MAIN } from '#main/tasks/tasks.store'
-import { ModuleMgr, MvcConst, MvcResLoader, mvc, type TabWin } from '#mvc'
+import { ModuleMgr, MvcConst, MvcResLoader, mvc, RootContainer, type TabWin } from '#mvc'
 import { GlobalFuc, spots } from '#play'
 import { set } from '#set'
 import { DB, Session } from '#state'
@@ -29,6 +29,7 @@ export class MainMenuView extends panel(MainMenuViewUI) {
   private readonly right = new Icons()
   private readonly parts = new Map<string, TabWin | undefined>()
   private quickUse?: QuickUseItemControl
+  private isStale = false
 
   override init() {
     super.init()
@@ -50,12 +51,16 @@ export class MainMenuView extends panel(MainMenuViewUI) {
   }
   override onOpen() {
     if (!mvc.getView('MainTopView')?.isOpen) mvc.open('MainTopView')
-    mvc.on('View_onClose', () => DB.ins.giftPushDB?.getNextGiftPushInfo(), this)
+    mvc.on('View_onClose', this.onUncovered, this)
     mvc.on('STAGE_RESIZE', this.tellPlaces, this)
     super.onOpen()
     this.tellPlaces()
     ModuleMgr.incomeModule?.askOfflineInfo()
     DB.ins.legionMainDB?.setNoticePush()
+  }
+  private onUncovered() {
+    if (this.isStale) this.draw()
+    DB.ins.giftPushDB?.getNextGiftPushInfo()
   }
   /** Where drops fly to. */
   private tellPlaces() {
@@ -73,6 +78,8 @@ export class MainMenuView extends panel(MainMenuViewUI) {
     ModuleMgr.guideModule?.goNextStep('CLICK_GAMEOVER')
   }
   override draw() {
+    this.isStale = !RootContainer.getInstance().sceneLayer.visible
+    if (this.isStale) return // a screen lies over it
     const { top, right } = fieldIcons()
     this.top.show(top, (i) => ({ x: -96 - 84 * i, y: 0 }))
     const above = Math.max(0, right.length - 3) // the quick battle lies beneath
