@@ -9,23 +9,16 @@ import { nameColor } from '#features/legion/membership/texts'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { DB } from '#state'
-import { plain } from '#state/texts'
+import { plain, roughly } from '#state/texts'
 import { type HallTool, LegionHallExitViewUI, LegionHallManagerUI, LegionHallViewUI, type Member } from './hall.layout'
 
 const HERE = '#4c8b72'
 const AWAY = '#c34343'
-const UNITS = [
-  [86_400, '天'],
-  [3600, '小时'],
-  [60, '分钟'],
-  [1, '秒'],
-] as const
 /** Whether somebody is here, or for how long he has been away. */
 export const onlineText = (lastTime: number, now = DB.ins.serverTimeDB.nowServerSecond) => {
   if (lastTime <= 0) return `<font color="${HERE}">在线</font>`
-  const away = now - lastTime
-  const [length, unit] = UNITS.find(([seconds]) => away >= seconds) ?? UNITS[3]
-  return `离线<font color="${AWAY}">${Math.max(0, Math.floor(away / length))}</font>${unit}`
+  const [count, unit] = roughly(now - lastTime)
+  return `离线<font color="${AWAY}">${count}</font>${unit}`
 }
 
 /** With a card if he has one. */

@@ -5,7 +5,7 @@ import { tellNone } from '#cells/places'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { DB } from '#state'
-import { placeText, plain } from '#state/texts'
+import { placeText, plain, roughly } from '#state/texts'
 import type { RobRecord } from './battlefield-contest.store'
 import { heroesOf } from './battlefield-contest.views'
 import { BattleFightRankAwardViewUI, BattleFightRecordInfoViewUI, BattleFightRecordViewUI } from './records.layout'
@@ -31,19 +31,8 @@ export class BattleFightRankAwardView extends panel(BattleFightRankAwardViewUI) 
   }
 }
 
-const UNITS = [
-  [86_400, '天前'],
-  [3600, '小时前'],
-  [60, '分钟前'],
-  [1, '秒前'],
-] as const
 /** How long ago a server second was; '' for none. */
-export const getOnlineTxt = (time: number) => {
-  if (time <= 0) return ''
-  const age = Math.max(0, DB.ins.serverTimeDB.nowServerSecond - time)
-  const [size, unit] = UNITS.find(([size]) => age >= size) ?? UNITS[3]
-  return Math.floor(age / size) + unit
-}
+export const getOnlineTxt = (time: number) => (time > 0 ? `${roughly(DB.ins.serverTimeDB.nowServerSecond - time).join('')}前` : '')
 export class BattleFightRecordView extends panel(BattleFightRecordViewUI) {
   static NAME = 'BattleFightRecordView'
   override layer = MvcConst.TIP_LAYER

@@ -3,6 +3,7 @@ import type { Reply } from '#net/messages'
 import { set } from '#set'
 import { DB } from '#state'
 import { getParameterSec } from '#state/tables'
+import { roughly } from '#state/texts'
 
 export type FriendInfo = Reply<'FRIEND_LIST'>['friendInfos'][number]
 
@@ -15,12 +16,6 @@ const limit = (section: number) => Number(getParameterSec(GROUP, section)) || 0
 /** A gift from a friend waits. */
 export const WAITS = 1
 const COLLECTED = 2
-const UNITS = [
-  [86_400, '天'],
-  [3600, '小时'],
-  [60, '分钟'],
-  [1, '秒'],
-] as const
 
 export class FriendDB {
   friendList: FriendInfo[] = []
@@ -90,10 +85,6 @@ export class FriendDB {
   checkFriendRedDot2 = () => this.applefriendList.length > 0
 
   /** "在 线", or since when he is away. */
-  getOnlineTxt(logoutTime: number) {
-    if (logoutTime <= 0) return '在 线'
-    const away = Math.max(0, DB.ins.serverTimeDB.nowServerSecond - logoutTime)
-    const [length, unit] = UNITS.find(([seconds]) => away >= seconds) ?? UNITS[3]
-    return `离线${Math.floor(away / length)}${unit}`
-  }
+  getOnlineTxt = (logoutTime: number) =>
+    logoutTime > 0 ? `离线${roughly(DB.ins.serverTimeDB.nowServerSecond - logoutTime).join('')}` : '在 线'
 }
