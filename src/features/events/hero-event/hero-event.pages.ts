@@ -19,7 +19,6 @@ import { FighterZuHeTryPageUI } from './trial.layout'
 
 const db = DB.ins.fighterActStarDB
 const module = ModuleMgr.fighterActStarModule
-const SPACE_OF_HEROES = 2
 
 /** The hero of the event can be tried for some days. */
 export class FighterZuHeTryPage extends page(FighterZuHeTryPageUI) {
@@ -33,7 +32,8 @@ export class FighterZuHeTryPage extends page(FighterZuHeTryPageUI) {
   }
   private onTry() {
     const { fighterId = 0 } = db.tryRow ?? {}
-    if (DB.ins.newRoleDB.getSortCards().length >= DB.ins.vipRight(SPACE_OF_HEROES)) tip('武将背包已满')
+    const { taken, space } = DB.ins.roleDB.room
+    if (taken >= space) tip('武将背包已满')
     else ask('是否确定开始试用武将？', { yes: () => ModuleMgr.fighterTrialModule.tryFighter(fighterId) })
   }
   override draw() {

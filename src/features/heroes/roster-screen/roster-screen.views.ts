@@ -22,7 +22,6 @@ export class NewRoleMainView extends tabWin(NewRoleMainViewUI, 'roster', [...TAB
 const STEPS = ['SELECT_FIRST_GENERAL', 'GENERAL_SELECT_INDEX_0', 'GENERAL_SELECT_INDEX_2']
 /** The style of the bar by which heroes are sifted. */
 const SIFT = 1
-const SPACE_OF_HEROES = 2
 const HELP = 41821
 
 /** The player's heroes. */
@@ -57,7 +56,7 @@ export class NewRoleBagView extends page(NewRoleBagViewUI) {
     const heroes = newRoleDB.getCardsByCamp(campIndex, fighterIndex)
     cellList.dataSource = heroes.length ? withPlaces(cellList, heroes) : []
     noneShowBox.visible = !heroes.length
-    txtSize.text = `容量:${roleDB.getAllFighter().filter(({ vo }) => vo.pid > 0).length}/${DB.ins.vipRight(SPACE_OF_HEROES)}`
+    txtSize.text = `容量:${roleDB.room.taken}/${roleDB.room.space}`
   }
   private showHero(index: number) {
     const info = this.ui.cellList.dataSource[index]

@@ -10,6 +10,8 @@ declare module '#names' {
 }
 /** Below which grade and star nobody can be linked to a spirit. */
 const LINK_LIMITS = 48003
+/** The right of a VIP level that says how many heroes there is room for. */
+const SPACE = 2
 
 /** The player's heroes. */
 export class RoleDB {
@@ -47,6 +49,10 @@ export class RoleDB {
   deleteFightByPid = (pid: number) => void this._fighterList.remove(pid)
   getFighterInfo = (pid: number): FighterInfo | null => this._fighterList.get(pid) ?? null
   getAllFighter = () => this._fighterList.values()
+  /** How many heroes the player has, and how many he has room for. */
+  get room() {
+    return { taken: this.getAllFighter().filter(({ vo }) => vo.pid > 0).length, space: DB.ins.vipRight(SPACE) }
+  }
   getFighterListByTid = (tid: number) => this.getAllFighter().filter(({ vo }) => vo.tid === tid)
   getInfoByTID = (tid: number) => this.getFighterListByTid(tid)[0] ?? null
   checkHaveFighter = (tid: number) => !!this.getInfoByTID(tid)

@@ -7,7 +7,6 @@ import { getFighter, getFighterTry } from '#play/players'
 import { DB, tip } from '#state'
 import { fighterTrialViewUI } from './trial.layout'
 
-const SPACE_OF_HEROES = 2
 const DAY = 86_400
 const left = (seconds: number) => `使用结束倒计时：<font color='#6dc9a4'>${TimeUtils.format5(seconds)}</font>`
 
@@ -31,8 +30,8 @@ export class FighterTrialView extends panel(fighterTrialViewUI)<number> {
     countdown(ui.timeLb, isTried ? fighterTrialDB.trialTimeMap.get(tid)! : 0, left)
     if (!isTried && row) ui.timeLb.text = left(row.time * DAY)
     ui.btnGet.setClickHandler(() => {
-      const owned = roleDB.getAllFighter().filter(({ vo }) => vo.pid > 0).length
-      if (owned >= DB.ins.vipRight(SPACE_OF_HEROES)) tip('武将背包已满')
+      const { taken, space } = roleDB.room
+      if (taken >= space) tip('武将背包已满')
       else ModuleMgr.fighterTrialModule.tryFighter(tid)
     })
   }
