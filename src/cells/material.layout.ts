@@ -32,6 +32,9 @@ export const NewRoleStarItemUI = layout(130, 150, [
 ])
 const ENOUGH = '#2c7a3f'
 const SHORT = '#b92b20'
+/** What the player has of what is needed, on paper: "3/5". */
+export const heldText = (has: number, need: number, digits?: number) =>
+  `<font color="${has < need ? SHORT : ENOUGH}">${brief(has, digits)}</font>/${brief(need, digits)}`
 export const drawMaterial = (
   ui: InstanceType<typeof NewRoleStarItemUI>,
   { num, star = 0, tid, camp, item, heroes = [], tap }: Material,
@@ -51,7 +54,7 @@ export const drawMaterial = (
   ui.cardIcon.alpha = ui.qualityImg.alpha = has || item ? 1 : 0.5
   ui.addImg.visible = !item && !shown
   ui.moreImg.visible = !item && !!shown && has < num // beside his face
-  ui.txtNum.text = `<font color="${has < num ? SHORT : ENOUGH}">${brief(has, 1)}</font>/${brief(num, 1)}`
+  ui.txtNum.text = heldText(has, num, 1)
   ui.setClickHandler(tap)
 }
 export const NewRoleStarCostItem = cell(NewRoleStarItemUI, drawMaterial)

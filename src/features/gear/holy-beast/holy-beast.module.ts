@@ -66,8 +66,6 @@ spots.add('beast/0', { red: checkHatchPoint, page: async () => (await hatching()
 spots.add('beast/1', { red: checkBeastPoint, page: async () => (await beast()).HolyBeastShowTab1 })
 spots.add('beast/2', { red: checkPactLingStarUp, page: async () => (await beast()).HolyBeastShowTab2 })
 
-type Back<R> = (reply: R) => void
-
 export class HolyBeastModule extends Module {
   private readonly steps: Record<string, ReturnType<typeof oneByOne>> = {}
   override init() {
@@ -81,7 +79,11 @@ export class HolyBeastModule extends Module {
     if (breaks) mvc.send('SHOW_HB_BREAK_EFF')
   }
   /** Sends what changes the beast, of each kind one at a time, and asks how it is then. */
-  private change = <R>(kind: string, send: (back: Back<R>, refused: () => void) => void, take: Back<R> = () => {}) => {
+  private change = <R>(
+    kind: string,
+    send: (back: (reply: R) => void, refused: () => void) => void,
+    take: (reply: R) => void = () => {},
+  ) => {
     this.steps[kind] ??= oneByOne()
     this.steps[kind](send, (reply: R) => {
       take(reply)
@@ -98,9 +100,9 @@ export class HolyBeastModule extends Module {
   }
   holyBeastSkillUp = () => this.change('talent', (back, refused) => MsgFun.godBeast_GodBeastSkillStarUp(back, this, refused))
   holyBeastStarUp = (lingId: number) =>
-    this.change(
+    this.change<Reply<'GOD_BEAST_LING_STAR_UP'>>(
       'star',
-      (back: Back<Reply<'GOD_BEAST_LING_STAR_UP'>>, refused) => MsgFun.godBeast_GodBeastLingStarUp(lingId, back, this, refused),
+      (back, refused) => MsgFun.godBeast_GodBeastLingStarUp(lingId, back, this, refused),
       (reply) => {
         mvc.closeView('HolyBeastTipsView')
         this.show(reply)
@@ -131,11 +133,7 @@ export class HolyBeastModule extends Module {
   holyBeastHatchSpeed = (place: number) =>
     this.change(`hurry ${place}`, (back, refused) => MsgFun.godBeast_GodBeastSpeedUp(place, back, this, refused))
   holyBeastHatchEnd = (place: number) =>
-    this.change(
-      `take ${place}`,
-      (back: Back<Reply<'GOD_BEASTE_END_HATCH'>>, refused) => MsgFun.godBeast_GodBeasteEndHatch(place, back, this, refused),
-      this.show,
-    )
+    this.change(`take ${place}`, (back, refused) => MsgFun.godBeast_GodBeasteEndHatch(place, back, this, refused), this.show)
   holyBeastDressUnlock = (skin: number) =>
     this.change('skin', (back, refused) => MsgFun.godBeast_GodBeastUnlockDress(skin, back, this, refused))
   holyBeastDressChange = (skin: number) =>

@@ -1,11 +1,10 @@
 import { ImgUrlUtil } from '#cells/img-url-util'
+import { heldText } from '#cells/material.layout'
 import { FighterCampView } from '#cells/sift'
-import { brief } from '#engine/words'
 import type { FighterInfo } from '#features/heroes/roster/fighter-info'
 import { page } from '#framework/live'
 import { type Box, type Cell, type Component, Image, type Label, type ListBox } from '#kit'
 import { DBPlayer } from '#media'
-import { shortOf } from '#play'
 import { set } from '#set'
 import { DB, type Item } from '#state'
 import type { Candidate } from '#windows/hero-pick.layout'
@@ -41,15 +40,12 @@ export const heroPage = <UI extends Heroes>(Layout: new () => UI, style: number)
     }
   }
 
-const ENOUGH = '#2c7a3f'
-const SHORT = '#b92b20'
 /** What the player has of a thing, and what is taken of it. */
 export const drawCost = ({ costImg, costLab }: { costImg: Image; costLab: Label }, cost?: Item) => {
   costImg.visible = costLab.visible = !!cost?.num
   if (!cost?.num) return
-  const held = brief(DB.ins.bagDB.getItemNumById(cost.id), 1)
   costImg.skin = ImgUrlUtil.getMiddleItemById(cost.id)
-  costLab.text = `<font color="${shortOf([cost]) ? SHORT : ENOUGH}">${held}</font>/${brief(cost.num, 1)}`
+  costLab.text = heldText(DB.ins.bagDB.getItemNumById(cost.id), cost.num, 1)
 }
 /** Shows a hero who stands and breathes, or the shadow of whoever is awaited. */
 export const stand = (host: Box, scale: number, hero?: { tid: number; wearSkin: number }) => {

@@ -1,5 +1,5 @@
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgFun } from '#net/messages'
+import { MsgFun, type Reply } from '#net/messages'
 import { type Hero, heroOnScreen, oneByOne, spots } from '#play'
 import { DB } from '#state'
 import './magical-arts.messages'
@@ -37,7 +37,6 @@ spots.add(`route/${FUNC}`, {
   },
 })
 
-type Back<R> = (reply: R) => void
 export class StuntModule extends Module {
   private readonly step = oneByOne()
   /** What a tempering proposed may have been lost with the line: it would be saved unseen. */
@@ -54,37 +53,37 @@ export class StuntModule extends Module {
       mvc.open('StuntMainView')
     })
   dispose = (pid: number) =>
-    this.step(
-      (back: Back<{ pid: number; magical: Art }>, refused) => MsgFun.magical_MagicalDisposeAttr(pid, back, this, refused),
+    this.step<Reply<'MAGICAL_DISPOSE_ATTR'>>(
+      (back, refused) => MsgFun.magical_MagicalDisposeAttr(pid, back, this, refused),
       ({ pid, magical }) => this.take(magical, pid),
     )
   saveAttr = (pid: number) =>
-    this.step(
-      (back: Back<{ pid: number; magical: Art }>, refused) => MsgFun.magical_MagicalDisposeSaveAttr(pid, back, this, refused),
+    this.step<Reply<'MAGICAL_DISPOSE_SAVE_ATTR'>>(
+      (back, refused) => MsgFun.magical_MagicalDisposeSaveAttr(pid, back, this, refused),
       ({ pid, magical }) => this.take(magical, pid),
     )
   getStuntList = (pid: number) => MsgFun.magical_MagicalList(pid, (reply) => mvc.open('StuntLoadView', reply))
   /** Arts that could be spent on his. */
   getMaterials = (pid: number, tell: (arts: Art[]) => void) => MsgFun.magical_MagicalList(pid, ({ magicals }) => tell(magicals))
   stuntUp = (pid: number, art: number) =>
-    this.step(
-      (back: Back<{ pid: number; myMagical: Art }>, refused) => MsgFun.magical_MagicalUp(pid, art, back, this, refused),
+    this.step<Reply<'MAGICAL_UP'>>(
+      (back, refused) => MsgFun.magical_MagicalUp(pid, art, back, this, refused),
       ({ pid, myMagical }) => {
         mvc.closeView('StuntLoadView')
         this.take(myMagical, pid)
       },
     )
   stuntDown = (pid: number) =>
-    this.step(
-      (back: Back<{ pid: number }>, refused) => MsgFun.magical_MagicalDown(pid, back, this, refused),
+    this.step<Reply<'MAGICAL_DOWN'>>(
+      (back, refused) => MsgFun.magical_MagicalDown(pid, back, this, refused),
       ({ pid }) => {
         mvc.closeView('StuntDownView')
         this.take(undefined, pid)
       },
     )
   stuntRefine = (pid: number, spent: number) =>
-    this.step(
-      (back: Back<{ myMagical: Art }>, refused) => MsgFun.magical_MagicalCompound(pid, spent, back, this, refused),
+    this.step<Reply<'MAGICAL_COMPOUND'>>(
+      (back, refused) => MsgFun.magical_MagicalCompound(pid, spent, back, this, refused),
       ({ myMagical }) => {
         this.take(myMagical)
         mvc.send('STUNT_REFINE_UPDATE')

@@ -3,8 +3,8 @@ import { drawSkill, getSkillNew } from '#cells/cards'
 import { flash } from '#cells/films'
 import { drawStage } from '#cells/hero-stage'
 import { ImgUrlUtil } from '#cells/img-url-util'
+import { heldText } from '#cells/material.layout'
 import { Ease, Tween } from '#engine/tween'
-import { brief } from '#engine/words'
 import { type HeroSlot, slotsOf } from '#features/heroes/roster/demands'
 import { current, type FighterInfo, isSpirit, LENT } from '#features/heroes/roster/fighter-info'
 import { getMatrialsByType } from '#features/heroes/roster/materials'
@@ -32,8 +32,6 @@ import { checkQuenchingTypeRed } from './red-points'
 import { stepsOf, wonBy } from './steps'
 
 const HELP = 41871
-const ENOUGH = '#2c7a3f'
-const SHORT = '#b92b20'
 const SLOTS = [1, 2, 3, 4] as const
 const skillsOf = ({ tab }: FighterInfo, type: Slot) => tab[`skill${type}`] ?? []
 const chinese = (value: number) => StringUtils.numToChn(value)
@@ -91,9 +89,8 @@ export class QuenchingMainView extends panel(QuenchingMainViewUI)<FighterInfo> {
     if (!own || !ui.goBox.visible) return
     const cost = (step ? (step[`cost${type}`] ?? []) : own.lvCost).slice(0, 1)
     for (const { id, num } of cost) {
-      const has = DB.ins.bagDB.getItemNumById(id)
       ui.costImg.skin = ImgUrlUtil.getMiddleItemById(id)
-      ui.costNum.text = `<font color="${has < num ? SHORT : ENOUGH}">${brief(has)}</font>/${brief(num)}`
+      ui.costNum.text = heldText(DB.ins.bagDB.getItemNumById(id), num)
     }
     ui.goBtn.label = step ? '聚 武' : '升 阶'
     ui.goBtn.showPoint = checkQuenchingTypeRed(hero, type)

@@ -1,7 +1,7 @@
 import { drawSkill, getSkillNew } from '#cells/cards'
 import { ImgUrlUtil } from '#cells/img-url-util'
+import { heldText } from '#cells/material.layout'
 import { drawStars } from '#cells/stars'
-import { brief } from '#engine/words'
 import { current, type FighterInfo, LENT } from '#features/heroes/roster/fighter-info'
 import { asMaterial, Offering } from '#features/heroes/roster/offering'
 import { panel } from '#framework/live'
@@ -22,8 +22,6 @@ import { fightsoulConsumeRows, getFightsoulConsume, getFightsoulConsumeLv, getFi
 
 const HELP = 41841
 const PICKER = 'FighterSoulMaterialSelectView'
-const ENOUGH = '#2c7a3f'
-const SHORT = '#b92b20'
 const offeringFor = (row: SoulStar, hero: FighterInfo) => new Offering(demandsOf(row), hero, PICKER)
 const skillOf = (id: number) => {
   const { name = '', icon = '' } = getSkillNew(id) ?? {}
@@ -244,9 +242,8 @@ export class FighterSoulSkillSelectView extends panel(FighterSoulSkillSelectView
     const cost = own ? (db.rowOf(hero)?.consumeSkill.slice(0, 1) ?? []) : []
     ui.costBox.visible = cost.length > 0
     for (const { id, num } of cost) {
-      const has = DB.ins.bagDB.getItemNumById(id)
       ui.imgCost.skin = ImgUrlUtil.getMiddleItemById(id)
-      ui.txtCostNum.text = `<font color="${has < num ? SHORT : ENOUGH}">${brief(has)}</font>/${brief(num)}`
+      ui.txtCostNum.text = heldText(DB.ins.bagDB.getItemNumById(id), num)
     }
     ui.txtTip.text = own ? '消耗以下材料可以解锁战魂分支' : '可选择战魂技能'
     ui.btnOK.label = own ? '切 换' : '选 择'
