@@ -1,18 +1,18 @@
 import { getFighter } from '#play/players'
 import { DB, PC } from '#state'
+import { PASS } from './kinds'
 
 /** By kind: who speaks for a pass, and its badge in its colour. */
-export const DRESSES: Record<string, { bill: string; dress: string }> = {
-  1: { bill: 'guanyu-tally-gold', dress: 'seal-gold' },
-  2: { bill: 'huangzhong-tripod-bronze', dress: 'tripod-bronze' },
-  3: { bill: 'zhaoyun-tower-blue', dress: 'tower-blue' },
-  4: { bill: 'zhangfei-drum-red', dress: 'shield-red' },
-  5: { bill: 'zuoci-bronzeChest-bronze', dress: 'seal-red' },
-  6: { bill: 'lvbu-gate-plum', dress: 'drum-plum' },
-  7: { bill: 'liubei-book-green', dress: 'shield-green' },
-  9: { bill: 'zhouyu-banner-red', dress: 'seal-red' },
-  10: { bill: 'zhouyu-lordHat-green', dress: 'cloud-green' },
-  11: { bill: 'zhuge-seal-gold', dress: 'crown-gold' },
+const DRESSES: Record<string, { bill: string; dress: string }> = {
+  [PASS.honour]: { bill: 'guanyu-tally-gold', dress: 'seal-gold' },
+  [PASS.trial]: { bill: 'zhaoyun-tower-blue', dress: 'tower-blue' },
+  [PASS.campaign]: { bill: 'zhangfei-drum-red', dress: 'shield-red' },
+  [PASS.relic]: { bill: 'zuoci-bronzeChest-bronze', dress: 'seal-red' },
+  [PASS.tiger]: { bill: 'lvbu-gate-plum', dress: 'drum-plum' },
+  [PASS.records]: { bill: 'liubei-book-green', dress: 'shield-green' },
+  [PASS.landWar]: { bill: 'zhouyu-banner-red', dress: 'seal-red' },
+  [PASS.career]: { bill: 'zhouyu-lordHat-green', dress: 'cloud-green' },
+  [PASS.royal]: { bill: 'zhuge-seal-gold', dress: 'crown-gold' },
   /** The event's own hero. */
   get [PC.FIGHTERACT_STAR]() {
     const { modelId = 'zhaoyun' } = getFighter(DB.ins.fighterActStarDB?.hero ?? 0) ?? {}
@@ -20,4 +20,4 @@ export const DRESSES: Record<string, { bill: string; dress: string }> = {
   },
   [PC.FIGHTER_TOKEN]: { bill: 'sunshangxiang-medal-blue', dress: 'star-blue' },
 }
-export const dressOf = (kind: number) => DRESSES[kind] ?? DRESSES[1]!
+export const dressOf = (kind: number) => DRESSES[kind] ?? DRESSES[PASS.honour]!

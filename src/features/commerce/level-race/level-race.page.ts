@@ -9,7 +9,6 @@ import { LevelSpeedViewUI } from './level-race.layout'
 import { Racers } from './racers'
 
 const db = DB.ins.levelRaceDB
-/** The main screen's tab where stages are fought. */
 
 export class LevelSpeedView extends page(LevelSpeedViewUI) {
   override init() {

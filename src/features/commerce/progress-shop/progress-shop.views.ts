@@ -45,11 +45,8 @@ export class ShopLimitView extends panel(shopLimitViewUI)<number> {
     ui.bannerImg.skin = isStory ? 'shopLimit/bg/shopLimit_bg1.png' : 'shopLimit/bg/shopLimit_bg2.png'
     ui.icon.skin = ImgUrlUtil.getMiddleItemById(coin)
     ui.txtNum.text = coin ? StringUtils.numberToShortString(DB.ins.bagDB.getItemNumById(coin)) : ''
-    ui.tipsLb.text = isStory
-      ? now
-        ? `当前主线已达<font color='#61d289'>${stageText(now)}</font>关`
-        : '尚未通关主线'
-      : `当前试练塔已达<font color='#61d289'>${now}</font>层`
+    const stage = now ? `当前主线已达<font color='#61d289'>${stageText(now)}</font>关` : '尚未通关主线'
+    ui.tipsLb.text = isStory ? stage : `当前试练塔已达<font color='#61d289'>${now}</font>层`
     ui.list.dataSource = goods.map(({ id, insId, cost, reward, tag, left, state }) => {
       const condition = isStory
         ? `通关<font color='#d63e3e'>${stageText(insId)}</font>解锁`

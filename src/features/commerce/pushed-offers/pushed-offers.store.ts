@@ -20,9 +20,16 @@ const AFTER_REWARDS = 202
 const AFTER_DEFEAT = 101
 /** No offer interrupts them. */
 const ABSORBING = [
-  ...['FirstRecharge', 'NewRoleStarTipsView', 'RecruitOneAlert', 'RecruitPreview', 'RecruitTenAlert'],
-  ...['ShogunRewardWin', 'StarTowerRewardView'],
-  ...['BattleNewSuccessView', 'BattleSuccessTowerView', 'BattleImmortalPalaceSuccessView'],
+  'FirstRecharge',
+  'NewRoleStarTipsView',
+  'RecruitOneAlert',
+  'RecruitPreview',
+  'RecruitTenAlert',
+  'ShogunRewardWin',
+  'StarTowerRewardView',
+  'BattleNewSuccessView',
+  'BattleSuccessTowerView',
+  'BattleImmortalPalaceSuccessView',
   'BattleNewFailView', // after a defeat advice comes first
 ]
 const isOpen = (name: string) => !!mvc.getView(name)?.isOpen

@@ -149,11 +149,10 @@ export class MajordomoView extends panel(majordomoViewUI) {
     const count = all.filter(({ state }) => state === 'ticked').length
     ui.list.dataSource = all
     ui.btnCheck.selected = count > 0 && !this.toTick.length
-    ui.talkLb.text = !isHired()
-      ? '主公若肯聘用老夫，每日琐事一键可成。'
-      : count
-        ? `主公安心歇息，<font color="#a8281c">${count}</font>件琐事交由老夫，片刻便可办妥。`
-        : '主公有何吩咐？勾选琐事，老夫即刻去办。'
+    const greeting = count
+      ? `主公安心歇息，<font color="#a8281c">${count}</font>件琐事交由老夫，片刻便可办妥。`
+      : '主公有何吩咐？勾选琐事，老夫即刻去办。'
+    ui.talkLb.text = isHired() ? greeting : '主公若肯聘用老夫，每日琐事一键可成。'
     ui.comboBox.visible = asking > 0
     if (!asking) return
     const options = rowsOf(getMajordomo(asking)?.sid)

@@ -1,3 +1,4 @@
+import { PASS } from '#features/commerce/battle-pass/kinds'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { inOrder, offer, setButton, yuanOf } from '#play'
@@ -5,8 +6,6 @@ import { DB, PC, tip } from '#state'
 import { FightFundViewUI } from './funds.layout'
 
 const db = DB.ins.battlePassDB
-/** The number under which passes know it. */
-const KIND = 8
 /** What it gives back of its price in all, in hundredths. */
 const GIVES_BACK = 2500
 
@@ -22,7 +21,7 @@ export class FightFundView extends panel(FightFundViewUI) {
   }
   override onOpen() {
     super.onOpen()
-    ModuleMgr.battlePassModule.requestInfo(KIND)
+    ModuleMgr.battlePassModule.requestInfo(PASS.fund)
     db.seeFightFund()
   }
   private toBattle = () => {
@@ -31,10 +30,10 @@ export class FightFundView extends panel(FightFundViewUI) {
   }
   override draw() {
     const { ui } = this
-    const { atOnce = [], charges = [] } = db.termsOf(KIND) ?? {}
+    const { atOnce = [], charges = [] } = db.termsOf(PASS.fund) ?? {}
     const [price = 0] = charges
-    const { point = 0, isBuy = 0 } = db.infoMap.get(KIND) ?? {}
-    const rows = db.rowsOf(KIND).map((row) => ({ ...row, dress: 'drum-red', level: `${row.need}次` }))
+    const { point = 0, isBuy = 0 } = db.infoMap.get(PASS.fund) ?? {}
+    const rows = db.rowsOf(PASS.fund).map((row) => ({ ...row, dress: 'drum-red', level: `${row.need}次` }))
     ui.numLb.text = `快速作战累计${point}次`
     ui.list.dataSource = inOrder(rows).map((row) => {
       if (row.state === 'shut') return { ...row, state: 'open' as const, label: '前往', leads: true, tap: this.toBattle }
@@ -46,7 +45,7 @@ export class FightFundView extends panel(FightFundViewUI) {
       offer({
         items: [],
         price,
-        left: db.infoMap.has(KIND) && !isBuy ? 1 : 0,
+        left: db.infoMap.has(PASS.fund) && !isBuy ? 1 : 0,
         labels: { open: `${yuanOf(price)}元`, done: '已购买' },
         tips: { done: '已购买' },
       }),

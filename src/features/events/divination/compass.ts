@@ -9,10 +9,24 @@ import './divination.pictures'
 export const WAY = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 16, 13, 14, 15, 16]
 /** The middles of the places 1 to 16 on the plate. */
 const PLACES = [
-  ...[253, 93, 152, 149, 95, 244, 95, 468, 153, 566, 246, 631, 470, 630, 572, 566, 624, 468, 629, 255, 563, 158, 466, 93],
-  ...[554, 358, 358, 552, 167, 358, 358, 169],
+  { x: 253, y: 93 },
+  { x: 152, y: 149 },
+  { x: 95, y: 244 },
+  { x: 95, y: 468 },
+  { x: 153, y: 566 },
+  { x: 246, y: 631 },
+  { x: 470, y: 630 },
+  { x: 572, y: 566 },
+  { x: 624, y: 468 },
+  { x: 629, y: 255 },
+  { x: 563, y: 158 },
+  { x: 466, y: 93 },
+  { x: 554, y: 358 },
+  { x: 358, y: 552 },
+  { x: 167, y: 358 },
+  { x: 358, y: 169 },
 ]
-export const placeOf = (place: number) => ({ x: PLACES[2 * place - 2]!, y: PLACES[2 * place - 1]! })
+export const placeOf = (place: number) => PLACES[place - 1]!
 
 /** The sign from which the light slows down, once it has passed it twice. */
 const MARK = 4

@@ -59,12 +59,8 @@ export class FunAnswerView extends panel(FunAnswerViewUI) {
   }
   override onClose() {
     super.onClose()
-    mvc.off('FUNANSWER_STATUS', this.follow, this)
-    mvc.off('FUNANSWER_SELECT', this.chosen, this)
-    mvc.off('FUNANSWER_START', this.countDown, this)
     module.requestQuit()
     this.rest()
-    this.isOn = true
   }
   private leave() {
     if (db.statusMsg) ask('离开后本场比赛即告结束，是否离开？', { yes: () => this.close() })

@@ -1,19 +1,21 @@
 import { DB, PC } from '#state'
-import { loginGift } from '#windows/login-gift'
+import { type LoginLine, loginGift } from '#windows/login-gift'
 import { ActivityLoginZeroViewUI } from './seven-day-login.layout'
 import { FREE, PAID } from './seven-day-login.store'
 
 const db = DB.ins.activityLoginZeroDB
 /** The free line. */
-const ActivityLoginZeroPage = {
-  ...({ bg: 'activityLoginZero/bg/bg.png', heading: 'activityLoginZero_json.banner' } as const),
+const ActivityLoginZeroPage: LoginLine = {
+  bg: 'activityLoginZero/bg/bg.png',
+  heading: 'activityLoginZero_json.banner',
   days: () => db.getDays(FREE),
   red: () => db.checkRed(FREE),
   note: () => '次日通过邮件返还购买消耗玉币',
 }
 /** The line for sale. */
-const ActivityLoginZeroPage2 = {
-  ...({ bg: 'activityLoginZero/bg/bg2.png', heading: 'activityLoginZero_json.banner2' } as const),
+const ActivityLoginZeroPage2: LoginLine = {
+  bg: 'activityLoginZero/bg/bg2.png',
+  heading: 'activityLoginZero_json.banner2',
   days: () => db.getDays(PAID),
   red: () => db.checkRed(PAID),
   /** Whoever still has a free pack to take can go on buying when the seven days are over. */

@@ -1,13 +1,14 @@
 import { ModuleMgr } from '#mvc'
 import { DB, PC } from '#state'
-import { loginGift } from '#windows/login-gift'
+import { type LoginLine, loginGift } from '#windows/login-gift'
 import { tendayMainViewUI } from './ten-day-login.layout'
 import { FREE, PAID } from './ten-day-login.store'
 
 const db = DB.ins.tendayDB
 /** The free line. */
-const TendayPage1 = {
-  ...({ bg: 'tenday/bg/sign_bg01.png', heading: 'tenday_json.title' } as const),
+const TendayPage1: LoginLine = {
+  bg: 'tenday/bg/sign_bg01.png',
+  heading: 'tenday_json.title',
   days: () => db.getDays(FREE),
   red: () => db.checkRed(FREE),
   note: () => '每日登录，即可领取当日豪礼',
@@ -17,8 +18,9 @@ const TendayPage1 = {
   },
 }
 /** The line for sale. */
-const TendayPage2 = {
-  ...({ bg: 'tenday/bg/sign_bg02.png', heading: 'tenday_json.title2' } as const),
+const TendayPage2: LoginLine = {
+  bg: 'tenday/bg/sign_bg02.png',
+  heading: 'tenday_json.title2',
   days: () => db.getDays(PAID),
   red: () => db.checkRed(PAID),
   note: () => (db.isUnclock ? db.endTick : '每日登录，即可领取当日追加豪礼'),

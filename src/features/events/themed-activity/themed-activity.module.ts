@@ -27,8 +27,13 @@ declare module '#names' {
   }
 }
 const pages = [
-  ...(['SubjectActMainView', 'SubjectActFDView', 'SubjectActBoxView', 'SubjectActAssistView'] as const),
-  ...(['SubjectActTaskView', 'SubjectActShopView', 'SubjectActLoginView'] as const),
+  'SubjectActMainView',
+  'SubjectActFDView',
+  'SubjectActBoxView',
+  'SubjectActAssistView',
+  'SubjectActTaskView',
+  'SubjectActShopView',
+  'SubjectActLoginView',
 ] as const
 const windows = ['SubjectActAssistRewardView', 'SubjectActBoxPreView', 'SubjectActBoxRecordView', 'SubjectActFDRecordView'] as const
 mvc.later(() => import('./themed-activity.views'), PC.SUBJECT_ACT, 'SubjectActMainView', 'SubjectActLoginView')

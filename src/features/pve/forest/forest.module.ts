@@ -52,17 +52,15 @@ declare module '#names' {
 mvc.later(
   () => import('./forest.views'),
   PC.FOREST,
-  ...([
-    'ForestMainView',
-    'ForestSelectWin',
-    'ForestEventWin',
-    'ForestGetEventWin',
-    'ForestAttrWin',
-    'ForestRewardWin',
-    'ForestRankWin',
-  ] as const),
+  'ForestMainView',
+  'ForestSelectWin',
+  'ForestEventWin',
+  'ForestGetEventWin',
+  'ForestAttrWin',
+  'ForestRewardWin',
+  'ForestRankWin',
 )
-mvc.later(() => import('./shops.views'), ...(['ForestShopWin', 'ForestShopSetWin', 'ForestShowWin', 'ForestAwardShop'] as const))
+mvc.later(() => import('./shops.views'), 'ForestShopWin', 'ForestShopSetWin', 'ForestShowWin', 'ForestAwardShop')
 
 const db = DB.ins.forestDB
 const KIND = BattleType.FOREST

@@ -68,19 +68,13 @@ export class ForestMainView extends panel(ForestMainViewUI) {
     super.onOpen()
     mvc.on('FOREST_USEDRUG', this.onUse, this)
     mvc.on('FOREST_ROLE_RESUR', this.heal, this)
-    mvc.on('FOREST_EXIT', this.leave, this)
+    mvc.on('FOREST_EXIT', this.close, this)
     module.getInfo()
   }
   override onClose() {
     super.onClose()
-    mvc.off('FOREST_USEDRUG', this.onUse, this)
-    mvc.off('FOREST_ROLE_RESUR', this.heal, this)
-    mvc.off('FOREST_EXIT', this.leave, this)
     App.timer.clearTimer(this.dying)
     Tween.removeTweens(this.ui.arrowBox)
-  }
-  private leave() {
-    this.close()
   }
   private get chosen(): Sent | undefined {
     const one = db.partners[this.selectIdnex]

@@ -42,12 +42,12 @@ declare module '#names' {
 mvc.later(
   () => import('./layered-chase.views'),
   PC.CHASEDEER,
-  ...(['ChaseDeerMainView', 'ChaseDeerBuffView', 'ChaseDeerGainView', 'ChaseDeerBoxRewardView'] as const),
+  'ChaseDeerMainView',
+  'ChaseDeerBuffView',
+  'ChaseDeerGainView',
+  'ChaseDeerBoxRewardView',
 )
-mvc.later(
-  () => import('./lists.views'),
-  ...(['ChaseDeerFirstRewardView', 'ChaseDeerRankView', 'ChaseDeerRankRewardView', 'ChaseDeerNextPreView'] as const),
-)
+mvc.later(() => import('./lists.views'), 'ChaseDeerFirstRewardView', 'ChaseDeerRankView', 'ChaseDeerRankRewardView', 'ChaseDeerNextPreView')
 
 const db = DB.ins.chaseDeerDB
 const KIND = BattleType.CHASE_DEER

@@ -160,7 +160,6 @@ export class ChaseDeerBuffView extends panel(ChaseDeerBuffViewUI)<{ callBack: ()
   }
   override onClose() {
     super.onClose()
-    mvc.off('CHASEDEER_CHECKPOINT_BUFFLIST', this.offer, this)
     this.param.callBack()
   }
 }

@@ -7,7 +7,7 @@ import { Tween } from '#engine/tween'
 import { panel } from '#framework/live'
 import { DBPlayer } from '#media'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
-import { anyToTake, countdown, getFighter } from '#play'
+import { countdown, getFighter } from '#play'
 import { set } from '#set'
 import { ask, DB, GD, tip } from '#state'
 import { ALTAR, MAP, posMap } from './map'
@@ -239,7 +239,6 @@ export class YunMengTaskView extends panel(YunMengTaskViewUI) {
     countdown(ui.timeLb, monday, (left) => `重置倒计时：${TimeUtils.format4(left)}`)
     ui.jiFen.text = String(activeNum)
     drawChests(ui, activeNum, db.boxInfo)
-    const tasks = db.taskInfo
-    ui.list.dataSource = anyToTake(tasks) ? tasks.sort((a, b) => Number(b.state === 'take') - Number(a.state === 'take')) : tasks
+    ui.list.dataSource = db.taskInfo.sort((a, b) => Number(b.state === 'take') - Number(a.state === 'take'))
   }
 }

@@ -41,8 +41,14 @@ declare module '#names' {
 mvc.later(() => import('./mystery-realm.views'), PC.MYSTERY, 'MysteryMainView', 'MysteryFightView')
 mvc.later(
   () => import('./events.views'),
-  ...(['MysteryBuffView', 'MysteryBuyView', 'MysteryHelpView', 'MysteryRecoverView'] as const),
-  ...(['MysteryUseMedView', 'MysteryGainView', 'MysteryFighterView', 'MysteryRewardView'] as const),
+  'MysteryBuffView',
+  'MysteryBuyView',
+  'MysteryHelpView',
+  'MysteryRecoverView',
+  'MysteryUseMedView',
+  'MysteryGainView',
+  'MysteryFighterView',
+  'MysteryRewardView',
 )
 const db = DB.ins.mysteryDB
 const KIND = BattleType.MYSTERY

@@ -36,7 +36,12 @@ declare module '#names' {
 }
 mvc.later(
   () => import('./relic-expedition.views'),
-  ...(['RelicSelectView', 'RelicMainView', 'RelicChallangeView', 'RelicEventView', 'RelicSupportView', 'RelicGainView'] as const),
+  'RelicSelectView',
+  'RelicMainView',
+  'RelicChallangeView',
+  'RelicEventView',
+  'RelicSupportView',
+  'RelicGainView',
 )
 const db = DB.ins.relicDB
 const KIND = BattleType.RELIC

@@ -120,13 +120,9 @@ export class RelicMainView extends panel(RelicMainViewUI) {
     stop.imgStage.gray = tier > nextStage
     stop.arrow.visible = tier === nextStage
     film(stop.effmc, 'next', tier === nextStage ? 'UI2013_1' : '', { scale: 2.3 })
-    stop.nameLb.text = isBox
-      ? isGone && db.hasTrader(tier)
-        ? '行商'
-        : '神秘宝箱'
-      : isGone
-        ? '已通关'
-        : `第${StringUtils.numToChn(passOf(tier))}关`
+    const pass = isGone ? '已通关' : `第${StringUtils.numToChn(passOf(tier))}关`
+    const chest = isGone && db.hasTrader(tier) ? '行商' : '神秘宝箱'
+    stop.nameLb.text = isBox ? chest : pass
   }
   override draw() {
     const { ui, stops } = this

@@ -16,7 +16,6 @@ const db = DB.ins.godEggDB
 export class GodEggMainView extends tabWin(GodEggMainViewUI, 'godEgg', [0, 1, 2, 3]) {
   static NAME = 'GodEggMainView'
   static ID = PC.GODEGG
-  override isCloseDestroy = true
   /** Not while capsules open before it. */
   override close() {
     if (!db.isEffing) super.close()

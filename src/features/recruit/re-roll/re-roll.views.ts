@@ -59,7 +59,6 @@ export class CrazyRecruitView extends panel(CrazyRecruitViewUI) {
 export class CrazyRecruitSaveView extends panel(CrazyRecruitSaveViewUI)<Saved> {
   static NAME = 'CrazyRecruitSaveView'
   private chosen = 0
-  private readonly done = () => this.close()
   override init() {
     super.init()
     this.ui.btnOK.setClickHandler(() => this.confirm())
@@ -67,7 +66,7 @@ export class CrazyRecruitSaveView extends panel(CrazyRecruitSaveViewUI)<Saved> {
   override onOpen(param: Saved) {
     this.chosen = param.toIndex ?? NEW
     super.onOpen(param)
-    mvc.on('CRAZYRECRUIT_REPLACE', this.done) // else the same ten could take two places
+    mvc.on('CRAZYRECRUIT_REPLACE', this.close, this) // else the same ten could take two places
   }
   override draw() {
     const { name = '', recordData } = this.param
@@ -91,9 +90,5 @@ export class CrazyRecruitSaveView extends panel(CrazyRecruitSaveViewUI)<Saved> {
     if (this.chosen === NEW) return tip('请选择要替换的结果')
     if (this.param.recordData) module.requestRecruitSave(db.curRound, this.chosen)
     else module.askToTake(db.curRound, this.chosen)
-  }
-  override onClose() {
-    super.onClose()
-    mvc.off('CRAZYRECRUIT_REPLACE', this.done)
   }
 }

@@ -60,8 +60,7 @@ fights.add(VILLAGE, {
 
 export class AffairModule extends Module {
   override takeServer = keepFresh({ func: PC.AFFAIR, ask: () => this.requestAffairInfo(), fights: [BANDITS, VILLAGE] })
-  constructor() {
-    super()
+  override init() {
     mvc.on('BATTLE_END', this.foughtOut, this)
   }
   private foughtOut({ type, result, isRePlay }: { type: number; result?: number; isRePlay?: boolean }) {

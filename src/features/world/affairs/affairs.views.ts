@@ -100,7 +100,6 @@ export class AffairMainView extends panel(AffairMainViewUI) {
   }
   override onClose() {
     super.onClose()
-    mvc.off('AFFAIR_FIGHT_FAIL', this.darken, this)
     this.lighten()
   }
   private darken() {

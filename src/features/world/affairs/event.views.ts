@@ -65,7 +65,6 @@ export class AffairEventView extends panel(AffairEventViewUI) {
   }
   override onClose() {
     super.onClose()
-    mvc.off('AFFAIR_INFO', this.renew, this)
     this.still()
   }
   private still() {

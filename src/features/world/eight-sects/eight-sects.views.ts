@@ -20,12 +20,12 @@ const db = DB.ins.factionChallengeDB
 const module = ModuleMgr.factionChallengeModule
 const CLOUDS: Drift = { skin: 'weather_json.cloud', count: 6, pace: [1.2, 0], size: [0.7, 1.4], alpha: 0.7, area: [-220, 120, 1160, 500] }
 const LIGHTS: Drift = {
-  skin: 'weather_json.firefly' as const,
+  skin: 'weather_json.firefly',
   count: 16,
-  pace: [0.4, -1.4] as const,
+  pace: [0.4, -1.4],
   sway: 26,
-  size: [0.5, 1] as const,
-  area: [-60, 420, 840, 700] as const,
+  size: [0.5, 1],
+  area: [-60, 420, 840, 700],
 }
 /** How somebody looks, be he a hero or one of the sects' own. */
 const looksOf = (id: number) => {
@@ -136,46 +136,23 @@ const REPLAYS = 11
 export class FactionChallengeVideoView extends panel(FactionChallengeVideoViewUI)<Challenge> {
   static NAME = 'FactionChallengeVideoView'
   override layer = MvcConst.TIP_LAYER
-  private get films() {
-    const { ui, param: of } = this
-    return [
-      {
-        pid: of.pid_s_1,
-        who: of.name_s_1,
-        face: of.head_s_1,
-        power: of.fv_s_1,
-        report: of.battle_s_1,
-        head: ui.head1,
-        name: ui.name1,
-      },
-      {
-        pid: of.pid_s_2,
-        who: of.name_s_2,
-        face: of.head_s_2,
-        power: of.fv_s_2,
-        report: of.battle_s_2,
-        head: ui.head2,
-        name: ui.name2,
-      },
-    ]
-  }
   override draw() {
-    const { ui } = this
-    const more = [
-      { powerLb: ui.power1, none: ui.none1, nobody: ui.nobody1, play: ui.play1 },
-      { powerLb: ui.power2, none: ui.none2, nobody: ui.nobody2, play: ui.play2 },
-    ]
-    for (const [i, { pid, who, face, power, report, head, name }] of this.films.entries()) {
-      const { powerLb, none, nobody, play } = more[i]!
-      none.visible = nobody.visible = !pid
+    const { ui, param: of } = this
+    for (const n of [1, 2] as const) {
+      const pid = of[`pid_s_${n}`]
+      const who = of[`name_s_${n}`]
+      const report = of[`battle_s_${n}`]
+      const head = ui[`head${n}`]
+      const play = ui[`play${n}`]
+      ui[`none${n}`].visible = ui[`nobody${n}`].visible = !pid
       head.visible = !!pid
-      name.text = pid ? who : ''
-      powerLb.text = pid ? `战力：${StringUtils.numberToShortString(power)}` : ''
-      headOf(head).setDateByHead(face, pid)
+      ui[`name${n}`].text = pid ? who : ''
+      ui[`power${n}`].text = pid ? `战力：${StringUtils.numberToShortString(of[`fv_s_${n}`])}` : ''
+      headOf(head).setDateByHead(of[`head_s_${n}`], pid)
       play.gray = !report
       play.setClickHandler(() => {
         if (!report) return tip('暂无录像')
-        db.battleName = [who, getEightSects(this.param.id)?.name1 ?? '']
+        db.battleName = [who, getEightSects(of.id)?.name1 ?? '']
         ModuleMgr.battleNewModule.requestReplayBattle(REPLAYS, report)
         this.close()
       })

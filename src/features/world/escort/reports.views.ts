@@ -19,7 +19,9 @@ const STILL = '#826B76'
 const toldOf = ({ battleType, win, reward }: Told): Pick<Report, 'robbed' | 'caption' | 'words' | 'color'> => {
   const goods = reward.map(({ id, num }) => `${getItemNew(id)?.name ?? ''} ${num}  `).join('')
   if (battleType === ATTACKED)
-    return { robbed: !!win, caption: '', ...(win ? { words: `被我劫走了 ${goods}`, color: GOODS } : { words: '劫粮失败', color: STILL }) }
+    return win
+      ? { robbed: true, caption: '', words: `被我劫走了 ${goods}`, color: GOODS }
+      : { robbed: false, caption: '', words: '劫粮失败', color: STILL }
   if (battleType === HELPED)
     return win
       ? { caption: '助战\n成功', words: '协助防守粮车成功', color: STILL }

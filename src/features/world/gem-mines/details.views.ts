@@ -79,12 +79,6 @@ const detailWin = (isOwn: boolean) =>
       super.onOpen(id)
       this.ask()
     }
-    override onClose() {
-      super.onClose()
-      mvc.off('MINE_BATTLE', this.close, this)
-      mvc.off('MINE_MYMINE', this.ask, this)
-      mvc.off('MINE_LOT_INFO', this.ask, this)
-    }
     private ask() {
       const { param: id } = this
       MsgFun.mine_MineGetMineInfo(id, (mine) => {

@@ -160,9 +160,6 @@ export class MineMainView extends panel(MineMainViewUI) {
   }
   override onClose() {
     super.onClose()
-    mvc.off('MINE_LINE_INFO', this.turn, this)
-    mvc.off('MINE_LOT_INFO', this.turn, this)
-    mvc.off('STAGE_RESIZE', this.follow, this)
     App.timer.clearTimer(this.timer)
   }
   /** Another page begins at its left; the same one, as after a fight, stays where it was. */

@@ -55,10 +55,21 @@ declare module '#names' {
   }
 }
 
+mvc.later(() => import('./city-window.views'), 'LandWarCityView')
+mvc.later(() => import('./dispatch.views'), 'LandWarDispatchView')
+mvc.later(() => import('./minimap.views'), 'LandWarMinimapView')
+mvc.later(() => import('./merits.views'), 'LandWarRankMainView', 'LandWarFightTaskView', 'LandWarShopLimitView', 'LandWarIntroduceView')
+mvc.later(() => import('./pass.views'), 'LandWarBPMainView')
+mvc.later(() => import('./map.views'), PC.LAND_WAR, 'LandWarMainView')
+
 /** They have nothing to offer between two seasons. */
 const ofSeason = [
-  ...(['LandWarDispatchView', 'LandWarRankMainView', 'LandWarFightTaskView', 'LandWarShopLimitView'] as const),
-  ...(['LandWarBPMainView', 'LandWarPassBuyView'] as const),
+  'LandWarDispatchView',
+  'LandWarRankMainView',
+  'LandWarFightTaskView',
+  'LandWarShopLimitView',
+  'LandWarBPMainView',
+  'LandWarPassBuyView',
 ] as const
 
 const db = DB.ins.landWarDB
@@ -252,9 +263,3 @@ export class LandWarModule extends Module {
   }
 }
 ModuleMgr.landWarModule = new LandWarModule()
-mvc.later(() => import('./city-window.views'), 'LandWarCityView')
-mvc.later(() => import('./dispatch.views'), 'LandWarDispatchView')
-mvc.later(() => import('./minimap.views'), 'LandWarMinimapView')
-mvc.later(() => import('./merits.views'), 'LandWarRankMainView', 'LandWarFightTaskView', 'LandWarShopLimitView', 'LandWarIntroduceView')
-mvc.later(() => import('./pass.views'), 'LandWarBPMainView')
-mvc.later(() => import('./map.views'), PC.LAND_WAR, 'LandWarMainView')

@@ -115,7 +115,6 @@ export class LandWarMainView extends panel(LandWarMainViewUI) {
   }
   override onClose() {
     super.onClose()
-    mvc.off('LANDWAR_CLICK_MINIMAP_CITY', this.locateCity, this)
     Tween.removeTweens(this.ui.logBox)
     this.log.close()
     this.editor?.destroy()
