@@ -7,7 +7,7 @@ import { type RankEntry, titleOf } from '#cells/rank-cell'
 import { greet } from '#features/recruit/card-table/host'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
-import { countdown, figureOf, readLook, showPlayer } from '#play'
+import { countdown, figureOf, nameColor, readLook, showPlayer } from '#play'
 import { DB, GD, PC, tip } from '#state'
 import { PlaceChangeWin } from '#windows/place-change'
 import { NamedPack, prizeWin } from '#windows/prize-win'
@@ -144,7 +144,7 @@ export class ActRankMainView extends panel(ActRankMainViewUI)<number | undefined
       const { model, isHero } = figureOf(readLook(holder?.extend ?? ''))
       one.rankImg.skin = `actRank_json.actRank_img${n + 1}`
       one.nameLab.text = holder?.playerName ?? '虚位以待'
-      one.nameLab.color = DB.ins.settingDB?.getVIPPlayerNameColorNum(holder?.vip ?? 0) || ''
+      one.nameLab.color = nameColor(holder?.vip ?? 0)
       const title = titleOf(holder ?? {})
       one.lvLab.text = holder ? `Lv.${holder.level} ${title && `<font color="#f88e32">${title}</font>`}` : ''
       showFigure(one.bonesBox, holder ? model : '', { dir: GD.ES, size: isHero ? 1.5 : 1.3 })

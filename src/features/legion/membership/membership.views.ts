@@ -3,12 +3,12 @@ import { ImgUrlUtil } from '#cells/img-url-util'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
-import { pay, whenClean } from '#play'
+import { nameColor, pay, whenClean } from '#play'
 import { DB, GD, getItemNew, tip } from '#state'
 import { ArmyCreateUI, ArmyListUI, ArmyNameSetUI, ArmyRankingUI, type Legion } from './membership.layout'
 import { getBlocLevel } from './membership.tables'
 import { PAGE } from './settings'
-import { nameColor, sizeText, typedIn } from './texts'
+import { sizeText, typedIn } from './texts'
 
 type Row = Reply<'GROUP_LIST'>['datas'][number]
 const REFRESH = 6000

@@ -1,5 +1,5 @@
 import type { TextInput } from '#kit'
-import { DB, tip } from '#state'
+import { tip } from '#state'
 import { getBlocLevel } from './membership.tables'
 
 /** What the player has typed: nothing while the hint stands there, nor if there are only spaces, of which he is told. */
@@ -9,8 +9,6 @@ export const typedIn = ({ text, tiplabel }: TextInput, none: string) => {
   if (!typed) tip(none)
   return typed
 }
-/** Of a player, by his noble rank; empty: the usual one. */
-export const nameColor = (vip: number) => DB.ins.settingDB?.getVIPPlayerNameColorNum(vip) || ''
 
 const FREE = '#4c8b72'
 const FULL = '#d33939'

@@ -9,7 +9,7 @@ import { Glory } from '#features/pvp/hub/glory'
 import { PLACES, STANCE } from '#features/pvp/hub/podium'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
-import { figureOf, getFighter, readLook, showPlayer } from '#play'
+import { figureOf, getFighter, nameColor, readLook, showPlayer } from '#play'
 import { DB, PC } from '#state'
 import * as layouts from './leaderboards.layout'
 import { CAMPS, LORDS, SORT } from './leaderboards.store'
@@ -17,7 +17,6 @@ import { getRankSort } from './leaderboards.tables'
 
 const db = DB.ins.rankDB
 const NAMES: Record<number, string> = { [LORDS]: '主公', [CAMPS]: '武将' }
-const colorOf = (vip: number) => DB.ins.settingDB?.getVIPPlayerNameColorNum(vip) || ''
 /** "hero-stars[-skin]" */
 const heroIn = (extend = '') => {
   const [tid = 0, stars = 0, skin = 0] = extend.split('-').map(Number)
@@ -194,7 +193,7 @@ export class RankWin extends panel(layouts.RankWinUI)<{ type: number; id: number
         const hero = isOfHeroes ? heroIn(extend) : undefined
         const { model } = figureOf(hero ? { fashion: 1, sex: 1, skin: hero.skin, hero: hero.tid } : lookOf(sort, extend))
         const title = hero ? (getFighter(hero.tid)?.name ?? '') : `Lv.${level}${titleOf(entry)}`
-        return { name, color: colorOf(vip), title, likes, model, stars: hero?.stars, titleWear: type === LORDS ? titleWear : 0 }
+        return { name, color: nameColor(vip), title, likes, model, stars: hero?.stars, titleWear: type === LORDS ? titleWear : 0 }
       }),
       likeState,
     )
@@ -208,7 +207,7 @@ export class RankWin extends panel(layouts.RankWinUI)<{ type: number; id: number
           rank: row.rank,
           ...(entry && heroIn(entry.extend)),
           owner: entry?.playerName ?? '',
-          color: colorOf(entry?.vip ?? 0),
+          color: nameColor(entry?.vip ?? 0),
           power: db.getTypeValue(type, sort, entry?.score),
           tap: () => showPlayer(playerId),
         }

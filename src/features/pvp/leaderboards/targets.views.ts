@@ -1,6 +1,7 @@
 import { StringUtils, TimeUtils } from '#base'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { nameColor } from '#play'
 import { DB, tip } from '#state'
 import { RankAwardFiveWinUI, RankAwardWinUI } from './leaderboards.layout'
 import type { RankAchiever, RankTaskRecord } from './leaderboards.store'
@@ -47,7 +48,7 @@ export class RankAwardWin extends panel(RankAwardWinUI)<number> {
             head: first.head,
             name: first.playerName,
             id: first.playerId,
-            color: DB.ins.settingDB?.getVIPPlayerNameColorNum(first.vip) || '',
+            color: nameColor(first.vip),
           },
           isClaimed: status === CLAIMED,
           claim: () => ModuleMgr.rankModule.claim(this.param, [taksId]),

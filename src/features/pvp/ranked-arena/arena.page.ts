@@ -7,7 +7,7 @@ import { Glory } from '#features/pvp/hub/glory'
 import { blocksOf, onPodium, PLACES, STANCE } from '#features/pvp/hub/podium'
 import { page } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
-import { countdown, figureOf, getFighter, goal, readLook } from '#play'
+import { countdown, figureOf, getFighter, goal, nameColor, readLook } from '#play'
 import { qualityOfStars } from '#play/heroes'
 import { DB } from '#state'
 import { NewArenaShowItemUI, NewArenaTabView1UI } from './ranked-arena.layout'
@@ -31,7 +31,7 @@ const drawFirst = (ui: InstanceType<typeof NewArenaShowItemUI>, place: (typeof P
   if (!entry) return
   const { type, robotId, playerId, playerName, vip, score, likeNum, extend } = entry
   ui.nameLab.text = playerName
-  ui.nameLab.color = DB.ins.settingDB?.getVIPPlayerNameColorNum(vip) || ''
+  ui.nameLab.color = nameColor(vip)
   ui.capLab.text = `无双积分:${score}`
   ui.campList.dataSource = (type ? robotHeroes(robotId) : (db.relaPlayerInfo.get(playerId) ?? [])).slice(0, FIT).map(shown)
   ui.likeBtn.label = String(likeNum)

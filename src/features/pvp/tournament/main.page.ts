@@ -4,7 +4,7 @@ import { Glory } from '#features/pvp/hub/glory'
 import { blocksOf, onPodium, PLACES, STANCE } from '#features/pvp/hub/podium'
 import { page } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
-import { countdown, figureOf, readLook } from '#play'
+import { countdown, figureOf, nameColor, readLook } from '#play'
 import { DB } from '#state'
 import { HegemonyMainViewUI, HegemonyShowItemUI } from './tournament.layout'
 import { PHASE_NAMES, stageText } from './tournament.store'
@@ -20,7 +20,7 @@ const drawChampion = (ui: InstanceType<typeof HegemonyShowItemUI>, place: (typeo
   if (!champion) return
   const { playerId, playerName, likeNum, isLike, extend } = champion
   ui.nameLab.text = playerName
-  ui.nameLab.color = DB.ins.settingDB?.getVIPPlayerNameColorNum(NAMES_OF_PODIUM) || ''
+  ui.nameLab.color = nameColor(NAMES_OF_PODIUM)
   ui.likeBox.visible = playerId !== DB.ins.playerInfo.playerId
   ui.likeBtn.label = String(likeNum)
   ui.likeBtn.gray = !!isLike || db.isLike(playerId)

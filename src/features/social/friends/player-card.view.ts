@@ -3,7 +3,7 @@ import { CommonTitleItem, headOf } from '#cells/head-cell'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
-import { figureOf } from '#play'
+import { figureOf, nameColor } from '#play'
 import { DB, getDressUp, PC } from '#state'
 import { PlayerCardViewUI } from './player-card.layout'
 
@@ -54,7 +54,7 @@ export class PlayerCardView extends panel(PlayerCardViewUI)<Reply<'GET_PLAYER_IN
   override draw() {
     const { ui, hasApplied } = this
     const { playerId, playerName, head, level, vip, hideVipLevel, fightValue, serverName, blocName, ...worn } = this.param
-    const { friendDB, leadDB, settingDB } = DB.ins
+    const { friendDB, leadDB } = DB.ins
     const { model, isHero } = figureOf({ fashion: worn.fashionId, sex: worn.sex, skin: worn.fighterSkin })
     showFigure(ui.figureBox, model, { size: isHero ? HERO : LORD })
     const card = getDressUp(worn.wearInfo)
@@ -63,7 +63,7 @@ export class PlayerCardView extends panel(PlayerCardViewUI)<Reply<'GET_PLAYER_IN
     headOf(ui.headItem).setDateByHead(head, 0)
     headOf(ui.headItem).showFrame(worn.wearHeadFrame)
     ui.nameLb.text = playerName
-    ui.nameLb.color = (!hideVipLevel && settingDB?.getVIPPlayerNameColorNum?.(vip)) || ''
+    ui.nameLb.color = hideVipLevel ? '' : nameColor(vip)
     ui.serverLb.text = serverName && `[${serverName}]`
     ui.powerLb.value = fightValue
     ui.levelLb.text = `${level}级`
