@@ -288,7 +288,7 @@ export class ArtifactStarUpView extends panel(ArtifactStarUpViewUI) {
     drawSkillAt(ui.item1, info, star)
     drawSkillAt(ui.item2, info, hasNext ? star + 1 : star)
     ui.item1.visible = hasNext || !vo
-    ui.item1.gray = !vo
+    ui.item1.place.gray = !vo
     ui.skillLb.text = info.skillAt(hasNext ? star + 1 : star)?.des ?? ''
     const now = baseAttrs(growth, star, levels.strengthenLevel)
     drawRaise(ui.raise, {

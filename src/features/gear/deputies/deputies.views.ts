@@ -1,5 +1,6 @@
 import { drawSkill } from '#cells/cards'
 import { drawItem, writeName } from '#cells/draw-item'
+import { portray } from '#cells/hero-stage'
 import { drawRaise } from '#cells/raise'
 import { drawStars } from '#cells/stars'
 import { campBar, drawCost } from '#features/heroes/hub/hero-page'
@@ -31,7 +32,7 @@ const writeMan = (label: Label, row: DeputyRow | undefined, none: string) => {
 /** Without a deputy it shows in the shade who could come. */
 const drawHead = (ui: Head, row?: DeputyRow, showsSkill = !!row && hasSkill(row), awaited?: DeputyRow) => {
   const { id = 0, camp = 0, star = 0 } = row ?? awaited ?? {}
-  ui.posterImg.skin = `sale/poster/${getItemNew(id)?.icon ?? ''}--${TONES[camp] ?? 'bronze'}.png`
+  portray(ui.posterImg, `sale/poster/${getItemNew(id)?.icon ?? ''}--${TONES[camp] ?? 'bronze'}.png`)
   ui.posterImg.gray = !row
   writeMan(ui.posterLb, row, '暂无副将')
   ui.noteLb.text = row ? campText(row) : '副将随武将出战，可提升其属性，橙色及以上的副将还带有技能'
