@@ -192,6 +192,10 @@ export class RecruitOneAlert extends panel(HeroTableUI)<{ id: number; star?: num
   static NAME = 'RecruitOneAlert'
   override layer = MvcConst.TIP_LAYER
   private reveal?: Reveal
+  constructor() {
+    super()
+    this.setUIRes('draw_json') // else what lies below would show through until his silk is in
+  }
   override onOpen(param: { id: number; star?: number }) {
     super.onOpen(param)
     this.reveal?.close()
