@@ -1,6 +1,7 @@
 import { ModuleMgr } from '#mvc'
 import type { Reply } from '#net/messages'
 import { offer, tellItem } from '#play'
+import { set } from '#set'
 import { getItemNew, rowsOf, tip } from '#state'
 import type { TeamGood } from './group-buy.layout'
 import { getGroupBuyReturn, getGroupBuySubId, priceAt } from './group-buy.tables'
@@ -29,7 +30,7 @@ export class TeamShopDB {
   }
   updateGoods(bought: Reply<'GROUP_BUY_PURCHASE'>) {
     const good = this.info?.goodsList.find(({ goodsId }) => goodsId === bought.goodsId)
-    if (good) Object.assign(good, bought)
+    if (good) set(good, bought)
   }
   /** What the player can still buy first. */
   getGoods() {

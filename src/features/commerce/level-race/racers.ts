@@ -21,7 +21,9 @@ export class Racers extends Lively {
   })
   constructor(width: number, height: number) {
     super()
-    Object.assign(this, { width, height, touch: 'none' })
+    this.width = width
+    this.height = height
+    this.touch = 'none'
   }
   protected override move(beat: number) {
     for (const [i, horse] of this.horses.entries()) {

@@ -1,3 +1,4 @@
+import { set } from '#set'
 import '#features/events/activity-control/activity-control.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
@@ -48,7 +49,7 @@ export class LevelPackageModule extends Module {
     func: PC.XIAOBING,
     owner: () => DB.ins.activityNewDB.actInfo.get(PC.XIAOBING),
     ask: this.checkXiaoBingInfo,
-    drop: () => Object.assign(db(), { xiaoBingInfo: undefined, xbOnceRed: true }),
+    drop: () => set(db(), { xiaoBingInfo: undefined, xbOnceRed: true }),
     views: ['XiaoBingSelectView', 'XiaoBingXunLianView', 'XiaoBingGiftView'],
     on: ['RECHARGE'],
   })

@@ -2,6 +2,7 @@ import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
 import { keepFresh, spots } from '#play'
+import { set } from '#set'
 import { countUp, DB } from '#state'
 import './pushed-offers.messages'
 import './pushed-offers.store'
@@ -48,7 +49,7 @@ export class GiftPushModule extends Module {
     func: PUSHED_OFFERS,
     owner: isSold,
     ask: () => this.getGiftPushInfo(),
-    drop: () => Object.assign(db, { giftPushDataList: [], cacheGiftPushInfo: [] }),
+    drop: () => set(db, { giftPushDataList: [], cacheGiftPushInfo: [] }),
     views: ['GiftPushView1', 'GiftPushView2', 'GiftPushMainView'],
     on: ['RECHARGE'],
     due: () => Math.min(...db.giftPushDataList.map(({ time }) => time)),

@@ -5,6 +5,7 @@ import type { Display } from '#engine/display'
 import { Ease, Tween } from '#engine/tween'
 import type { Component } from '#kit'
 import { SoundMgr } from '#media'
+import { set } from '#set'
 import './recharge-raffle.pictures'
 
 export const CELLS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10] as const
@@ -76,7 +77,7 @@ export class Dragon extends Wanderer {
     const mouth = pearls.toLocal(MOUTH, this.body)
     for (let i = 0; i < PUFFS; i++) {
       const puff = pearls.addChild(new Prop('rechargeRaffle_json.soft', 150))
-      Object.assign(puff, { ...mouth, alpha: 0, tint: FIRE[i % FIRE.length], blendMode: 'add' })
+      set(puff, { ...mouth, alpha: 0, tint: FIRE[i % FIRE.length], blendMode: 'add' })
       puff.scale.set(0.2)
       const [aside, up] = [40 * (scattered(i) - 0.5), 40 * (scattered(i + 50) - 0.5)]
       Tween.get(puff)

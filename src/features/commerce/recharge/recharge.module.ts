@@ -1,6 +1,6 @@
 import type { BattleCacheData } from '#battle/entry'
 import { isLost } from '#battle/kinds'
-import '#features/commerce/vip/vip.module'
+import { SALES } from '#features/commerce/vip/vip.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
@@ -63,7 +63,7 @@ spots.add('recharge/4', {
 spots.add('icon/25', {
   func: PC.DAILYRECHARGE,
   shown: () => isSold() && !db.dailyIsOver,
-  open: () => ModuleMgr.vipModule.askVipView(4),
+  open: () => ModuleMgr.vipModule.askVipView(SALES.daily),
   red: () => db.dailyonce || db.checkDailyChargeRed(),
 })
 spots.add('icon/5', {

@@ -1,5 +1,6 @@
 import type { Reply } from '#net/messages'
 import { shortOf } from '#play'
+import { set } from '#set'
 import {
   DB,
   factorText,
@@ -166,6 +167,6 @@ export class ShopDB {
     const good = this.infoMap.get(type)?.find((one) => one.goodsId === goodsId)
     if (!good) return
     if (COUNTED.includes(type)) DB.ins.otherDB.answerNums += totalsSells - good.totalsSells
-    Object.assign(good, { sells, actSells, totalsSells, weekSells })
+    set(good, { sells, actSells, totalsSells, weekSells })
   }
 }

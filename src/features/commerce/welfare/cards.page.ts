@@ -3,6 +3,7 @@ import { drawItem } from '#cells/draw-item'
 import { film } from '#cells/films'
 import { drawRate } from '#cells/goals'
 import { drawSale } from '#cells/sale.layout'
+import { SALES } from '#features/commerce/vip/vip.module'
 import { page } from '#framework/live'
 import type { Component } from '#kit'
 import { ModuleMgr, mvc } from '#mvc'
@@ -27,7 +28,7 @@ const show = (isShown: unknown, ...controls: Component[]) => {
   for (const control of controls) control.visible = !!isShown
 }
 
-const toVip = () => ModuleMgr.vipModule.askVipView(1)
+const toVip = () => ModuleMgr.vipModule.askVipView(SALES.vip)
 /** What a card brings, and whether the player has it. */
 const partsOf = (...parts: [when: string, items: Item[], isTaken: unknown][]) =>
   parts.flatMap(([when, items, isTaken]) => (items.length ? { when, items: marked(items, isTaken) } : []))

@@ -3,6 +3,7 @@ import { Wanderer } from '#cells/wanderer'
 import { Ease, Tween } from '#engine/tween'
 import type { Component } from '#kit'
 import { SoundMgr } from '#media'
+import { set } from '#set'
 import './divination.pictures'
 
 /** The way of the light: around the rim, then over the four places within. The last of them comes twice. */
@@ -60,7 +61,7 @@ interface Parts {
 const SIZE = 150
 const glow = (tint: number) => {
   const one = new Prop('gossip_json.light', SIZE)
-  return Object.assign(one, { tint, blendMode: 'add' })
+  return set(one, { tint, blendMode: 'add' })
 }
 /** A compass whose light looks for a place, while its rings turn against each other. */
 export class Compass extends Wanderer {

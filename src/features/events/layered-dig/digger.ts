@@ -29,7 +29,7 @@ export class Digger {
     const dark = scene.addChild(new Prop('secretTreasure_json.soil0', SIDE))
     dark.tint = 0x1a0f0a
     const shine = scene.addChild(new Prop('secretTreasure_json.soft', 2.4 * SIDE))
-    Object.assign(shine, { alpha: 0, tint: isTreasure ? 0xffc63a : 0xffe9c0, blendMode: 'add' })
+    set(shine, { alpha: 0, tint: isTreasure ? 0xffc63a : 0xffe9c0, blendMode: 'add' })
     const block = scene.addChild(new Prop(`secretTreasure_json.soil${soil}`, SIDE))
     const cracks = BLOWS.map((blow) => block.addChild(new Prop(`secretTreasure_json.cracks${blow}`, SIDE)))
     const crack = (blow: number) => {
@@ -70,7 +70,7 @@ export class Digger {
   private raise(scene: Display, found: Item | undefined, isTreasure: boolean) {
     if (isTreasure) {
       const fan = scene.addChild(new Prop('secretTreasure_json.fan', 420))
-      Object.assign(fan, { tint: 0xffd25a, blendMode: 'add', alpha: 0.9 })
+      set(fan, { tint: 0xffd25a, blendMode: 'add', alpha: 0.9 })
       Tween.get(fan).to({ rotation: 60 }, RISE + 2 * HOLD)
     }
     const lift = scene.addChild(new Display())
@@ -78,7 +78,7 @@ export class Digger {
     cell.position.set(-57, -57)
     drawItem(cell, found)
     const size = isTreasure ? 1.5 : 1
-    Object.assign(lift, { scaleX: 0.3, scaleY: 0.3 })
+    set(lift, { scaleX: 0.3, scaleY: 0.3 })
     Tween.get(lift).to({ scaleX: size, scaleY: size, y: isTreasure ? -34 : 0 }, RISE, Ease.back.out)
   }
 }

@@ -91,7 +91,7 @@ export class Crowd {
     if (!place) return
     const { figure } = person
     const [dx, dy] = [place.x - figure.x, place.y - figure.y]
-    Object.assign(person, { place, isWalking: true })
+    set(person, { place, isWalking: true })
     Tween.removeTweens(figure)
     if (!person.isMe) figure.zIndex = place.y
     figure.changeActionAndDirection(GD.Run, SceneUtil.getDirByParam(figure.x, figure.y, place.x, place.y))

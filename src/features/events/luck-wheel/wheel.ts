@@ -3,6 +3,7 @@ import { Prop, toss } from '#cells/props'
 import { Ease, Tween } from '#engine/tween'
 import type { Component } from '#kit'
 import { SoundMgr } from '#media'
+import { set } from '#set'
 
 const PLACES = 8
 const SLICE = 360 / PLACES
@@ -89,7 +90,7 @@ export class Wheel {
   private cheer() {
     SoundMgr.play('burst')
     const fan = this.ui.joy.addChild(new Prop('luckturn_json.fan', 380))
-    Object.assign(fan, { y: -FAR, tint: 0xffd25a, blendMode: 'add' })
+    set(fan, { y: -FAR, tint: 0xffd25a, blendMode: 'add' })
     fan.scale.set(0.3)
     Tween.get(fan)
       .to({ scaleX: 1, scaleY: 1, rotation: 40 }, 400, Ease.cubic.out)

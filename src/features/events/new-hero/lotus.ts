@@ -4,6 +4,7 @@ import type { Display } from '#engine/display'
 import type { Component, Image } from '#kit'
 import { SoundMgr } from '#media'
 import { light } from '#play/draw'
+import { set } from '#set'
 import './new-hero.pictures'
 
 export const PETALS = [1, 2, 3, 4, 5, 6, 7, 8, 9] as const
@@ -39,7 +40,7 @@ export class Lotus {
     const { lightBox, lightImg } = this.ui
     const isHeart = place === HEART
     lightImg.skin = isHeart ? 'newFighterAct_json.fighterAct_Img28' : 'newFighterAct_json.fighterAct_Img25'
-    Object.assign(lightImg, isHeart ? { width: 290, height: 290, x: -145, y: -145 } : { width: 238, height: 311, x: -119, y: -339 })
+    set(lightImg, isHeart ? { width: 290, height: 290, x: -145, y: -145 } : { width: 238, height: 311, x: -119, y: -339 })
     lightImg.visible = true
     lightBox.rotation = isHeart ? 0 : (place - 1) * TURN
     SoundMgr.play('tick')

@@ -39,9 +39,10 @@ export const drawSlot = (
   if (grade) ui.superBigImg.skin = GRADES[grade - 1]!
   ui.bigBox.visible = !!icon
   ui.itemCell.visible = !icon
-  if (icon)
-    Object.assign(ui.img1, { skin: `luckReward_json.${icon}` }) && Object.assign(ui.img2, { skin: `luckReward_json.luckReward_${icon}` })
-  else drawItem(ui.itemCell, item)
+  if (icon) {
+    ui.img1.skin = `luckReward_json.${icon}`
+    ui.img2.skin = `luckReward_json.luckReward_${icon}`
+  } else drawItem(ui.itemCell, item)
 }
 
 export const LuckRewardRecordItemUI = layout(620, 34, { lb: text('', { w: 615, size: 22, isHtml: true }) })

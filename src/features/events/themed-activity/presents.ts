@@ -3,6 +3,7 @@ import { toss } from '#cells/props'
 import { Ease, Tween } from '#engine/tween'
 import type { Box, Component } from '#kit'
 import { SoundMgr } from '#media'
+import { set } from '#set'
 import type { Item } from '#state'
 import './themed-activity.pictures'
 
@@ -54,6 +55,6 @@ export const openBag = ({ bagBox, burstBox }: Bag, won: Component, end: () => vo
     .call(end)
   return () => {
     Tween.removeTweens(bagBox)
-    Object.assign(bagBox, rest)
+    set(bagBox, rest)
   }
 }

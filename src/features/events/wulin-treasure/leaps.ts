@@ -3,6 +3,7 @@ import { Prop, toss } from '#cells/props'
 import { Display } from '#engine/display'
 import { Ease, Tween } from '#engine/tween'
 import { SoundMgr } from '#media'
+import { set } from '#set'
 import './wulin-treasure.pictures'
 
 export const POSTS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12] as const
@@ -106,7 +107,7 @@ export class Leaps {
     SoundMgr.play('burst')
     const { x, y, size } = placeOf(post)
     const ring = this.ui.leaps.addChildAt(new Prop('wulinTreasure_json.ring', 240), 0)
-    Object.assign(ring, { x, y, scaleX: 0.2, scaleY: 0.06, tint: 0xfff0b0, blendMode: 'add' })
+    set(ring, { x, y, scaleX: 0.2, scaleY: 0.06, tint: 0xfff0b0, blendMode: 'add' })
     Tween.get(ring)
       .to({ scaleX: 2 * size, scaleY: 0.6 * size, alpha: 0 }, 700, Ease.cubic.out)
       .call(() => ring.destroy())

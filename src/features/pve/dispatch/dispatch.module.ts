@@ -1,6 +1,7 @@
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun } from '#net/messages'
 import { GlobalFuc, keepFresh, spots } from '#play'
+import { set } from '#set'
 import { DB, tip } from '#state'
 import './dispatch.messages'
 import type { AdventureDB, Entry, Journey } from './dispatch.store'
@@ -41,7 +42,7 @@ export class AdventureModule extends Module {
       mvc.send('ADVENTURE_UPDATE_INFO')
     })
   private update(more: Partial<NonNullable<typeof db.dispatchInfo>>) {
-    if (db.dispatchInfo) Object.assign(db.dispatchInfo, more)
+    if (db.dispatchInfo) set(db.dispatchInfo, more)
     mvc.send('ADVENTURE_UPDATE_INFO')
   }
   requestRefreshAdventure = () => MsgFun.dispatch_DispatchReset((now) => this.update(now))

@@ -1,6 +1,7 @@
 import { TimeUtils } from '#base'
 import { drift } from '#cells/drift'
 import { ImgUrlUtil } from '#cells/img-url-util'
+import { SALES } from '#features/commerce/vip/vip.module'
 import { campBar } from '#features/heroes/hub/hero-page'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
@@ -14,7 +15,7 @@ const db = DB.ins.adventureDB
 const module = ModuleMgr.adventureModule
 const step = (name: string) => ModuleMgr.guideModule?.goNextStep(name)
 const HELP = 900_522
-const CARDS = DB.ins.newrechargeDB
+const sales = DB.ins.newrechargeDB
 
 /** The inn at which they meet: what there is to do abroad, who is on his way, who is back. */
 export class AdventureMainView extends panel(AdventureMainViewUI) {
@@ -178,16 +179,16 @@ export class AdventureTipsView extends panel(AdventureTipsViewUI)<number> {
     this.ui.btnLab1.setClickHandler(() => this.buy())
   }
   private buy() {
-    if (CARDS.superCardList[this.card] === -1 || !DB.ins.isOpenFunc(PC.SUPERCARD, true)) return
+    if (sales.superCardList[this.card] === -1 || !DB.ins.isOpenFunc(PC.SUPERCARD, true)) return
     this.close()
-    CARDS.cardOpen = this.card
-    ModuleMgr.vipModule.askVipView(2)
+    sales.cardOpen = this.card
+    ModuleMgr.vipModule.askVipView(SALES.cards)
   }
   override draw() {
     const { ui, card } = this
     const { name = '', reward = [] } = getPrivilegeGift(card) ?? {}
     ui.titleLab1.text = `[ ${name} ]`
     ui.descLab1.text = descriptionOf(GlobalFuc.showReward2(reward, false)[0]?.id ?? 0)
-    ui.btnLab1.text = CARDS.superCardList[card] === -1 ? '已购买' : '前往购买'
+    ui.btnLab1.text = sales.superCardList[card] === -1 ? '已购买' : '前往购买'
   }
 }

@@ -4,6 +4,7 @@ import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
 import { GlobalFuc, keepFresh, spots } from '#play'
+import { set } from '#set'
 import { DB, MainTab, PC } from '#state'
 import './forest.messages'
 import type { ForestDB, Good } from './forest.store'
@@ -103,7 +104,7 @@ export class ForestModule extends Module {
   private ancientFightRewardBack({ difficulty, layerId, type, id, subId, partnerInfo }: Reply<'ANCIENT_FIGHT_REWARD'>) {
     this.find = { type, subId }
     if (!db.info) return
-    Object.assign(db.info, { difficulty, layerId, lastType: type, lastId: id, lastSubId: subId, partnerInfo })
+    set(db.info, { difficulty, layerId, lastType: type, lastId: id, lastSubId: subId, partnerInfo })
     mvc.send('FOREST_BATTLE')
   }
   /** What he left behind is shown first, then comes the next one. */
@@ -131,7 +132,7 @@ export class ForestModule extends Module {
   shoot = (done: (percent: number) => void) => MsgFun.ancient_AncientKillMonster(({ value }) => done(value))
   raise = (pid: number) =>
     MsgFun.ancient_AncientResurgence(pid, ({ partnerInfo, resurgenceNum, pid: risen }) => {
-      if (db.info) Object.assign(db.info, { partnerInfo, resurgenceNum })
+      if (db.info) set(db.info, { partnerInfo, resurgenceNum })
       mvc.send('FOREST_ROLE_RESUR', risen)
     })
   askCleared = (part: number, layer: number, show: (count: number) => void) =>

@@ -4,6 +4,7 @@ import { drift } from '#cells/drift'
 import { film, flash } from '#cells/films'
 import { ImgUrlUtil } from '#cells/img-url-util'
 import { Tween } from '#engine/tween'
+import { SALES } from '#features/commerce/vip/vip.module'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { countdown, getFighter, inOrder, shortOf } from '#play'
@@ -54,7 +55,7 @@ export class ForestMainView extends panel(ForestMainViewUI) {
     ui.rewardBtn.setClickHandler(() => mvc.open('ForestRewardWin'))
     ui.rankBtn.setClickHandler(() => mvc.open('ForestRankWin'))
     ui.shopBtn.setClickHandler(() => mvc.open('ForestShopWin'))
-    ui.addBtn.setClickHandler(() => ModuleMgr.vipModule.askVipView(1))
+    ui.addBtn.setClickHandler(() => ModuleMgr.vipModule.askVipView(SALES.vip))
     ui.goBtn.setClickHandler(() => this.goClick())
     for (const [i, tool] of [ui.drug1, ui.drug2, ui.drug3, ui.skillBtn].entries()) {
       tool.icon.skin = (['forest_json.drug1', 'forest_json.drug2', 'forest_json.drug3', 'forest_json.bow'] as const)[i]!
@@ -200,7 +201,7 @@ export class ForestMainView extends panel(ForestMainViewUI) {
     const [part = 0, layer = 0, need = 0] = row.limit2
     if (this.others.of !== next) {
       this.others = { of: next, count: 0 }
-      ModuleMgr.forestModule.askCleared(part, layer, (count) => {
+      module.askCleared(part, layer, (count) => {
         this.others = { of: next, count }
         this.draw()
       })
@@ -385,6 +386,6 @@ export class ForestRankWin extends CommonRankWin {
   override layer = MvcConst.TIP_LAYER
   override onOpen() {
     super.onOpen()
-    ModuleMgr.forestModule.askRanking((list) => this.show({ list, str: '第#层' }))
+    module.askRanking((list) => this.show({ list, str: '第#层' }))
   }
 }

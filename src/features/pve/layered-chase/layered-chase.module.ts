@@ -4,6 +4,7 @@ import { fights } from '#battle/kinds'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
 import { keepFresh, prepareFight, spots } from '#play'
+import { set } from '#set'
 import { DB, MainTab, PC } from '#state'
 import './layered-chase.messages'
 import type { ChaseDeerDB, Offer } from './layered-chase.store'
@@ -97,7 +98,7 @@ export class ChaseDeerModule extends Module {
   override takeServer = keepFresh({ func: PC.CHASEDEER, ask: () => this.requestInfo(), fights: [KIND], due: () => db.end })
   requestInfo = () =>
     MsgFun.lszl_LszlGetInfo((info) => {
-      Object.assign(db, { camp: info.camp, layerNum: info.layer, end: DB.ins.serverTimeDB.nowServerSecond + info.remainSeconds })
+      set(db, { camp: info.camp, layerNum: info.layer, end: DB.ins.serverTimeDB.nowServerSecond + info.remainSeconds })
       if (info.camp <= 0) return
       db.info = info
       mvc.send('CHASEDEER_INFO')

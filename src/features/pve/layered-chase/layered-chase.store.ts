@@ -2,6 +2,7 @@ import { BattleType } from '#battle/battle-type'
 import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { anyToTake, goal } from '#play'
+import { set } from '#set'
 import { DB, defineTable, type Item, rowsOf, tip } from '#state'
 import { CHECKPOINTS, LAST } from './rules'
 
@@ -111,7 +112,7 @@ export class ChaseDeerDB {
     const mine = this.getFirstCampRewardInfo(camp) ?? { camp, layer: 0, checkpoint: 0, layerList: [] }
     if (!info.firstList.includes(mine)) info.firstList.push(mine)
     if (mine.layer > layer || (mine.layer === layer && mine.checkpoint >= wave)) return // he has been here before
-    Object.assign(mine, { layer, checkpoint: wave })
+    set(mine, { layer, checkpoint: wave })
     if (!CHECKPOINTS.includes(wave)) return
     const waiting = mine.layerList.find((one) => one.layer === layer)
     if (waiting) waiting.checkpoints.push(wave)

@@ -115,7 +115,7 @@ export class MysteryHelpView extends panel(MysteryHelpViewUI)<Node> {
   override onOpen(node: Node) {
     super.onOpen(node)
     this.ui.list.selectedIndex = -1
-    ModuleMgr.mysteryModule.requestGetHireFightValue(this.guests)
+    module.requestGetHireFightValue(this.guests)
   }
   override draw() {
     const level = db.getMaxLvlFighterInfo()?.vo.level ?? 1

@@ -3,6 +3,7 @@ import { fights } from '#battle/kinds'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
 import { keepFresh, prepareFight, spots } from '#play'
+import { set } from '#set'
 import { DB, MainTab, PC, tip } from '#state'
 import './mystery-realm.messages'
 import type { MysteryDB, Node } from './mystery-realm.store'
@@ -79,7 +80,7 @@ export class MysteryModule extends Module {
     })
   requestEventhandle = (node: number, libId: number, subId: number, type: number, done?: () => void) =>
     MsgFun.mystery_MysteryTasLayer(node, type, libId, subId, ({ id, layerId, location, tasLayer, hireFighter }) => {
-      if (db.info) Object.assign(db.info, { id, layerId, location, tasLayer, hireFighter })
+      if (db.info) set(db.info, { id, layerId, location, tasLayer, hireFighter })
       mvc.send('MYSTERY_AFTER_HANDLER')
       done?.()
       this.requestInfo() // what it did to the wounds, and which advice waits
@@ -97,7 +98,7 @@ export class MysteryModule extends Module {
     })
   requestAddHp = () =>
     MsgFun.mystery_MysteryAddHp(({ partneredHpMap, hireFighter }) => {
-      if (db.info) Object.assign(db.info, { partneredHpMap, hireFighter })
+      if (db.info) set(db.info, { partneredHpMap, hireFighter })
       mvc.send('MYSTERY_INFO')
       tip('武将成功恢复满血')
     })
@@ -108,7 +109,7 @@ export class MysteryModule extends Module {
     })
   requestGetMonValue = (layer: number, node: number) =>
     MsgFun.mystery_MysteryGetMonsterValue(layer, node, (reply) => {
-      Object.assign(db, { monStar: reply.reviseStar, monLevel: reply.reviseLevel })
+      set(db, { monStar: reply.reviseStar, monLevel: reply.reviseLevel })
       mvc.send('MYSTERY_GET_MON_VALUE', reply)
     })
   toFight = (node: number) => prepareFight(KIND, node)

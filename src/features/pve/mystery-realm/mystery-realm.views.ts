@@ -199,7 +199,8 @@ export class MysteryMainView extends panel(MysteryMainViewUI) {
       this.walker.go([this.placeOf(to)])
       Tween.get(stagePanel.vScrollBar).to({ value: top }, PACE)
     }
-    Object.assign(this, { at: to, mapId })
+    this.at = to
+    this.mapId = mapId
   }
 }
 

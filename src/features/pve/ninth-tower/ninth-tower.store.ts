@@ -85,7 +85,8 @@ export class ImpDB {
   // ---- Sweeps
 
   setTimes(left: number, bought = this.ninthBuyTimes) {
-    Object.assign(this, { ninthTimes: left, ninthBuyTimes: bought })
+    this.ninthTimes = left
+    this.ninthBuyTimes = bought
     mvc.send('UPDATE_NINTH_TIMES')
   }
   /** One more. */

@@ -7,6 +7,7 @@ import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { spots, tellItem } from '#play'
 import { getFighter } from '#play/players'
+import { set } from '#set'
 import { DB, ItemInfo, PC, Str2Object, tip } from '#state'
 import { GoodCard, prizeWin } from '#windows/prize-win'
 import { ShogunRecruitRewardViewUI, ShogunRecruitViewUI } from './camp.layout'
@@ -30,7 +31,7 @@ const HELP = `先选择一枚阵营宝珠，再进行招募，必得该阵营4�
 const HERO = 4
 
 const stacksOf = (list: readonly { id: number; num: number; type?: number; extra?: number }[]) =>
-  list.map(({ id, num, type = 0, extra = 0 }) => Object.assign(new ItemInfo(id, num || 1), { type, extra }))
+  list.map(({ id, num, type = 0, extra = 0 }) => set(new ItemInfo(id, num || 1), { type, extra }))
 
 /** Heroes of the camp that the player has chosen. */
 export class ShogunRecruitView extends panel(ShogunRecruitViewUI) {

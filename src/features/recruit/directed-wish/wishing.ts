@@ -1,6 +1,7 @@
 import { mvc } from '#mvc'
 import type { MsgFun, Reply } from '#net/messages'
 import { Draw } from '#play'
+import { set } from '#set'
 import type { FixedBonusDB, WishSender } from './directed-wish.store'
 
 declare module '#names' {
@@ -33,7 +34,7 @@ export const wishing = (
   send: Senders,
 ): WishSender & { responseChargeNotify: (news: Reply<'FIXED_BONUS_CHARGE_NOTIFY'>) => void } => {
   const wished = new Draw<Reply<'FIXED_BONUS_START_WISH'>>(({ rewards, states, ...counts }) => {
-    Object.assign(db.info ?? {}, counts)
+    set(db.info ?? {}, counts)
     tell('FIXEDBONUS_INFO')
     db.showWon(rewards, states)
   })

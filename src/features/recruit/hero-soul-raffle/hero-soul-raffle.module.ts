@@ -1,3 +1,4 @@
+import { set } from '#set'
 import '#features/events/activity-control/activity-control.module'
 import { priceTag } from '#features/recruit/card-table/draw-bar'
 import { showOf } from '#features/recruit/card-table/shows'
@@ -67,7 +68,7 @@ export class FighterSoulRaffleModule extends Module {
     ModuleMgr.timeDrawCardsModule.announce(FUNC, ad)
   }
   private change(change: Partial<Reply<'FIGHTER_SOUL_RAFFLE_INFO'>>) {
-    if (db.info) Object.assign(db.info, change)
+    if (db.info) set(db.info, change)
     mvc.send('FIGHTERSOUL_RAFFLE_INFO')
   }
   requestInfo = () =>

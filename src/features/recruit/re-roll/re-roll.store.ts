@@ -1,5 +1,6 @@
 import type { Reply } from '#net/messages'
 import { getFighter } from '#play/players'
+import { set } from '#set'
 import { DB, defineTable } from '#state'
 
 declare module '#names' {
@@ -38,7 +39,7 @@ export class CrazyRecruitDB {
     })
   updateRecruitTimes(round: number, recruitTimes: number, last: Ten) {
     const one = this.round(round)
-    if (one) Object.assign(one, { recruitTimes, last })
+    if (one) set(one, { recruitTimes, last })
   }
   updateOnceRed(isNews = true) {
     this.isNews = isNews

@@ -1,3 +1,4 @@
+import { set } from '#set'
 import '#features/commerce/package-hub/package-hub.module'
 import '#features/events/activity-control/activity-control.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
@@ -37,7 +38,7 @@ export class TimeLimitedRecruitModule extends Module {
     views: ['TimeLimitedRecruitRewardView'],
   })
   private change(change: Partial<Reply<'GET_RECRUIT_FIGHTER_ACTIVITY_INFO'>>) {
-    if (db.info) Object.assign(db.info, change)
+    if (db.info) set(db.info, change)
     mvc.send('TIMELIMITED_RECRUITINFO')
   }
   requestRecruitInfo = () =>

@@ -7,6 +7,7 @@ import { greet } from '#features/recruit/card-table/host'
 import { page } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
 import { countdown, spots } from '#play'
+import { set } from '#set'
 import { DB, PC, tip } from '#state'
 import { lanterns } from './lanterns'
 import { choukaView1UI, RING } from './recruit.layout'
@@ -17,7 +18,7 @@ const GOLD = 0xffc63a
 const DARK = 0x3a1d14
 const RIM = 9
 const disc = (tint: number, radius: number) => {
-  const one = Object.assign(new FanShape(radius), { tint })
+  const one = set(new FanShape(radius), { tint })
   one.position.set(RING - radius)
   one.draw(1)
   return one
@@ -50,7 +51,7 @@ export class ChoukaView extends page(choukaView1UI) {
     const { recruitDB: db } = DB.ins
     const shown = db.getRecruitTabList(CARDS)
     const { id = ADVANCED } = shown[1] ?? shown.at(-1) ?? {}
-    Object.assign(db, { id, type: getRecruit(id)?.type ?? 1 })
+    set(db, { id, type: getRecruit(id)?.type ?? 1 })
     super.onTabOpen()
     for (const step of ['MAIN_ZHOAMU_ENTER', 'RECRUIT_ENTRANCE']) ModuleMgr.guideModule?.goNextStep(step)
     this.darken = lanterns(this.ui.effBox)
@@ -70,7 +71,7 @@ export class ChoukaView extends page(choukaView1UI) {
       red: db.recuritRed(id),
       selected: id === db.id,
       tap: () => {
-        Object.assign(db, { id, type })
+        set(db, { id, type })
         mvc.send('CHANGE_CURRENCY_ID', type)
       },
     }))

@@ -7,6 +7,7 @@ import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
 import { addChore, Draw, GlobalFuc, keepFresh, pay, spots, tellShort } from '#play'
 import { getFighter } from '#play/players'
+import { set } from '#set'
 import { DB, GD, getItemNew, type Item } from '#state'
 import '#features/commerce/package-hub/package-hub.module'
 import { Adverts } from './adverts'
@@ -154,7 +155,7 @@ export class RecruitModule extends Module {
   private choukaGiftNotify({ giftEndTime, giftList }: Reply<'ADVANCE_RECRUIT_GIFT_NOTIFY'>) {
     const { recruitDB: db } = DB.ins
     if (giftEndTime !== db.giftEndTime) db.giftRed = false
-    Object.assign(db, { giftEndTime, giftList: Object.fromEntries(giftList.map(({ key, value }) => [key, value])) })
+    set(db, { giftEndTime, giftList: Object.fromEntries(giftList.map(({ key, value }) => [key, value])) })
     mvc.send('UPDATE_GIFT_RED')
   }
 
@@ -177,7 +178,7 @@ export class RecruitModule extends Module {
     const { recruitId, freeTimes, nextFreeTime, score, tenRecruit, rewards } = drawn
     const pool = db.recruitInfo[recruitId]
     if (!pool) return
-    Object.assign(pool, { freeTimes, nextFreeTime, tenRecruit })
+    set(pool, { freeTimes, nextFreeTime, tenRecruit })
     for (const one of Object.values(db.recruitInfo)) one.score = score
     if (rewards.length && open) {
       if (giftPushDB) giftPushDB.recruitFlag = true // until the window is there

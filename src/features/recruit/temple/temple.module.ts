@@ -3,6 +3,7 @@ import { type Show, showOf } from '#features/recruit/card-table/shows'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
 import { Draw, GlobalFuc, keepFresh, pay, spots } from '#play'
+import { set } from '#set'
 import { DB } from '#state'
 import './temple.messages'
 import './temple.store'
@@ -44,7 +45,7 @@ export class TempleGodModule extends Module {
   override takeServer = keepFresh({ func: HALLS, ask: () => this.getInfo() })
   getInfo = () =>
     MsgFun.recruit_XianMoTempleGetInfo(({ branch, achieveIds, totalTimes }) => {
-      Object.assign(db, { branch, achieveIds, times: totalTimes })
+      set(db, { branch, achieveIds, times: totalTimes })
       mvc.send('TEMPLEGOD_INFO')
     })
   switch = (branch: number) =>

@@ -1,3 +1,4 @@
+import { set } from '#set'
 import '#features/events/activity-control/activity-control.module'
 import '#features/recruit/recruit/recruit.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
@@ -54,7 +55,7 @@ export class TimeDrawCardsModule extends Module {
     if (next) mvc.open('TimeDrawPopView', next)
   }
   private change(recruitId: number, change: Partial<NonNullable<ReturnType<typeof db.getRecruitInfo>>>) {
-    Object.assign(db.getRecruitInfo(recruitId) ?? {}, change)
+    set(db.getRecruitInfo(recruitId) ?? {}, change)
     mvc.send('LIMIT_RECRUIT_INFO')
   }
   requestChangeFighter = (func: number, position: number) =>

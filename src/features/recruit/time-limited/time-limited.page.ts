@@ -5,6 +5,7 @@ import { greet } from '#features/recruit/card-table/host'
 import { page } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
 import { getFighter } from '#play/players'
+import { set } from '#set'
 import { DB } from '#state'
 import { drawTimeLeft } from '#windows/prize-win'
 import { TimeDrawCardsViewUI } from './time-limited.layout'
@@ -27,7 +28,7 @@ export class TimeDrawCardsView extends page(TimeDrawCardsViewUI) {
   override onTabOpen() {
     const { recruitDB } = DB.ins
     db.curId = recruitDB.getRecruitTabList([LIMITED])[0]?.id ?? 0
-    Object.assign(recruitDB, { id: db.curId, type: LIMITED })
+    set(recruitDB, { id: db.curId, type: LIMITED })
     super.onTabOpen()
   }
   override draw() {

@@ -4,6 +4,7 @@ import type { SideDisc } from '#cells/side-discs'
 import { page } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
 import { countdown } from '#play'
+import { set } from '#set'
 import { DB, getItemNew } from '#state'
 import { drawTimeLeft } from '#windows/prize-win'
 import { COUNTS, LUCK, NUMBERS } from './rules'
@@ -15,7 +16,7 @@ const GOLD = 0xffc63a
 const DARK = 0x3a1d14
 const db = DB.ins.treasureDB
 
-const fan = (tint: number) => Object.assign(new FanShape(RING), { tint })
+const fan = (tint: number) => set(new FanShape(RING), { tint })
 
 /** One kind of hunt. */
 export class TreasureView extends page(TreasureViewUI) {

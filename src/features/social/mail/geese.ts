@@ -26,7 +26,9 @@ export class Geese extends Lively {
   })
   constructor(width: number, height: number) {
     super(ROUND * 0.36)
-    Object.assign(this, { width, height, touch: 'none' })
+    this.width = width
+    this.height = height
+    this.touch = 'none'
   }
   protected override move(beat: number) {
     const way = ((beat % ROUND) / ROUND) * WAY

@@ -1,4 +1,5 @@
 import type { Reply } from '#net/messages'
+import { set } from '#set'
 
 export type Mail = Reply<'MAIL_LIST'>['mails'][number]
 /** Unread, read with something left in it, done with. */
@@ -23,7 +24,7 @@ export class MailDB {
   }
   getMailInfoVoById = (id: number) => this.mailList?.find((mail) => mail.id === id)
   change(ids: readonly number[], change: Partial<Mail>) {
-    for (const mail of this.mailList ?? []) if (ids.includes(mail.id)) Object.assign(mail, change)
+    for (const mail of this.mailList ?? []) if (ids.includes(mail.id)) set(mail, change)
     this.sortDBMailList()
   }
   deleteMail(id: number) {

@@ -3,6 +3,7 @@ import { fights } from '#battle/kinds'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun } from '#net/messages'
 import { GlobalFuc, keepFresh, prepareFight, spots } from '#play'
+import { set } from '#set'
 import { DB, type Item, PC, tip } from '#state'
 import './affairs.messages'
 import './affairs.store'
@@ -94,7 +95,7 @@ export class AffairModule extends Module {
     })
   requestAffairEvent = (event: number, answers: string) =>
     MsgFun.affair_AffairEvent(event, answers, ({ nextId, remainTimes, rewards, awardStar: star }) => {
-      if (db.msgInfo) Object.assign(db.msgInfo, { eventId: nextId, eventTimes: remainTimes })
+      if (db.msgInfo) set(db.msgInfo, { eventId: nextId, eventTimes: remainTimes })
       mvc.closeView('AffairEventView')
       mvc.send('AFFAIR_INFO')
       mvc.open('AffairEventSuccView', { rewards, star })

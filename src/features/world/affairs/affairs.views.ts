@@ -1,6 +1,7 @@
 import { App } from '#base'
 import { cover } from '#cells/cover'
 import { fill } from '#cells/feast'
+import { SALES } from '#features/commerce/vip/vip.module'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { getCharge, recharge, yuanOf } from '#play'
@@ -13,8 +14,6 @@ import { CARD, SHOP, TIMES } from './rules'
 const db = DB.ins.affairDB
 const module = ModuleMgr.affairModule
 const DUTIES = [1, 2, 3, 4] as const
-/** The recharge window's page of cards. */
-const CARDS = 2
 /** So long a lost fight darkens the hall. */
 const GLOOM = 1000
 
@@ -143,7 +142,7 @@ export class AffairPrivilegePopView extends panel(AffairPrivilegePopViewUI) {
       if (db.hasPrivilege) return tip('已激活')
       const { chargeId = 0 } = getPrivilegeGift(CARD) ?? {}
       if (getCharge(chargeId)) recharge(chargeId)
-      else ModuleMgr.vipModule.askVipView(CARDS)
+      else ModuleMgr.vipModule.askVipView(SALES.cards)
       this.close()
     })
   }

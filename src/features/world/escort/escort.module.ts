@@ -6,6 +6,7 @@ import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
 import { keepFresh, spots } from '#play'
+import { set } from '#set'
 import { ask, DB, PC, plain, tip } from '#state'
 import { PROMPT } from '#windows/prompt-kinds'
 import { type Cart, type EscortDB, escortRows, getEscort, hasLineup, type Invitation } from './escort.store'
@@ -143,7 +144,7 @@ export class EscortModule extends Module {
   }
   sendRankInfo = () =>
     MsgFun.escort_EscortRank(({ ranks, myRank }) => {
-      Object.assign(db, { ranks, myRank })
+      set(db, { ranks, myRank })
       mvc.send('ESCORT_RANK_INFO')
     })
 

@@ -5,6 +5,7 @@ import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
 import { GlobalFuc, keepFresh, nextPrice, pay, spots } from '#play'
+import { set } from '#set'
 import { asItems, ask, DB, factorNumbers, GD, tip } from '#state'
 import { PROMPT } from '#windows/prompt-kinds'
 import './gem-mines.messages'
@@ -109,7 +110,7 @@ export class MineModule extends Module {
     this.wanted = `${line}`
     MsgFun.mine_MineGetLineInfo(line, ({ areas }) => {
       if (this.wanted !== `${line}`) return
-      Object.assign(db, { line, mineLines: areas, selId: 0 })
+      set(db, { line, mineLines: areas, selId: 0 })
       mvc.send('MINE_LINE_INFO', line)
     })
   }
@@ -117,7 +118,7 @@ export class MineModule extends Module {
     this.wanted = `${line}_${area}`
     MsgFun.mine_MineGetLotInfo(line, area, ({ mines, robbers, sameGroupNum }) => {
       if (this.wanted !== `${line}_${area}`) return
-      Object.assign(db, { line, selId: area, mineLots: mines, mineRobs: robbers, mineSameGroupNum: sameGroupNum })
+      set(db, { line, selId: area, mineLots: mines, mineRobs: robbers, mineSameGroupNum: sameGroupNum })
       mvc.send('MINE_LOT_INFO', area)
     })
   }

@@ -3,6 +3,7 @@ import { fights } from '#battle/kinds'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
 import { keepFresh, prepareFight, spots } from '#play'
+import { set } from '#set'
 import { DB } from '#state'
 import './invading-boss.messages'
 import type { InvadeDB } from './invading-boss.store'
@@ -60,7 +61,7 @@ export class InvadeModule extends Module {
     })
   buyInvadeTimes = () =>
     MsgFun.invadeBoss_InvadeBossBuyFightNum((times) => {
-      if (db.invadeVo) Object.assign(db.invadeVo, times)
+      if (db.invadeVo) set(db.invadeVo, times)
       mvc.send('UPDATE_INVADE_TIMES')
     })
   getTargetReward = (...targets: number[]) =>

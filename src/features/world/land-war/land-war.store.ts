@@ -1,5 +1,6 @@
 import { PASS } from '#features/commerce/battle-pass/kinds'
 import type { Reply } from '#net/messages'
+import { set } from '#set'
 import { DB, type Item, rowsOf, tip } from '#state'
 import { type FieldTask, getLandWarBPTaskTaskId, getLandWarCity, getLandWarSeason, getLandWarTask } from './land-war.tables'
 import { ATTACK_ORDER, GOALS, MOST_ORDERS, MOVE_ORDER } from './rules'
@@ -115,7 +116,8 @@ export class LandWarDB {
   }
 
   setOrders({ attackReward, movementReward }: Reply<'LAND_WAR_BATTLE_ITEM'>) {
-    Object.assign(this, { attackReward, movementReward })
+    this.attackReward = attackReward
+    this.movementReward = movementReward
     const { battleItem = [], itemRecover = [] } = this.activityConf ?? {}
     const elapsed = DB.ins.serverTimeDB.nowServerSecond - this.startTime
     const next = (i: number, held: number) => {
@@ -183,7 +185,7 @@ export class LandWarDB {
   /** One of them has been rewarded. */
   noteBPTask(type: number, task: NonNullable<ReturnType<LandWarDB['getBPTaskInfo']>>) {
     const told = this.getBPTaskInfo(type, task.key)
-    if (told) Object.assign(told, task)
+    if (told) set(told, task)
     else this.bpTasks(type).push(task)
   }
   private bpTasks = (type: number) => this.bpTaskInfos?.[`taskInfo_${type}` as 'taskInfo_1'] ?? []
