@@ -8,6 +8,7 @@ import { ItemCellUI } from '#cells/item-cell.layout'
 import { CommonRankCell } from '#cells/rank-cell'
 import { nothing } from '#cells/small-cells.layout'
 import { BLOCK, FEET, PLACE, type PLACES, podium, SPOTS } from '#features/pvp/hub/podium'
+import { drawPlace } from '#features/pvp/hub/rows.layout'
 import { FOOT, foot, heading, paper, sheet, strip } from '#framework/layout/frames'
 import {
   box,
@@ -154,9 +155,7 @@ export interface Legion {
   tap: () => void
 }
 export const LegionRankItem = cell(LegionRankItemUI, (ui, { rank, name, leader, level, members, power, tap }: Legion) => {
-  ui.rankImg.visible = rank < 4
-  if (rank < 4) ui.rankImg.skin = `share_json.share_rank${rank}`
-  ui.rankLab.text = rank < 4 ? '' : String(rank)
+  drawPlace(ui.rankImg, ui.rankLab, rank)
   ui.groupLab.text = name ?? '虚位以待'
   ui.leaderLab.text = name ? `团长:${leader}` : ''
   ui.setClickHandler(tap)
@@ -187,9 +186,7 @@ export const HeroRankItem = cell(
     { powerLab: text('', { right: 14, w: 160, size: 23, align: 'center' }) },
   ]),
   (ui, { rank, tid = 0, stars, skin, owner, color = '', power, tap }: RankedHero) => {
-    ui.rankImg.visible = rank < 4
-    if (rank < 4) ui.rankImg.skin = `share_json.share_rank${rank}`
-    ui.rankLab.text = rank < 4 ? '' : String(rank)
+    drawPlace(ui.rankImg, ui.rankLab, rank)
     ui.hero.visible = ui.ownerHint.visible = tid > 0
     if (tid) drawHero(ui.hero, { tid, stars, skin })
     ui.nameLab.text = tid ? (getFighter(tid)?.name ?? '') : '虚位以待'
@@ -298,9 +295,7 @@ export const RankAwardFiveItemUI = layout(600, 108, [
   { nameLb: name('', { x: 206, y: 18, w: 370, align: 'left', size: 25 }), timeLb: hint('', { x: 206, y: 58, w: 370, align: 'left' }) },
 ])
 export const RankAwardFiveItem = cell(RankAwardFiveItemUI, (ui, { place, id, head, name, time }: Achiever) => {
-  ui.imgRank.visible = place < 4
-  if (place < 4) ui.imgRank.skin = `share_json.share_rank${place}`
-  ui.rankLb.text = place < 4 ? '' : String(place)
+  drawPlace(ui.imgRank, ui.rankLb, place)
   headOf(ui.head).setDateByHead(head, id)
   ui.nameLb.text = name
   ui.timeLb.text = time
