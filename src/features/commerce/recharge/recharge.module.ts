@@ -6,7 +6,7 @@ import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
 import { advertise, anyToTake, GlobalFuc, keepFresh, spots } from '#play'
 import { set } from '#set'
-import { DB, PC } from '#state'
+import { DB, PC, tip } from '#state'
 import './recharge.messages'
 import './recharge.store'
 import { GOLD_OFFER } from './rules'
@@ -198,7 +198,10 @@ export class RechargeModule extends Module {
   treasureBowInfo = () => MsgFun.treasureBowl_TreasureBowlInfo((info) => this.responseTreasureBowInfo(info))
   responseTreasureBowInfo(info: Reply<'TREASURE_BOWL_INFO'>) {
     db.trueasureBowInfo = info
-    if (!info.roundId) mvc.closeView('JuBaoPengView')
+    if (!info.roundId && mvc.getView('JuBaoPengView')?.isOpen) {
+      for (const name of ['JuBaoPengSaveView', 'JuBaoPengView'] as const) mvc.closeView(name)
+      tip('活动已结束')
+    }
     mvc.send('TREASUREBOW_INFO')
   }
   /** Puts so many into the bowl. */

@@ -55,7 +55,7 @@ test('the icon and the stage are there as long as a quiz is offered', async () =
   offered = 0
   mvc.send('ACTIVE_INFO')
   pass(200)
-  expect([spots.row('icon'), view.isOpen]).toEqual([[], false])
+  expect([spots.row('icon'), view.isOpen, said]).toEqual([[], false, ['活动已结束']])
 })
 
 test('who stands on the wrong half when time is up falls, and is told how far he came', async () => {

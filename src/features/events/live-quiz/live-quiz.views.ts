@@ -4,7 +4,7 @@ import { Tween } from '#engine/tween'
 import { panel } from '#framework/live'
 import { SoundMgr } from '#media'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
-import { ask, DB, PC } from '#state'
+import { ask, DB, PC, tip } from '#state'
 import { Crowd } from './crowd'
 import { FunAnswerResultViewUI, FunAnswerStartViewUI, FunAnswerTaskViewUI, FunAnswerViewUI } from './live-quiz.layout'
 import { OUT, TO_THE_END } from './live-quiz.module'
@@ -21,6 +21,12 @@ const LATER = 300
 const WANDER = 700
 /** The last moment belongs to the server. */
 const TOO_LATE = 1
+
+/** The quiz is over for this time. */
+const end = (view: { close(): void }) => {
+  tip('活动已结束')
+  view.close()
+}
 
 /** The stage, and before a match its entrance. */
 export class FunAnswerView extends panel(FunAnswerViewUI) {
@@ -142,7 +148,7 @@ export class FunAnswerView extends panel(FunAnswerViewUI) {
   override draw() {
     const { ui } = this
     const { statusMsg, infoMsg, me } = db
-    if (!infoMsg && !statusMsg) return this.close() // the quiz has ended; whoever is in a match plays on
+    if (!infoMsg && !statusMsg) return end(this) // whoever is in a match plays on
     const isAsked = statusMsg?.status === OPEN || statusMsg?.status === SETTLED
     if (!statusMsg && this.isOn) this.rest()
     ui.clockBox.visible = ui.answerBox.visible = isAsked
@@ -207,7 +213,7 @@ export class FunAnswerTaskView extends panel(FunAnswerTaskViewUI) {
   static NAME = 'FunAnswerTaskView'
   override isClickBlank = true
   override draw() {
-    if (!db.infoMsg) return this.close()
+    if (!db.infoMsg) return end(this)
     this.ui.listTask.dataSource = db.getTasks()
   }
 }

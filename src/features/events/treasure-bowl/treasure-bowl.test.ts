@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { pass } from '#base'
-import { mvc } from '#mvc'
+import { ModuleMgr, mvc } from '#mvc'
 import { server } from '#net/fake'
 import { treasureBowl } from '#realm/tables/events/treasureBowl'
 import { itemNew } from '#realm/tables/itemNew'
@@ -46,7 +46,9 @@ test('jade goes in while there is room, and comes out when there is interest or 
   ])
   const save = await shown<JuBaoPengSaveView>('JuBaoPengSaveView')
   expect(save.ui.txtNum.text, 'as many as there is room for').toBe('5')
-  save.close()
+  server.answer = () => ({})
+  ModuleMgr.rechargeModule.treasureBowInfo()
+  expect([save.isOpen, !!mvc.getView('JuBaoPengView')?.isOpen, said], 'the event is over').toEqual([false, false, ['活动已结束']])
 })
 test.each([
   [{ currentDeposit: 100 }, '存入玉币', ['当前存储已达上限'], []],
