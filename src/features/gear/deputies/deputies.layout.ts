@@ -3,13 +3,17 @@ import { caption, ItemCellUI } from '#cells/item-cell.layout'
 import { RaiseUI } from '#cells/raise.layout'
 import { poster } from '#cells/sale.layout'
 import { change, rule, sheet, tip } from '#framework/layout/frames'
-import { box, button, cell, column, hint, icon, layout, line, list, name, row, stack, text, use } from '#layout'
+import { box, button, cell, column, hint, icon, image, layout, line, list, name, row, stack, text, use } from '#layout'
 import { mvc } from '#mvc'
 import type { DeputyRow } from '#state'
 
-/** He himself, before the colour of his camp. */
+/** He himself, before the colour of his camp, which may be late. */
 const head = () =>
-  box({ w: 620, h: 250 }, [poster('sale/poster/liaohua--green.png'), { starBox: box({ x: 28, bottom: 24, w: 100, h: 22 }, []) }])
+  box({ w: 620, h: 250 }, [
+    image('common_json.common_bottom', { w: 600, h: 230 }),
+    poster('sale/poster/liaohua--green.png'),
+    { starBox: box({ x: 28, bottom: 24, w: 100, h: 22 }, []) },
+  ])
 const skill = () =>
   row({ w: 560, gap: 18, align: 'left' }, [
     { skillIcon: icon(82) },
