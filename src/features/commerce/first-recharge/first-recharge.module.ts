@@ -59,7 +59,8 @@ export class FirstRechargeModule extends Module {
     mvc.send('FIRSTPAY_UPDATE')
   }
   private exitBattle() {
-    const [due, now] = [Number(factorText(SHOWN_AFTER)), DB.ins.taskDB.taskInfo.data?.chapter ?? 0]
+    const due = Number(factorText(SHOWN_AFTER))
+    const now = DB.ins.taskDB.taskInfo.data?.chapter ?? 0
     if (!this.isDone && due && now >= due) {
       const isHere = DB.ins.isOpenFunc(PC.FIRST_PAY) && isSold() && db.checkIsShowIcon()
       this.isDone = now > due || isHere

@@ -77,7 +77,9 @@ const TeamShopMainItem = cell(TeamShopMainItemUI, (ui, good: TeamGood) => {
   ui.needLb.text = need
   ui.proBar.width = Math.min(1, bought / last) * GOOD_BAR
   for (const [i, step] of STEPS.entries()) {
-    const [node, label, tier] = [ui[`img${step}`], ui[`lb${step}`], tiers[i]]
+    const node = ui[`img${step}`]
+    const label = ui[`lb${step}`]
+    const tier = tiers[i]
     node.visible = label.visible = !!tier
     if (!tier) continue
     const at = (tier.times / last) * GOOD_BAR

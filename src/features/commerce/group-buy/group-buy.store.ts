@@ -37,7 +37,8 @@ export class TeamShopDB {
     const goods = [...(this.info?.goodsList ?? [])].sort((a, b) => Number(!a.remainTimes) - Number(!b.remainTimes) || a.goodsId - b.goodsId)
     return goods.flatMap(({ goodsId, buyTimes, remainTimes }): TeamGood[] => {
       const row = getGroupBuySubId(this.id, goodsId)
-      const [item, full] = [row?.reward[0], row?.price[0]]
+      const item = row?.reward[0]
+      const full = row?.price[0]
       if (!row || !item || !full) return []
       const price = priceAt(row, buyTimes)
       const next = row.discount.find(({ times }) => times > buyTimes)

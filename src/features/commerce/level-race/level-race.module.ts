@@ -40,7 +40,8 @@ export class LevelRaceModule extends Module {
   /** The player looks at the race, and hears whether he has been overtaken since. */
   look() {
     if (!db.speedRed) return
-    const [lastRank, nowRank] = [db.seen ?? 0, db.info!.currentRank]
+    const lastRank = db.seen ?? 0
+    const nowRank = db.info!.currentRank
     db.seen = nowRank
     mvc.send('LEVELSPEED_RED')
     mvc.open('LevelSpeedChangeWin', { lastRank, nowRank, reward: db.getReward(nowRank) })

@@ -59,7 +59,8 @@ export class LimitShopWin extends page(LimitShopWinUI) {
     drawTimeLeft(ui.endTime, DB.ins.activityNewDB.endOf(PC.LIMIT_SHOP))
     drawPurse(ui)
     ui.list.dataSource = db.getGoods().map(({ id, item, price, only, left, sign }): Good => {
-      const [good, cost] = [item[0]!, price[0]!]
+      const good = item[0]!
+      const cost = price[0]!
       const isSingle = only === 1
       const { tap } = offer({
         items: item,

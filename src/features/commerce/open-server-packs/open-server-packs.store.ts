@@ -39,7 +39,8 @@ export class GiftCultivateDB {
     rowsOf(gifts).map(({ id: day }) => {
       const gift = gifts[day]!
       const { time, limit, chargeId, reward: items, icon1: look } = gift
-      const [isLeft, isCheap] = [!this.isBought(line, day), this.isCheap(gift)]
+      const isLeft = !this.isBought(line, day)
+      const isCheap = this.isCheap(gift)
       const price = isCheap ? limit[1] : chargeId
       return {
         day,

@@ -79,7 +79,8 @@ export class Dragon extends Wanderer {
       const puff = pearls.addChild(new Prop('rechargeRaffle_json.soft', 150))
       set(puff, { ...mouth, alpha: 0, tint: FIRE[i % FIRE.length], blendMode: 'add' })
       puff.scale.set(0.2)
-      const [aside, up] = [40 * (scattered(i) - 0.5), 40 * (scattered(i + 50) - 0.5)]
+      const aside = 40 * (scattered(i) - 0.5)
+      const up = 40 * (scattered(i + 50) - 0.5)
       Tween.get(puff)
         .wait(20 * i)
         .set({ alpha: 1 })

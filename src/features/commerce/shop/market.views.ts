@@ -68,7 +68,8 @@ export class MarketPage extends page(MarketPageUI) {
     const coins = [...new Set(goods.flatMap(({ cfg }) => pricesOf(cfg).map(({ id }) => id)))]
     for (const n of [1, 2] as const) {
       const coin = coins[n - 1]
-      const [image, label] = [ui[`coinImg${n}`], ui[`coinTxt${n}`]]
+      const image = ui[`coinImg${n}`]
+      const label = ui[`coinTxt${n}`]
       image.visible = label.visible = !!coin
       if (!coin) continue
       image.skin = ImgUrlUtil.getMiddleItemById(coin)

@@ -131,7 +131,8 @@ export class ShopMainView extends panel(ShopMainViewUI)<number | undefined> {
     const { ui, group } = this
     const { shopId, shopParas } = db
     for (const i of GROUPS) {
-      const [button, sign] = [ui[`btn${i}`], ui[`btnName${i}`]]
+      const button = ui[`btn${i}`]
+      const sign = ui[`btnName${i}`]
       button.visible = sign.visible = shopParas[i + 1]!.length > 0
       button.selected = i === group
       sign.skin = `shop_json.btnName_${SIGNS[i]}_${i === group ? 1 : 0}`
@@ -178,7 +179,8 @@ export class ShopMainView extends panel(ShopMainViewUI)<number | undefined> {
     }))
   }
   private goodOf(good: Shelved, wanted: ReadonlySet<number>): Good {
-    const [item, price] = [good.item[0]!, good.price[0]!]
+    const item = good.item[0]!
+    const price = good.price[0]!
     const refusal = db.refusalOf(good)
     const { tap } = offer({
       items: [item],

@@ -25,7 +25,8 @@ export class StarGiftView extends page(StarGiftViewUI) {
   }
   override draw() {
     const { ui, func } = this
-    const [hero, isChosen] = [db.heroOf(func), !!db.chosen(func)]
+    const hero = db.heroOf(func)
+    const isChosen = !!db.chosen(func)
     drawTimeLeft(ui.endTime, db.endOf(func))
     ui.imgRect.visible = !isChosen
     ui.addImg.visible = !hero

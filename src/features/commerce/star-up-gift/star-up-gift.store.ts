@@ -38,7 +38,8 @@ export class StarUpGiftDB {
       .flatMap(({ id, state, progress }) => {
         const task = this.getTaskConf(id)
         if (!task) return []
-        const [target, claimed] = [task.need[0]?.num ?? 0, state > 0]
+        const target = task.need[0]?.num ?? 0
+        const claimed = state > 0
         const claim = () => ModuleMgr.starUpGiftModule.sendGetReward(id)
         const lead = () => ModuleMgr.starUpGiftModule.lead()
         const value = claimed ? target : Math.min(progress, target)

@@ -14,7 +14,8 @@ interface Arrival {
 }
 /** The cart rolls in from the right, its wheels as far as the road goes, and its owner steps up to it. */
 export const rollIn = ({ cartBox, wheel1, wheel2, faceImg }: Arrival) => {
-  const [at, face] = [cartBox.x, faceImg.x]
+  const at = cartBox.x
+  const face = faceImg.x
   const turn = () => {
     wheel1.rotation = wheel2.rotation = ((cartBox.x - at) / RADIUS) * (180 / Math.PI)
   }

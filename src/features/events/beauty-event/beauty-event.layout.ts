@@ -143,7 +143,8 @@ const LAST = 5
 const numbers = Array.from({ length: GRIDS }, (_, i) => i + 1)
 /** Clockwise, from the upper left corner. */
 export const placeOf = (grid: number) => {
-  const [edge, at] = [Math.floor((grid - 1) / LAST), (grid - 1) % LAST]
+  const edge = Math.floor((grid - 1) / LAST)
+  const at = (grid - 1) % LAST
   const [across, down] = [
     [at, 0],
     [LAST, at],

@@ -68,7 +68,8 @@ export class HongYanDiceResultView extends panel(HongYanDiceResultViewUI)<{ type
   }
   private throw() {
     const { diceBox } = this.ui
-    const [x, y] = [diceBox.x + diceBox.width / 2, diceBox.y + diceBox.height / 2]
+    const x = diceBox.x + diceBox.width / 2
+    const y = diceBox.y + diceBox.height / 2
     diceBox.pivot.set(diceBox.width / 2, diceBox.height / 2) // it turns around its middle
     Tween.get(set(diceBox, { x, y: y - HIGH, rotation: -TURN })).to({ y, rotation: 0 }, FALLS * SPIN, Ease.bounce.out)
   }

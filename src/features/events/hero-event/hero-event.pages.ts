@@ -116,7 +116,8 @@ export class FighterStarGiftPage extends page(FighterActStarGiftPageUI) {
   override draw() {
     const { ui } = this
     const { starGiftDB } = DB.ins
-    const [hero, isChosen] = [starGiftDB.heroOf(db.starGift), !!starGiftDB.chosen(db.starGift)]
+    const hero = starGiftDB.heroOf(db.starGift)
+    const isChosen = !!starGiftDB.chosen(db.starGift)
     ui.roleImg.visible = !hero
     ui.imgRect.visible = !isChosen
     ui.okBtn.visible = !!hero && !isChosen

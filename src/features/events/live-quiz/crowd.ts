@@ -90,7 +90,8 @@ export class Crowd {
     const place = places[RandomUtils.random(0, places.length - 1)]
     if (!place) return
     const { figure } = person
-    const [dx, dy] = [place.x - figure.x, place.y - figure.y]
+    const dx = place.x - figure.x
+    const dy = place.y - figure.y
     set(person, { place, isWalking: true })
     Tween.removeTweens(figure)
     if (!person.isMe) figure.zIndex = place.y

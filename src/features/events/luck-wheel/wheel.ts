@@ -60,8 +60,10 @@ export class Wheel {
     for (let n = 1; n <= PLACES; n++) {
       const item = this.ui[`item${n as 1}`]
       // about its own middle
-      const [half, turn] = [(item.width * item.scaleX) / 2, ((n - 1) * SLICE * Math.PI) / 180]
-      const [sin, cos] = [Math.sin((-value * Math.PI) / 180), Math.cos((-value * Math.PI) / 180)]
+      const half = (item.width * item.scaleX) / 2
+      const turn = ((n - 1) * SLICE * Math.PI) / 180
+      const sin = Math.sin((-value * Math.PI) / 180)
+      const cos = Math.cos((-value * Math.PI) / 180)
       item.rotation = -value
       item.position.set(FAR * Math.sin(turn) - half * cos + half * sin, -FAR * Math.cos(turn) - half * sin - half * cos)
     }

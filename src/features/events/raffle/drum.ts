@@ -67,7 +67,8 @@ const BURSTS = [
 const SPARKS = 34
 const burst = (host: Display, x: number, y: number, tint: number, wait: number) => {
   for (let i = 0; i < SPARKS; i++) {
-    const [turn, far] = [(2 * Math.PI * i) / SPARKS, 110 + 90 * scattered(i + x)]
+    const turn = (2 * Math.PI * i) / SPARKS
+    const far = 110 + 90 * scattered(i + x)
     const one = host.addChild(new Prop('luckReward_json.spark', 44))
     one.blendMode = 'add'
     one.tint = tint

@@ -19,7 +19,8 @@ export const race = (track: Display) => {
     }
     step()
     Tween.get(one, { loop: true }).wait(BEAT).call(step)
-    const [from, to] = [-SIZE, track.width + SIZE]
+    const from = -SIZE
+    const to = track.width + SIZE
     const start = from + (to - from) * (0.34 + 0.2 * rider)
     one.position.set(start, 70 + 34 * rider)
     const whole = 5200 + 700 * ((rider * 2) % 3)

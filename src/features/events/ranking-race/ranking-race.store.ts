@@ -54,13 +54,15 @@ export class ActRankDB {
   /** What is announced: packs first, then what runs, then what will. */
   getActHeraldList() {
     const { activityNewDB: events, activityConfigDB, serverTimeDB } = DB.ins
-    const [day, now] = [serverTimeDB.getNowDayTime(), serverTimeDB.nowServerSecond]
+    const day = serverTimeDB.getNowDayTime()
+    const now = serverTimeDB.nowServerSecond
     const rows = sprintRankProphesyRows().flatMap((row) => (row.day <= day ? Object.values(row.subId) : []))
     const told = rows.flatMap(({ activityControl: id, pic }) => {
       const event = id ? activityConfigDB.getActivityControlTemp(id) : this.getGiftEvent()
       if (!event) return []
       const { openType, openTime, closeTime, funcId } = event
-      const [begin, end] = [events.getOpenTime(openType, openTime), events.getCloseTime(openType, closeTime)]
+      const begin = events.getOpenTime(openType, openTime)
+      const end = events.getCloseTime(openType, closeTime)
       if (end <= now || (!id && begin >= now)) return []
       const runs = events.actInfo.get(funcId) === id && events.checkACTopen(funcId)
       const state = !id ? PACKS : runs ? RUNS : begin > now ? SOON : SHUT

@@ -11,7 +11,8 @@ const STEP = 113
 export const SLOTS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 17, 18, 19, 20] as const
 /** Clockwise from the upper left. */
 const slotAt = (n: number) => {
-  const [side, along] = [Math.floor((n - 1) / (SIDE - 1)), (n - 1) % (SIDE - 1)]
+  const side = Math.floor((n - 1) / (SIDE - 1))
+  const along = (n - 1) % (SIDE - 1)
   const last = SIDE - 1
   const [x, y] = [
     [along, 0],

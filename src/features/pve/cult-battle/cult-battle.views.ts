@@ -49,7 +49,8 @@ export class CultBattleMainView extends panel(CultBattleMainViewUI) {
     ui.actBuyLb.text = `今日可购买次数：${info.residueBuyActNum}/${info.allActNum}`
     const tiers = db.getTiers()
     ui.list.dataSource = tiers.map(({ id, hero, showReward, unLock: [before, needGrade] }): Tier => {
-      const [isOpen, canSweep] = [db.isOpen(id), db.canSweep(id)]
+      const isOpen = db.isOpen(id)
+      const canSweep = db.canSweep(id)
       return {
         lvId: id,
         isOpen,

@@ -33,10 +33,12 @@ export class Roads extends Lively {
     for (const old of this.removeChildren()) old.destroy()
     this.lights = []
     for (const { from, to, state } of roads) {
-      const [dx, dy] = [to[0] - from[0], to[1] - from[1]]
+      const dx = to[0] - from[0]
+      const dy = to[1] - from[1]
       const far = Math.hypot(dx, dy)
       // Places are seen from above at a slant: they reach less far up and down.
-      const [rx, ry] = [(dx / far) * rim, (dy / far) * rim * 0.4]
+      const rx = (dx / far) * rim
+      const ry = (dy / far) * rim * 0.4
       const [a, b]: [Point, Point] = [
         [from[0] + rx, from[1] + ry],
         [to[0] - rx, to[1] - ry],

@@ -116,7 +116,8 @@ export class YunMengMainView extends panel(YunMengMainViewUI) {
   private look([x, y]: readonly [number, number], isSmooth = true) {
     const { mapPanel } = this.ui
     const to = (at: number, view: number, most: number) => Math.max(0, Math.min(most - view, at - view / 2))
-    const [left, top] = [to(x, mapPanel.width, MAP.width), to(y, mapPanel.height, MAP.height)]
+    const left = to(x, mapPanel.width, MAP.width)
+    const top = to(y, mapPanel.height, MAP.height)
     if (!isSmooth) return mapPanel.scrollTo(left, top)
     Tween.get(mapPanel.hScrollBar).to({ value: left }, PACE)
     Tween.get(mapPanel.vScrollBar).to({ value: top }, PACE)

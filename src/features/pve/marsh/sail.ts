@@ -6,7 +6,8 @@ import type { Component } from '#kit'
 export const sail = (boat: Component, [x, y]: Point, done?: () => void) => {
   Tween.removeTweens(boat)
   if (!boat.pivot.x) {
-    const [w, h] = [boat.width / 2, boat.height / 2]
+    const w = boat.width / 2
+    const h = boat.height / 2
     boat.pivot.set(w, h) // else it would jump aside as it turns
     boat.position.set(boat.x + w, boat.y + h)
   }

@@ -142,7 +142,8 @@ export class NinthTowerChapterView extends page(ninthTowerChapterViewUI) {
     const { ui } = this
     const { nowNinthChapter: chapter } = db
     const boxes = db.boxesOf(chapter, (box) => module.getNinthReward(chapter, box))
-    const [stars, most] = [db.starsOf(chapter), db.mostStars(chapter)]
+    const stars = db.starsOf(chapter)
+    const most = db.mostStars(chapter)
     ui.bar.width = BAR * Math.min(1, stars / (most || 1))
     ui.bar.visible = stars > 0
     ui.barLb.text = `${stars}/${most}`

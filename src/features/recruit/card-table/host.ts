@@ -38,7 +38,8 @@ export const greet = (stage: Box, hero = '', isShadow = false) => {
   fetchHero(hero).then((pack) => {
     if (stage.destroyed || greets.get(stage) !== who) return
     clear()
-    const [x, y] = [stage.width / 2 - 40, stage.height]
+    const x = stage.width / 2 - 40
+    const y = stage.height
     const pool = stage.addChild(new Image('draw_json.pool'))
     const { width, height } = lookOf('draw_json.pool')
     pool.position.set(x - width / 2, y - height / 2)

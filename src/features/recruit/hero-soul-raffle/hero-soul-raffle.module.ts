@@ -62,7 +62,8 @@ export class FighterSoulRaffleModule extends Module {
   private announce() {
     const { ad } = runningEvent(FUNC) ?? {}
     if (!ad || !DB.ins.isOpenFunc(FUNC) || !DB.ins.showActivity() || !mvc.getView('MainMenuView')?.isOpen) return
-    const [name, day] = [`fighterSoulRafflePop_${DB.ins.playerInfo.playerId}`, String(DB.ins.serverTimeDB.getNowDayTime())]
+    const name = `fighterSoulRafflePop_${DB.ins.playerInfo.playerId}`
+    const day = String(DB.ins.serverTimeDB.getNowDayTime())
     if (CookieUtils.getCookie(name) === day) return
     CookieUtils.SetCookie(name, day, DAY)
     ModuleMgr.timeDrawCardsModule.announce(FUNC, ad)

@@ -150,7 +150,8 @@ export class ChatView extends panel(ChatUI)<{ index?: number; friendId?: number;
       ui[`red${n}`].visible = !!text
       ui[`redTxt${n}`].text = text
     }
-    const [nobody, isPrivate] = [!DB.ins.friendDB.friendNum, channel === CHANNEL.private]
+    const nobody = !DB.ins.friendDB.friendNum
+    const isPrivate = channel === CHANNEL.private
     const isQuiet = !(isPrivate ? ui.chatList : ui.list).length
     if (isPrivate && nobody) tellNone(ui.noneView, '去添加好友吧', 'icon/701')
     else tellNone(ui.noneView, isQuiet ? '暂无消息' : '')

@@ -56,7 +56,8 @@ const COLUMNS = 7
 const ROWS = 3
 /** The code of the face at a point of its panel; the last place has none. */
 export const faceAt = ({ x, y }: Point) => {
-  const [column, row] = [Math.floor((x - LEFT) / WIDTH), Math.floor((y - TOP) / HEIGHT)]
+  const column = Math.floor((x - LEFT) / WIDTH)
+  const row = Math.floor((y - TOP) / HEIGHT)
   const isFace = column >= 0 && column < COLUMNS && row >= 0 && row < ROWS && !(column === COLUMNS - 1 && row === ROWS - 1)
   return isFace ? `$${column}${row}$` : undefined
 }

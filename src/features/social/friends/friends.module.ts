@@ -101,7 +101,8 @@ export class FriendModule extends Module {
   /** Gives to all who have nothing yet, and takes what waits. Says whether there was anybody to give to. */
   exchangeGifts = () => {
     const idsOf = (fits: (friend: FriendInfo) => boolean) => db.friendList.filter(fits).map(({ playerId }) => playerId)
-    const [given, taken] = [idsOf(({ sendState }) => !sendState), idsOf(({ receiveState }) => receiveState === WAITS)]
+    const given = idsOf(({ sendState }) => !sendState)
+    const taken = idsOf(({ receiveState }) => receiveState === WAITS)
     if (given.length) this.sendGift(given)
     if (taken.length) this.getGift(taken)
     return given.length > 0

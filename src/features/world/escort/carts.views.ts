@@ -35,7 +35,8 @@ export class EscortCarView extends panel(EscortCarViewUI) {
       const row = getEscort(quality)
       if (!row) return []
       const items = GlobalFuc.showReward2(incomeOf(row, bonus, robberyPlayerIds.length > 0), false)
-      const [end, hasArrived] = [secondOf(cart), db.hasArrived(cart)]
+      const end = secondOf(cart)
+      const hasArrived = db.hasArrived(cart)
       return [{ quality, name: row.name, items, end, hasArrived, bonus, take: () => ModuleMgr.escortModule.sendGetAward(cartId) }]
     })
   }

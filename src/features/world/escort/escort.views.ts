@@ -137,7 +137,8 @@ export class EscortMainView extends panel(EscortMainViewUI) {
     }
     const { nowQuality = 0, unlockQuality = 0, remainTimes = 0, nextRefRobberyTime = 0 } = db.escortMainInfo ?? {}
     for (const mark of MARKS) ui[`lock_${mark}`].visible = mark === nowQuality - 1
-    const [isNow, isLocked] = [quality === nowQuality, quality > unlockQuality]
+    const isNow = quality === nowQuality
+    const isLocked = quality > unlockQuality
     ui.unlockBox.visible = !!nowQuality && quality >= nowQuality
     ui.txtTimes.text = `押运次数：${remainTimes}/${db.maxEscortTimes}`
     countdown(ui.txtRecover, Math.ceil(nextRefRobberyTime / 1000), (left) => `(接取次数恢复时间：${TimeUtils.format1(left)})`)

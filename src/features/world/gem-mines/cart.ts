@@ -11,7 +11,8 @@ const REST = 12
 /** A point of the curve that the rails follow. */
 const onRails = (leg: number, share: number) => {
   const [[ax, ay], [bx, by]] = [RAILS[leg]!, RAILS[leg + 1]!]
-  const [p, q] = [1 - share, share]
+  const p = 1 - share
+  const q = share
   return { x: p ** 3 * ax + 1.5 * p * q * (ax + bx) + q ** 3 * bx, y: p * p * (p + 3 * q) * ay + q * q * (q + 3 * p) * by }
 }
 /** A cart goes from chamber to chamber, down into the mountain and back again. */

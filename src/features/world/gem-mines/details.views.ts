@@ -120,7 +120,8 @@ const detailWin = (isOwn: boolean) =>
       const { ui, mine, param: id } = this
       const { protectEndTime = 0, limitEndTime = 0, limitAdd = 0, occupy } = mine ?? {}
       const { time = 0, battleId = [], fighterStar = 0 } = getMineData(areaOf(id)) ?? {}
-      const [needed, stars] = [`需派队伍：${battleId.length}支`, `武将星级：${fighterStar}星以上`]
+      const needed = `需派队伍：${battleId.length}支`
+      const stars = `武将星级：${fighterStar}星以上`
       countdown(ui.guardTxt, protectEndTime, (left) => `保护时间：${good(format4(left))}`, occupy ? '保护时间：无' : needed)
       countdown(
         ui.addTxt,

@@ -50,7 +50,8 @@ const measure = (cities: readonly City[]): Near => {
   const coasts = Array.from({ length: SIDE }, (_, y) => coastAt(y * GRAIN))
   for (let top = 0; top < SIDE; top += BLOCK)
     for (let left = 0; left < SIDE; left += BLOCK) {
-      const [cx, cy] = [(left + BLOCK / 2) * GRAIN, (top + BLOCK / 2) * GRAIN]
+      const cx = (left + BLOCK / 2) * GRAIN
+      const cy = (top + BLOCK / 2) * GRAIN
       const away = cities.map(({ x, y }, i) => ({ i, x, y, far: (x - cx) ** 2 + (y - cy) ** 2 }))
       const some = away.sort((a, b) => a.far - b.far).slice(0, 8)
       for (let py = top; py < Math.min(SIDE, top + BLOCK); py++)
@@ -138,7 +139,9 @@ export class Borders {
         const out = point * 4
         data.fill(0, out, out + 4)
         if (first === SEA || far[at]! > REACH) continue
-        let [camp, rival, edge] = [owners[first]!, 0, REACH]
+        let camp = owners[first]!
+        let rival = 0
+        let edge = REACH
         if (fall && first === fall.city) {
           const way = Math.hypot(px * GRAIN - fall.x, py * GRAIN - fall.y) + 14 * Math.sin(px * 0.5) * Math.sin(py * 0.43)
           if (way < front) camp = fall.camp
@@ -165,7 +168,8 @@ export class Borders {
     const line = Math.exp(-((edge / 9) ** 2))
     const wash = 0.26 + 0.44 * Math.exp(-edge / 24)
     const a = (wash + (0.92 - wash) * line) * share
-    const [light, deep] = [WASHES[camp % WASHES.length]!, INKS[camp % INKS.length]!]
+    const light = WASHES[camp % WASHES.length]!
+    const deep = INKS[camp % INKS.length]!
     for (let c = 0; c < 3; c++) this.data[out + c]! += (light[c]! * (1 - line) + deep[c]! * 0.6 * line) * a
     this.data[out + 3]! += 255 * a
   }

@@ -16,7 +16,8 @@ type Log = Reply<'LAND_WAR_LOGS'>['logs'][number]
 const colored = (words: string, camp: number) => StringUtils.getColorHtmlString(plain(words), (CAMPS[camp] ?? CAMPS[0]).slice(1))
 /** A report in a sentence; names bear the colours of their camps. */
 export const sentence = ({ type, isWin, playerName, camp, cityId, otherName, otherCamp }: Log) => {
-  const [who, other] = [colored(playerName, camp), colored(otherName, otherCamp)]
+  const who = colored(playerName, camp)
+  const other = colored(otherName, otherCamp)
   const city = StringUtils.getColorHtmlString(getLandWarCity(cityId)?.name ?? '', '6dc9a4')
   if (type === REPORT.fall) {
     const { serverName = '' } = db.getFormationDataByCamp(otherCamp) ?? {}

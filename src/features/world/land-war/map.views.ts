@@ -155,7 +155,8 @@ export class LandWarMainView extends panel(LandWarMainViewUI) {
     if (!row) return
     const { bgPanel } = this.ui
     const { x, y } = centreOf(row)
-    const [left, top] = [x - bgPanel.width / 2, y + ABOVE - bgPanel.height / 2]
+    const left = x - bgPanel.width / 2
+    const top = y + ABOVE - bgPanel.height / 2
     if (!isSmooth) return bgPanel.scrollTo(left, top)
     Tween.get(bgPanel.hScrollBar).to({ value: left }, PAN, Ease.sine.inOut)
     Tween.get(bgPanel.vScrollBar).to({ value: top }, PAN, Ease.sine.inOut)

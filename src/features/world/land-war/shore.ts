@@ -6,11 +6,15 @@ type Point = readonly [x: number, y: number]
 export const soft = (points: readonly Point[], steps = 8): [number, number][] =>
   points.slice(1).flatMap((to, i) => {
     const from = points[i]!
-    const [before, after] = [points[i - 1] ?? from, points[i + 2] ?? to]
+    const before = points[i - 1] ?? from
+    const after = points[i + 2] ?? to
     return Array.from({ length: steps }, (_, k) => {
       const t = (k + 1) / steps
       const at = (axis: 0 | 1) => {
-        const [a, b, c, d] = [before[axis], from[axis], to[axis], after[axis]]
+        const a = before[axis]
+        const b = from[axis]
+        const c = to[axis]
+        const d = after[axis]
         return b + 0.5 * t * (c - a + t * (2 * a - 5 * b + 4 * c - d + t * (3 * (b - c) + d - a)))
       }
       return [at(0), at(1)]
