@@ -11,15 +11,16 @@ const { address, close } = await openBuilt()
 const browser = await chromium.launch({ executablePath })
 const faults = []
 
-// A first script that fails once is fetched again, with a word.
+// A first script that fails is fetched again, with a word if that fails too: the page asks for it ahead, then runs it.
+const FAILS = 2
 const shaky = await browser.newPage()
 let fetched = 0
-await shaky.route(/assets\/first-/, (route) => (fetched++ ? route.continue() : route.fulfill({ status: 503 })))
+await shaky.route(/assets\/first-/, (route) => (fetched++ < FAILS ? route.fulfill({ status: 503 }) : route.continue()))
 await shaky.goto(`${address}/game.html`)
 const isTold = 'document.body.innerText.includes("重新加载")'
 await shaky.waitForFunction(isTold, undefined, { timeout: PATIENCE }).catch(() => faults.push('a failed script is passed over'))
-for (const end = Date.now() + PATIENCE; Date.now() < end && fetched < 2; ) await shaky.waitForTimeout(100)
-if (fetched < 2) faults.push('a failed script is never fetched again')
+for (const end = Date.now() + PATIENCE; Date.now() < end && fetched <= FAILS; ) await shaky.waitForTimeout(100)
+if (fetched <= FAILS) faults.push('a failed script is never fetched again')
 await shaky.close()
 
 const page = await browser.newPage({ viewport: { width: 720, height: 1280 } })
