@@ -55,6 +55,7 @@ export class ItemSelectedView extends panel(itemSelectedViewUI)<Choice> {
   /** The window is as high as what it tells of the chosen thing. */
   override draw() {
     const item = this.param?.list[this.ui.list.selectedIndex]
+    this.ui.nameLb.visible = !!item
     if (item) writeName(this.ui.nameLb, item.id)
     this.ui.descLb.text = item ? `描述：${descriptionOf(item.id)}` : '请选择其中一件'
   }
