@@ -96,7 +96,7 @@ export const sampleRows = (tables: Record<string, object>) => {
 sampleRows({ charge, equip, expLeader, factors, fighter, itemNew, roleInfo, stone, system, treasureQuality })
 ColorQuality.init()
 Object.assign(DB.ins, {
-  fighterSkinDB: { getSkinRes: (tid: number) => fighter[tid]!.modelId },
+  fighterSkinDB: { getSkinRes: (tid: number) => fighter[tid]!.modelId, getSkinGD: () => '' },
   newRoleDB: {
     getSortCards: () => [],
     isFighterLimit: () => false,
