@@ -7,6 +7,8 @@ import { rng } from '#realm/art/random'
 
 /** The same seed does the same again, and more steps find more: SEED=7 STEPS=2000 npx vitest run --project node hard-life */
 const { SEED = 'hard', STEPS = '40' } = process.env
+/** A slow machine's order of loading may leave those steps almost without deeds: then more follow. */
+const DEEDS = 4
 const START = Date.UTC(2026, 0, 6, 4)
 const HOUR = 3_600_000
 const LEVEL = 111
@@ -200,7 +202,7 @@ test('after a hard life the client knows what a fresh login knows, nothing was p
     ],
   ]
   const all = deeds.flatMap(([weight, run]) => Array<typeof run>(weight).fill(run))
-  for (let step = 0; step < Number(STEPS); step++) {
+  for (let step = 0; step < Number(STEPS) || (done.size < DEEDS && step < 500); step++) {
     const run = chance.pick(all)
     paid.length = 0
     trace.push(run() ?? 'drop')
@@ -218,7 +220,7 @@ test('after a hard life the client knows what a fresh login knows, nothing was p
   for (const { name } of shown().reverse()) if (!STAYS.test(name)) mvc.closeView(name as never)
   await rest(20_000) // a lost answer is given up, and the line comes back
   expect(faults).toEqual([])
-  expect(done.size, 'else it has shown nothing').toBeGreaterThan(1)
+  expect(done.size, 'else it has shown nothing').toBeGreaterThanOrEqual(DEEDS)
   expect([lines.has(player.id), mvc.getView('ReconnectTipView')?.isOpen ?? false]).toEqual([true, false])
   const now = clock.now()
 

@@ -45,7 +45,6 @@ const IN_BAG = 2
 const ON_HERO = 4
 const ARTIFACT = 2
 const SOULS = 8
-const HERO_CAP = 2
 
 /** Knows the alerts of both layers. */
 const alerts = () => mvc.getView(AlertView) ?? mvc.getView(TopAlertView)
@@ -204,7 +203,7 @@ export class NoticeModule extends Module {
     if (bagDB.itemMap.size() + stacks > bagDB.bagSize) return '道具'
     if (bagDB.equipMap.size() + of(BagConst.ItemType_Equip).length > bagDB.bagSize) return '装备'
     const heroes = of(BagConst.ItemType_Hero).length
-    if (heroes && roleDB && roleDB._fighterList.size() + heroes > DB.ins.vipRight(HERO_CAP)) return '武将'
+    if (heroes && roleDB && roleDB.room.taken + heroes > roleDB.room.space) return '武将'
     return undefined
   }
   /** Whether rewards still fit in; a tip says what is full. */

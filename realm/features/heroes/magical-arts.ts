@@ -1,5 +1,5 @@
 import { artGains } from '#features/heroes/magical-arts/rules'
-import { valueAt } from '#state/pairs'
+import { asItems, valueAt } from '#state/pairs'
 import { attributesOf } from '../../fights/strength'
 import { answers, holders, type Me, own, pick, refuse } from '../../server/play'
 import { newId, type Player } from '../../server/world'
@@ -44,8 +44,7 @@ strengtheners.push((me, hero) => {
   const art = artOf(me, hero.pid)
   if (!art) return []
   const attributes = attributesOf(grownOf(hero))
-  const more = [...art.lifeAttr, ...art.magicalAttr].map(({ key, value }) => ({ id: key, num: value }))
-  return [...artGains(art.attrs, (id) => attributes[id] ?? 0), ...more]
+  return [...artGains(art.attrs, (id) => attributes[id] ?? 0), ...asItems([...art.lifeAttr, ...art.magicalAttr])]
 })
 leavers.push((me, { pid }) => {
   const art = artOf(me, pid)

@@ -1,12 +1,12 @@
 import { BattleType } from '#battle/battle-type'
 import { ENERGY, type Grade, isEasy, SPIRITS } from '#features/pve/marsh/rules'
-import type { Item } from '#state/items'
+import { type Item, pricesIn } from '#state/items'
 import { once } from '../../fights/once'
 import { grownBy, holdersOf, rivals } from '../../fights/rivals'
 import { attributesOf, powerOfAttributes } from '../../fights/strength'
 import { clock } from '../../server/clock'
 import { answers, claim, countUp, keepTold, type Me, own, pairs, pick, refuse, thisWeek, today } from '../../server/play'
-import { factors, numbersOf, SHOW } from '../../tables/factors'
+import { factors, SHOW } from '../../tables/factors'
 import { COUNTED, gradeAt, guardOf, LEADERS_OF_GRADE, MOST, yunMengBox, yunMengShop, yunMengTask } from '../../tables/pve/marsh'
 
 const RESETS = 10
@@ -102,10 +102,7 @@ rivals[BattleType.YUNMENG_BATTLE] = (me, param) => {
   return { battleId, teams: [team], after: (won) => (won ? { rewards: beat(me, pos) } : {}) }
 }
 
-const spirits = () => {
-  const all = numbersOf(SPIRITS)
-  return Array.from({ length: all.length / 3 }, (_, i) => ({ id: all[3 * i + 1]!, num: all[3 * i + 2]! }))
-}
+const spirits = () => pricesIn(factors[SPIRITS]!.value)
 export default answers({
   YMS_GET_INFO: keepTold('YMS_GET_INFO', told),
   YMZ_BY_SHOP(me, id) {

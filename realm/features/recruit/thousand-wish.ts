@@ -75,7 +75,7 @@ ringAt(() => granted().length)
 export default answers({
   THOUSAND_CARNIVAL_INFO(me) {
     const { days: maxDay, claimed: rewardDays } = come(me)
-    // those of before the first player came went to others
+    // what was granted before the first player came went to others
     const wishData = granted().map((day) => ({ times: timeOf(day), wishTime: day, playerInfo: winners()[day] ?? draw(day, others) }))
     return { maxDay, rewardDays, wishData }
   },

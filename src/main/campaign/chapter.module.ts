@@ -31,8 +31,7 @@ export class ChapterModule extends Module {
       this.timer = App.timer.doLoop(LOOK, this.tell, this, null, this.timer)
     })
   }
-  private readonly isFree = () =>
-    !!ModuleMgr.guideModule?.isFree && !mvc.getView('FunOpenTip')?.isOpen && !DB.ins.isBattle && !DB.ins.isNextChapter // the next fight may be on its way
+  private readonly isFree = () => !!ModuleMgr.guideModule?.isFree && !mvc.getView('FunOpenTip')?.isOpen && !DB.ins.isBattle
   private tell() {
     if (!this.isFree()) return
     App.timer.clearTimer(this.timer)

@@ -15,7 +15,7 @@ declare module '#names' {
 }
 const HALL = 509
 const ofAll = ['LegionHallView', 'LegionHallExitView', 'LegionHallChangeNotice'] as const
-/** Nobody needs them without an office, nor the window about a member. */
+/** Nobody needs them without an office, nor `LegionHallManager`. */
 const ofOffice = ['LegionHallApply', 'LegionHallSetting', 'LegionHallSend', 'LegionHallChangeName', 'LegionHallMailView'] as const
 mvc.later(() => import('./hall.views'), 'LegionHallView', 'LegionHallManager', 'LegionHallExitView')
 mvc.later(() => import('./office.views'), 'LegionHallChangeNotice', ...ofOffice)

@@ -15,7 +15,7 @@ const db = DB.ins.adventureDB
 const module = ModuleMgr.adventureModule
 const step = (name: string) => ModuleMgr.guideModule?.goNextStep(name)
 const HELP = 900_522
-const sales = DB.ins.newrechargeDB
+const cards = DB.ins.newrechargeDB
 
 /** The inn at which they meet: what there is to do abroad, who is on his way, who is back. */
 export class AdventureMainView extends panel(AdventureMainViewUI) {
@@ -179,9 +179,9 @@ export class AdventureTipsView extends panel(AdventureTipsViewUI)<number> {
     this.ui.btnLab1.setClickHandler(() => this.buy())
   }
   private buy() {
-    if (sales.superCardList[this.card] === -1 || !DB.ins.isOpenFunc(PC.SUPERCARD, true)) return
+    if (cards.superCardList[this.card] === -1 || !DB.ins.isOpenFunc(PC.SUPERCARD, true)) return
     this.close()
-    sales.cardOpen = this.card
+    cards.cardOpen = this.card
     ModuleMgr.vipModule.askVipView(SALES.cards)
   }
   override draw() {
@@ -189,6 +189,6 @@ export class AdventureTipsView extends panel(AdventureTipsViewUI)<number> {
     const { name = '', reward = [] } = getPrivilegeGift(card) ?? {}
     ui.titleLab1.text = `[ ${name} ]`
     ui.descLab1.text = descriptionOf(GlobalFuc.showReward2(reward, false)[0]?.id ?? 0)
-    ui.btnLab1.text = sales.superCardList[card] === -1 ? '已购买' : '前往购买'
+    ui.btnLab1.text = cards.superCardList[card] === -1 ? '已购买' : '前往购买'
   }
 }

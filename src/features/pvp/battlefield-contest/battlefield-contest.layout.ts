@@ -1,7 +1,7 @@
 import { seat } from '#cells/disc.layout'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import { drawStars } from '#cells/stars'
-import { drawPlace } from '#features/pvp/hub/rows.layout'
+import { drawMedal } from '#features/pvp/hub/rows.layout'
 import { FOOT, foot, nameplate, paper, sheet, strip } from '#framework/layout/frames'
 import { box, button, cell, count, hint, icon, image, layout, line, list, name, price, tab, text, use, whole } from '#layout'
 import { showPlayer } from '#play/players'
@@ -25,7 +25,7 @@ export const BattleFightRankItemUI = layout(640, 72, [
   { nameLab: name('', { x: 110, w: 280, align: 'left', size: 25 }), scoreLab: text('', { right: 20, w: 226, size: 24, align: 'right' }) },
 ])
 export const BattleFightRankItem = cell(BattleFightRankItemUI, (ui, { rank, name, score, id = 0 }: Ranked) => {
-  drawPlace(ui.rankImg, ui.rankLb, rank)
+  drawMedal(ui.rankImg, ui.rankLb, rank)
   ui.nameLab.text = name
   ui.scoreLab.text = `总积分：${score}`
   ui.setClickHandler(() => showPlayer(id))

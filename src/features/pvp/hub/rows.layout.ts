@@ -8,7 +8,7 @@ import '#cells/cells.pictures'
 import './hub.pictures'
 
 /** A place in a row: a medal for the first three, for all others a text. */
-export const drawPlace = (medal: Image, label: Label, place: number, other = String(place)) => {
+export const drawMedal = (medal: Image, label: Label, place: number, other = String(place)) => {
   medal.visible = place > 0 && place < 4
   if (medal.visible) medal.skin = `share_json.share_rank${place}`
   label.text = medal.visible ? '' : other
@@ -25,7 +25,7 @@ export const PlacePrizeItem = cell(
     { rewardList: list(ItemJBN2, { x: 150, w: 466, gap: 5, across: true, align: 'left' }) },
   ]),
   (ui, { rank, items }: PlacePrize) => {
-    drawPlace(ui.rankImg, ui.rankLabel, Number(rank), rank)
+    drawMedal(ui.rankImg, ui.rankLabel, Number(rank), rank)
     ui.rewardList.dataSource = [...items]
   },
 )

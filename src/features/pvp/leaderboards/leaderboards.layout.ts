@@ -8,7 +8,7 @@ import { ItemCellUI } from '#cells/item-cell.layout'
 import { CommonRankCell } from '#cells/rank-cell'
 import { nothing } from '#cells/small-cells.layout'
 import { BLOCK, FEET, PLACE, type PLACES, podium, SPOTS } from '#features/pvp/hub/podium'
-import { drawPlace } from '#features/pvp/hub/rows.layout'
+import { drawMedal } from '#features/pvp/hub/rows.layout'
 import { FOOT, foot, heading, paper, sheet, strip } from '#framework/layout/frames'
 import {
   box,
@@ -155,7 +155,7 @@ export interface Legion {
   tap: () => void
 }
 export const LegionRankItem = cell(LegionRankItemUI, (ui, { rank, name, leader, level, members, power, tap }: Legion) => {
-  drawPlace(ui.rankImg, ui.rankLab, rank)
+  drawMedal(ui.rankImg, ui.rankLab, rank)
   ui.groupLab.text = name ?? '虚位以待'
   ui.leaderLab.text = name ? `团长:${leader}` : ''
   ui.setClickHandler(tap)
@@ -186,7 +186,7 @@ export const HeroRankItem = cell(
     { powerLab: text('', { right: 14, w: 160, size: 23, align: 'center' }) },
   ]),
   (ui, { rank, tid = 0, stars, skin, owner, color = '', power, tap }: RankedHero) => {
-    drawPlace(ui.rankImg, ui.rankLab, rank)
+    drawMedal(ui.rankImg, ui.rankLab, rank)
     ui.hero.visible = ui.ownerHint.visible = tid > 0
     if (tid) drawHero(ui.hero, { tid, stars, skin })
     ui.nameLab.text = tid ? (getFighter(tid)?.name ?? '') : '虚位以待'
@@ -295,7 +295,7 @@ export const RankAwardFiveItemUI = layout(600, 108, [
   { nameLb: name('', { x: 206, y: 18, w: 370, align: 'left', size: 25 }), timeLb: hint('', { x: 206, y: 58, w: 370, align: 'left' }) },
 ])
 export const RankAwardFiveItem = cell(RankAwardFiveItemUI, (ui, { place, id, head, name, time }: Achiever) => {
-  drawPlace(ui.imgRank, ui.rankLb, place)
+  drawMedal(ui.imgRank, ui.rankLb, place)
   headOf(ui.head).setDateByHead(head, id)
   ui.nameLb.text = name
   ui.timeLb.text = time

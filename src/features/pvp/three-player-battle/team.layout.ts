@@ -2,7 +2,7 @@ import { legionBattleRoleHead } from '#cells/hero-cells'
 import { ItemJBN2 } from '#cells/item-cell'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import { NewRoleEquipItemUI } from '#features/heroes/hero/hero.layout'
-import { drawPlace } from '#features/pvp/hub/rows.layout'
+import { drawMedal } from '#features/pvp/hub/rows.layout'
 import { sheet, strip } from '#framework/layout/frames'
 import { box, button, cell, column, hint, image, input, layout, line, list, name, price, redDot, row, tab, text, use } from '#layout'
 import type { Item } from '#state/items'
@@ -272,7 +272,7 @@ export const ThreeBattleRankItem1UI = layout(WIDE, 150, [
   },
 ])
 export const drawRanked = (ui: InstanceType<typeof ThreeBattleRankItem1UI>, { rank, name, power, score, members }: Ranked) => {
-  drawPlace(ui.rankImg, ui.rankLb, rank)
+  drawMedal(ui.rankImg, ui.rankLb, rank)
   ui.rankLbBox.visible = !ui.rankImg.visible
   ui.teamName.text = name
   ui.list.dataSource = members
@@ -287,7 +287,7 @@ export const ThreeBattleRankItem2 = cell(
     { rewardList: list(ItemJBN2, { x: 144, w: 470, gap: 6, across: true, align: 'left' }) },
   ]),
   (ui, { rank, str, itemInfos }: { rank: number; str: string; itemInfos: Item[] }) => {
-    drawPlace(ui.rankImg, ui.rankLabel, rank, str)
+    drawMedal(ui.rankImg, ui.rankLabel, rank, str)
     ui.rewardList.dataSource = itemInfos
   },
 )

@@ -4,7 +4,7 @@ import { getCampRanks } from '#battle/battle.tables'
 import { headOf } from '#cells/head-cell'
 import { ImgUrlUtil } from '#cells/img-url-util'
 import { tellNone } from '#cells/places'
-import { drawPlace } from '#features/pvp/hub/rows.layout'
+import { drawMedal } from '#features/pvp/hub/rows.layout'
 import type { Component } from '#kit'
 import { ModuleMgr, mvc } from '#mvc'
 import { countdown } from '#play'
@@ -113,7 +113,7 @@ const HegemonyRankView = (): Leaf => {
       isLiked: db.isLike(playerId),
       like: playerId && playerId !== playerInfo.playerId ? () => module.requestWarArenaLike(playerId, '不能再点赞该玩家') : undefined,
     }))
-    drawPlace(ui.imgRank, ui.rankLb, rank, String(rank || '未上榜'))
+    drawMedal(ui.imgRank, ui.rankLb, rank, String(rank || '未上榜'))
     headOf(ui.headImg).setDateByHead(playerInfo.head, 0)
     ui.nameLb.text = playerInfo.name
     ui.pointLab.text = `分数:${score}`

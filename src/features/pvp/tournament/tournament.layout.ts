@@ -8,7 +8,7 @@ import { ItemCellUI } from '#cells/item-cell.layout'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import type { HeroDetails } from '#features/heroes/hero-info/hero-info.module'
 import { BLOCK, FEET, PLACE, podium } from '#features/pvp/hub/podium'
-import { DuelItem, drawPlace, PlacePrizeItem } from '#features/pvp/hub/rows.layout'
+import { DuelItem, drawMedal, PlacePrizeItem } from '#features/pvp/hub/rows.layout'
 import { blankHint, dusk, FOOT, foot, heading, popup, sheet, strip, tools } from '#framework/layout/frames'
 import {
   box,
@@ -218,7 +218,7 @@ export const HegemonyRankItemUI = layout(672, 112, [
   },
 ])
 export const HegemonyRankItem = cell(HegemonyRankItemUI, (ui, { rank, id, head, name, power, score, likes, isLiked, like }: Ranked) => {
-  drawPlace(ui.imgRank, ui.rankLb, rank)
+  drawMedal(ui.imgRank, ui.rankLb, rank)
   headOf(ui.headImg).setDateByHead(head, id)
   ui.nameLb.text = name
   ui.powerTxt.text = `战斗力:${power}`

@@ -60,7 +60,7 @@ export class CrazyRecruitModule extends Module {
     db.roundInfoList = roundInfoList
     const last = db.lastTen(db.curRound)
     if (this.isFirst) db.updateOnceRed()
-    // what follows was done, but the line broke before its answer came
+    // The player took one home, or drew, but the line broke before the answer came.
     else if (db.claimed > claimed) this.closeChoice()
     else if (last.length && idsOf(last) !== this.seen) this.showTen(last)
     this.isFirst = false
