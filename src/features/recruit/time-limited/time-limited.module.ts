@@ -44,7 +44,8 @@ export class TimeDrawCardsModule extends Module {
     })
   /** Opens the window of announcements, if nothing else was advertised today. What comes later is shown there, too. */
   announce(funcId: number, ad: string | number) {
-    db.popTabList.push({ funcId, ad })
+    const isWaiting = db.popTabList.some((one) => one.funcId === funcId && one.ad === ad) // since yesterday
+    if (!isWaiting) db.popTabList.push({ funcId, ad })
     advertise(() => this.popView())
   }
   /** The next announcement whose event still runs. */

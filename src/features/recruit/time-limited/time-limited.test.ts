@@ -63,10 +63,12 @@ test('one tap beside an announcement shows the next; who follows one leaves the 
   }
   mvc.getView(TimeDrawPopView)!.ui.gotoBtn.tap()
   expect([turned, shown(), mvc.getView(HongYanMainView)?.isOpen]).toEqual([['a', 'b', 'c'], '', true])
-  announce('e')
+  announce('d', 'e')
   expect(shown()).toBe('')
   kept.clear()
   DB.ins.activityNewDB.actInfo.delete(events.over)
   announce('f')
   expect(shown()).toBe('d')
+  mvc.getView(TimeDrawPopView)!.onClickImagBlank()
+  expect(shown(), 'announced twice, shown once').toBe('e')
 })
