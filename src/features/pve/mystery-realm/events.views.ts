@@ -17,6 +17,7 @@ import {
   MysteryRewardViewUI,
   MysteryUseMedViewUI,
 } from './mystery-realm.layout'
+import './mystery-realm.module'
 import { getMystery, getMysteryLibSubId, type Node, type Wounded } from './mystery-realm.store'
 import { EVENT, MEDICINE, PASS, TAKE } from './rules'
 
