@@ -50,6 +50,8 @@ export const NewDailyContentItem = cell(NewDailyContentItemUI, (ui, stage: Stage
   ui.costLab.text = String(stage.cost?.num ?? '')
 })
 const PAPER = 740
+/** Of the stages; before the first one is won they have the sweep's place as well. */
+export const LIST = { short: 510, long: 594 }
 /** Each kind of stages has a place of its own, with whoever has to be beaten next. */
 export const NewDailyFBViewUI = layout(
   scenery(
@@ -61,7 +63,7 @@ export const NewDailyFBViewUI = layout(
     ],
     column({ gap: 8, rim: [16, 20, 20, 16] }, [
       { timesLabel: name('今日免费次数：2　可购买次数：3', { w: 640, align: 'center', size: 25 }) },
-      { contentList: list(NewDailyContentItem, { w: 672, h: 510, gap: 8 }) },
+      { contentList: list(NewDailyContentItem, { w: 672, h: LIST.short, gap: 8 }) },
       {
         boxSweep: line({ w: 660, h: 76, gap: 16 }, [
           hint('一键扫荡当前最高级副本'),

@@ -4,7 +4,7 @@ import { panel } from '#framework/live'
 import { ModuleMgr } from '#mvc'
 import { getFighter, setButton } from '#play'
 import { DB, GD, PC } from '#state'
-import { NewDailyFBViewUI } from './daily-copies.layout'
+import { LIST, NewDailyFBViewUI } from './daily-copies.layout'
 
 const db = DB.ins.newdailyDB
 const module = ModuleMgr.newDailyCopyModule
@@ -64,6 +64,7 @@ export class NewDailyCopyView extends panel(NewDailyFBViewUI)<number | undefined
       }
     })
     ui.boxSweep.visible = !!best
+    ui.contentList.height = best ? LIST.short : LIST.long
     if (best)
       setButton(ui.btnSweepAll, {
         ...db.sweepAll(best, (times) => module.requestNormalInsSweep(type, best.insId, times)),
