@@ -51,6 +51,12 @@ const windows = [
 const teamWindows = ['ThreeBattleTeamHallView', 'ThreeBattleTeamSetView', 'ThreeBattleZuDuiView'] as const
 /** Nobody has them without a team. */
 const ofTeam = ['ThreeBattleZuDuiView', 'ThreeBattlePlayerView'] as const
+/** What they offer is over with the phase. */
+const DURING = [
+  ['ThreeBattleTeamSetView', PHASE.team],
+  ['ThreeBattlePlayerView', PHASE.team],
+  ['ThreeBattleActView', PHASE.battle],
+] as const
 mvc.later(() => import('./three-player-battle.views'), ...windows)
 mvc.later(() => import('./team.views'), ...teamWindows, 'ThreeBattlePlayerView')
 
@@ -97,7 +103,10 @@ fights.add(KIND, {
 
 export class ThreeBattleModule extends Module {
   override init() {
-    Net.cmds.on(MsgConst.S_THREE_TOGETHER_GET_INFO, (info: Reply<'THREE_TOGETHER_GET_INFO'>) => db.setInfo(info))
+    Net.cmds.on(MsgConst.S_THREE_TOGETHER_GET_INFO, (info: Reply<'THREE_TOGETHER_GET_INFO'>) => {
+      db.setInfo(info)
+      for (const [view, phase] of DURING) if (!db.isPhase(phase)) mvc.closeView(view)
+    })
     Net.cmds.on(MsgConst.S_THREE_TOGETHER_GET_ARMY_LIST, this.armiesBack, this)
     Net.cmds.on(MsgConst.S_THREE_TOGETHER_GET_PLAYER_LIST, (all: Reply<'THREE_TOGETHER_GET_PLAYER_LIST'>) => db.setPlayers(all))
     Net.cmds.on(MsgConst.S_THREE_TOGETHER_GET_REWARD_INFO, (all: Reply<'THREE_TOGETHER_GET_REWARD_INFO'>) => db.setRewards(all))

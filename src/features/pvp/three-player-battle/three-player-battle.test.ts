@@ -13,7 +13,7 @@ import { readScores, STATUS, scoreText } from './rules'
 import './three-player-battle.module'
 import type { ThreeBattleZuDuiView } from './team.views'
 import { PHASE } from './three-player-battle.store'
-import type { ThreeBattleMainView } from './three-player-battle.views'
+import type { ThreeBattleActView, ThreeBattleMainView } from './three-player-battle.views'
 
 const OWN = 1_000_001
 const SECOND = 900_000_002
@@ -61,6 +61,12 @@ test('an open screen follows the phases by itself, and asks for what each brings
   inform(STATUS.battle, { attackTimes: 4, refAllAttackNumTime: 100 })
   pass(200)
   expect([asked('RankList'), ui.battleBtnBox.visible, ui.recoverBox.visible, db.nextChallenge]).toEqual([1, true, true, 7300])
+  mvc.open('ThreeBattleActView')
+  const offers = await shown<ThreeBattleActView>('ThreeBattleActView')
+  inform(STATUS.battle)
+  expect(offers.isOpen).toBe(true)
+  inform(STATUS.rest)
+  expect(offers.isOpen).toBe(false)
   mvc.closeView('ThreeBattleMainView')
 })
 

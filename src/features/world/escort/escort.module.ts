@@ -88,8 +88,8 @@ export class EscortModule extends Module {
       mvc.send('ESCORT_MY_CAR_LIST')
     })
     Net.cmds.on(MsgConst.S_ESCORT_HELPERS, ({ helpers }: Reply<'ESCORT_HELPERS'>) => {
-      const asked = db.helpers.filter(({ assistTime }) => assistTime > 0).map(({ playerId }) => playerId)
-      const lost = helpers.find(({ playerId, assistTime }) => !assistTime && asked.includes(playerId))
+      const tied = helpers.filter(({ assistTime }) => assistTime).map(({ playerId }) => playerId)
+      const lost = db.helpers.find(({ playerId, assistTime }) => assistTime > 0 && !tied.includes(playerId)) // or he has left the game
       if (lost && !helpers.some(({ assistTime }) => assistTime < 0)) tip(`${plain(lost.playerName)}未能前来助战`)
       db.helpers = helpers
       mvc.send('ESCORT_HELPERS')

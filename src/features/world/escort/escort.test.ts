@@ -116,6 +116,20 @@ test('whoever is much stronger can’t be asked for help', async () => {
   expect([asked('Invite'), said.at(-1)]).toEqual([['escort_EscortInvite 20'], '不能高于玩家战力的30%'])
 })
 
+test.each([
+  ['says no', [0, 0], true],
+  ['has left the game', [0], true],
+  ['says yes', [0, -1], false],
+  ['still thinks', [0, 9e12], false],
+])('a comrade who is asked %s', (_, states, isTold) => {
+  const tell = (times: number[]) =>
+    server.push('ESCORT_HELPERS', { helpers: times.map((assistTime, i) => ({ ...helpers[i], playerName: `n${i}`, assistTime })) })
+  tell([0, 9e12])
+  said.length = 0
+  tell(states)
+  expect(said).toEqual(isTold ? ['n1未能前来助战'] : [])
+})
+
 test('the last invitation of a comrade counts, until it is answered or over', () => {
   const member = { playerId: 5, playerName: '丙', head: '' }
   const invited = (hours: number, valueStr: string) =>
