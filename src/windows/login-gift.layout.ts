@@ -43,7 +43,7 @@ export const loginGiftUI = (names: readonly [string, string], scene: Skin, headi
       red2: redDot({ x: 346, y: TOP - 50 }),
     },
     { imgBanner: image(heading, { x: 20, y: TOP + 26 }) },
-    box({ x: 150, y: TOP + 140, w: 420, h: 290, touch: 'through' }, [
+    box({ x: 150, y: TOP + 124, w: 420, h: 290, touch: 'through' }, [
       image('feast_json.rays', { y: -60 }),
       image('feast_json.dais', { bottom: 0, w: 360, h: 135 }),
       { grandImg: icon(190, { y: 18, touch: 'self' }) },

@@ -5,7 +5,7 @@ import { caption, ItemCellUI } from '#cells/item-cell.layout'
 import { sideDiscs } from '#cells/side-discs'
 import { drawBar } from '#features/recruit/card-table/draw-bar'
 import { banner, stageFor } from '#features/recruit/card-table/host'
-import { sheet } from '#framework/layout/frames'
+import { sheet, strip } from '#framework/layout/frames'
 import { box, button, cell, count, hint, icon, image, layout, line, list, title, use, whole } from '#layout'
 import './directed-wish.pictures'
 
@@ -14,7 +14,7 @@ export const FixedBonusViewUI = layout(
   whole([
     { stage: stageFor({ y: 290, bottom: 560 }), imgGoods: icon(220, { bottom: 760 }) },
     { imgTitle: banner('fixedBonus_json.title') },
-    { txtTime: count('', { y: 250, w: 460, align: 'center' }) },
+    strip({ y: 200, w: 330, h: 40, touch: 'none' }, { txtTime: count('', { w: 316, align: 'center' }) }),
     {
       boxVow: box({ bottom: 720, w: 240, h: 290 }, [
         image('fixedBonus_json.vow', { y: 0 }),
