@@ -57,6 +57,8 @@ export class LandWarMainView extends panel(LandWarMainViewUI) {
   /** Where the player stood at the last look, less than 0 before the first, and what the server had told by then. */
   private station = NEVER
   private drawn?: object
+  /** What the player sees there stays there when he turns his tablet. */
+  private middle = { x: 0, y: 0 }
 
   constructor() {
     super()
@@ -111,6 +113,7 @@ export class LandWarMainView extends panel(LandWarMainViewUI) {
     super.onOpen()
     module.sendMainInfo()
     mvc.on('LANDWAR_CLICK_MINIMAP_CITY', this.locateCity, this)
+    mvc.on('STAGE_RESIZE', this.turned, this)
     this.every(MINUTE, () => this.tick())
   }
   override onClose() {
@@ -130,9 +133,17 @@ export class LandWarMainView extends panel(LandWarMainViewUI) {
   private look() {
     const { width, height, hScrollBar, vScrollBar } = this.ui.bgPanel
     const area = { x: hScrollBar.value, y: vScrollBar.value - ABOVE, width, height }
+    this.middle = { x: hScrollBar.value + width / 2, y: vScrollBar.value + height / 2 }
     for (const row of landWarCityRows()) if (!this.cities.has(row.id) && isIn(area, row.location)) this.build(row)
     this.map.look(area)
     for (const [{ x, y, visible }, name] of this.names) set(name, { x, y, visible })
+  }
+  private turned() {
+    const { bgPanel } = this.ui
+    const { middle } = this
+    bgPanel.scrollTo(middle.x - bgPanel.width / 2, middle.y - bgPanel.height / 2)
+    this.look() // a wider window shows more, also where nothing has moved
+    this.middle = middle // at the map's edge it may have moved; turned back, it comes back
   }
   /** When it first comes into sight: all of them at once would hold the game up. Later rows lie over earlier ones. */
   private build(row: CityRow) {
