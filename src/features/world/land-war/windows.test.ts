@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest'
+import { mvc } from '#mvc'
 import { attrName } from '#realm/tables/attrName'
 import { itemNew } from '#realm/tables/itemNew'
 import { landWarCity, landWarSeason } from '#realm/tables/world/landWar'
 import { landWarStore } from '#realm/tables/world/landWarMerits'
+import { shown } from '#said'
 import { set } from '#set'
 import { DB, setTabDatas } from '#state'
 import './land-war.module'
@@ -10,7 +12,9 @@ import { describe, warning } from './city-texts'
 import { ordered } from './dispatch.views'
 import type { LandWarPlayerData } from './land-war.store'
 import type { CityRow } from './land-war.tables'
+import type { LandWarMainView } from './map.views'
 import { goods } from './merits'
+import type { WarMap } from './war-map'
 
 setTabDatas({ attrName, itemNew, landWarCity, landWarSeason, landWarStore })
 const db = DB.ins.landWarDB
@@ -78,4 +82,21 @@ test('the peddler sells to the camp that holds his city, and more to those that 
   expect(states()).toEqual(new Set(['open', 'shut']))
   db.bought[0]!.num = Object.values(landWarStore)[0]!.only
   expect(goods()[0]!.state).toBe('done')
+})
+
+test('a turned tablet keeps the middle of the map, and shows what comes into sight', async () => {
+  told({})
+  mvc.open('LandWarMainView')
+  const { bgPanel } = (await shown<LandWarMainView>('LandWarMainView')).ui
+  const { width } = bgPanel
+  const cities = () => (bgPanel.childAt(0) as WarMap).ui.cityBox.children.filter(({ visible }) => visible).length
+  const turn = (to: number) => {
+    bgPanel.width = to
+    mvc.send('STAGE_RESIZE')
+    return [bgPanel.hScrollBar.value + bgPanel.width / 2, cities()] as const
+  }
+  bgPanel.scrollTo(900, 900)
+  const [middle, few] = turn(width)
+  const [wide, more] = turn(2 * width)
+  expect([wide, more > few, turn(width)]).toEqual([middle, true, [middle, few]])
 })
