@@ -316,7 +316,10 @@ export const tryDraws = (part: number) =>
       }
       pass(isOpen ? (SHOWS[name] ?? 6000) : 600)
       const gained = Object.entries(owned()).map(([id, num]) => ({ id: Number(id), num: num - (before[Number(id)] ?? 0) }))
-      const prizes = wire.given.length ? wire.given : gained.filter(({ num }) => num > 0)
+      // Of tens to choose from nothing is the player's yet. One whose answer was lost shows itself later.
+      const isLostTen = !wire.given.length && fate !== 'refused' && wire.heard > 0 && name === 'tens to choose from'
+      const lost = isLostTen ? (player.own.crazyRounds as Record<number, { last: Things }>)[1]!.last : gained.filter(({ num }) => num > 0)
+      const prizes = wire.given.length ? wire.given : lost
       const about = `${round}: ${name}, ${fate}`
       expect([about, wire.sent <= 1, wire.heard, ...shown.map(counted)]).toEqual([
         about,
