@@ -116,7 +116,7 @@ export class MysteryHelpView extends panel(MysteryHelpViewUI)<Node> {
   override onOpen(node: Node) {
     super.onOpen(node)
     this.ui.list.selectedIndex = -1
-    module.requestGetHireFightValue(this.guests) // the gallery may load this file before the module
+    module.requestGetHireFightValue(this.guests)
   }
   override draw() {
     const level = db.getMaxLvlFighterInfo()?.vo.level ?? 1
