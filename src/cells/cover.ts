@@ -5,8 +5,8 @@ import { set } from '#set'
 
 const covering = new WeakSet<Image>()
 /**
- * Keeps a picture as large as the screen, whatever the window becomes; for whoever doesn't use `ground`. A picture that is too high
- * loses its foot, or as much of that as told at its top.
+ * Keeps a picture as large as the screen, whatever the window becomes; for whoever doesn't use `ground`.
+ * `top`: how much of what is too high is cut off above, from 0 (all of it below) to 1.
  */
 export const cover = (picture: Image, top = 0) => {
   const fit = () => {

@@ -44,7 +44,7 @@ export class CommonHeadBox extends Box {
       this.picture.scale.set(scale)
     }
     this.picture.visible = true
-    this.picture.skin = !resource || resource.includes('/') ? resource : `item/head/${resource}.png`
+    this.picture.skin = ImgUrlUtil.getFashionHeadUrl(resource)
   }
   private showFilm(resource: string, { scale = 1, x = 0, y = 0 }) {
     this.hide()

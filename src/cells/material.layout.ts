@@ -1,8 +1,9 @@
 import { brief } from '#engine/words'
+import type { Image, Label } from '#kit'
 import { box, cell, icon, image, layout, price } from '#layout'
 import { DB } from '#state/db'
 import type { FighterInfo } from '#state/hero'
-import { gradeOf } from '#state/items'
+import { gradeOf, type Item } from '#state/items'
 import { drawHero, heroQuality } from './cards'
 import { frameOf } from './draw-item'
 import { ImgUrlUtil } from './img-url-util'
@@ -35,6 +36,13 @@ const SHORT = '#b92b20'
 /** What the player has of what is needed, on paper: "3/5". */
 export const heldText = (has: number, need: number, digits?: number) =>
   `<font color="${has < need ? SHORT : ENOUGH}">${brief(has, digits)}</font>/${brief(need, digits)}`
+/** What the player has of a thing, and what is taken of it. */
+export const drawCost = ({ costImg, costLab }: { costImg: Image; costLab: Label }, cost?: Item) => {
+  costImg.visible = costLab.visible = !!cost?.num
+  if (!cost?.num) return
+  costImg.skin = ImgUrlUtil.getMiddleItemById(cost.id)
+  costLab.text = heldText(DB.ins.bagDB.getItemNumById(cost.id), cost.num, 1)
+}
 export const drawMaterial = (
   ui: InstanceType<typeof NewRoleStarItemUI>,
   { num, star = 0, tid, camp, item, heroes = [], tap }: Material,

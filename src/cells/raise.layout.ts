@@ -5,7 +5,7 @@ import { CostItem2UI } from './costs.layout'
 
 /** An attribute's own character. */
 const seal = (place = {}) => image('newroleinfo_json.newroleinfo_attr_31', { w: 32, h: 32, ...place })
-const sealOf = (attr: number) => `newroleinfo_json.newroleinfo_attr_${attr}` as const
+export const sealOf = (attr: number) => `newroleinfo_json.newroleinfo_attr_${attr}` as const
 /** What something gives. */
 export const GainCell = cell(
   layout(290, 36, line({ w: 290, h: 36, gap: 8 }, { seal: seal(), txt: text('', { w: 240 }) })),

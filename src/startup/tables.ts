@@ -67,6 +67,7 @@ export const loadTables = async (root: string, number: number) => {
       if (!all.length) throw new Error('No table can be read')
       all.forEach(check)
       all.forEach(setTabDatas)
+      tell('')
       return console.log('加载时间:', loaded - begin, 'Json时间:', Date.now() - loaded)
     } catch (error) {
       console.error('加载json失败', error)

@@ -29,7 +29,7 @@ export type Thing = Pick<Wearable, 'item' | 'name' | 'quality'>
 export const drawThing = (ui: { item: ItemBox; nameLb: Label }, { item, name = '', quality }: Thing) => {
   if (typeof item === 'function') item(ui.item)
   else drawItem(ui.item, item)
-  if (!name && item && typeof item !== 'function') return writeName(ui.nameLb, 'itemId' in item ? item.itemId : item.id)
+  if (!name && item && typeof item !== 'function') return writeName(ui.nameLb, 'itemId' in item ? item.itemId : item.id, item.extra)
   ui.nameLb.text = name
   ui.nameLb.color = quality ? DB.ins.bagDB.getColorByQuatily(quality) : ''
 }

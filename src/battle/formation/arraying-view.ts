@@ -263,7 +263,7 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
     const beauty = duty?.type === 1 ? duty.id : beautyDB?.mutualInfo[duty?.id ?? 0]?.[0]
     const icon = beauty && beautyDB?.mainListInfo.get(beauty)?.mutualHeadIcon
     ui.beautyAdd.visible = !icon
-    ui.beautyIcon.skin = icon ? `item/head/${icon}.png` : ''
+    ui.beautyIcon.skin = ImgUrlUtil.getFashionHeadUrl(icon)
   }
   /** What the fight asks of the team. */
   private conditions(): Condition[] {

@@ -63,7 +63,7 @@ export class BattleNewFailView extends panel(BattleFailUI)<BattleCacheData> {
     ui.scores.visible = !!scores
     ui.scores.dataSource = scores ?? []
     if (scores) ui.baseBox.visible = false
-    this.tween.initShowTweenState(ui, () => {})
+    this.tween.initShowTweenState(ui, () => this.draw()) // the window may have changed meanwhile
   }
   protected ways(): readonly Way[] {
     const { firstRechargeDB } = DB.ins

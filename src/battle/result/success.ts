@@ -147,6 +147,7 @@ export const victoryView = <UI extends InstanceType<typeof BattleSuccessUI>>(lay
       this.tween.showTime = goesOn && !this.endsInCity && !!this.kind.isAutomatic?.(this.param)
     }
     endShowTween() {
+      this.draw() // the window may have changed meanwhile
       if (this.tween.showTime) this.countDown(BREAK)
       ModuleMgr.guideModule?.goNextStep('ARRANG_CHALLENGE')
     }

@@ -168,13 +168,14 @@ export class View<Param = void> extends BasicCore {
     this.place(param)
     if (needAddCount) {
       this.isOpen = this.openFlag = true
-      this.openedAt = performance.now()
       Context.handler.addView(this)
       if (this.isNeedSoundEffect) Setup.playOpenSound()
     } else Context.handler.toTop(this)
     notices.send('View_onOpen', { target: this, needAddCount })
     if (needAddCount || param) Context.opening(this.container, () => this.onOpen(param as Param))
-    if (needAddCount && this.isOpen) this.appear()
+    if (!needAddCount || !this.isOpen) return
+    this.openedAt = performance.now() // on a slow phone the second half of a double tap has waited for all this
+    this.appear()
   }
   /** An opener may say where the view stands this time, or it would open beneath its opener. */
   private place(param: unknown) {

@@ -56,7 +56,7 @@ mvc.onAny(() => {
   if (timer < 0 && known.size) timer = App.timer.doOnce(PAUSE, look)
 })
 
-/** The red dot of a place, as it was half a second ago at most. */
+/** The red dot of a place, as it was half a second ago at most; during a fight, as it was before. */
 export const isRed = (place: string) => {
   const reds = known.get(place) ?? spots.reds(place)
   known.set(place, reds)

@@ -29,7 +29,6 @@ export class MainMenuView extends panel(MainMenuViewUI) {
   private readonly right = new Icons()
   private readonly parts = new Map<string, TabWin | undefined>()
   private quickUse?: QuickUseItemControl
-  private isStale = false
 
   override init() {
     super.init()
@@ -51,16 +50,12 @@ export class MainMenuView extends panel(MainMenuViewUI) {
   }
   override onOpen() {
     if (!mvc.getView('MainTopView')?.isOpen) mvc.open('MainTopView')
-    mvc.on('View_onClose', this.onUncovered, this)
+    mvc.on('View_onClose', () => DB.ins.giftPushDB?.getNextGiftPushInfo(), this)
     mvc.on('STAGE_RESIZE', this.tellPlaces, this)
     super.onOpen()
     this.tellPlaces()
     ModuleMgr.incomeModule?.askOfflineInfo()
     DB.ins.legionMainDB?.setNoticePush()
-  }
-  private onUncovered() {
-    if (this.isStale) this.draw()
-    DB.ins.giftPushDB?.getNextGiftPushInfo()
   }
   /** Where drops fly to. */
   private tellPlaces() {
@@ -78,8 +73,7 @@ export class MainMenuView extends panel(MainMenuViewUI) {
     ModuleMgr.guideModule?.goNextStep('CLICK_GAMEOVER')
   }
   override draw() {
-    this.isStale = !RootContainer.getInstance().sceneLayer.visible
-    if (this.isStale) return // a screen lies over it
+    if (!RootContainer.getInstance().sceneLayer.visible) return // a screen lies over it, whose end draws this anew
     const { top, right } = fieldIcons()
     this.top.show(top, (i) => ({ x: -96 - 84 * i, y: 0 }))
     const above = Math.max(0, right.length - 3) // the quick battle lies beneath

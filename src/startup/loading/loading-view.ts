@@ -56,7 +56,6 @@ export class LoadingView extends Box {
     this.end?.()
     this.rate = 0
     this.end = watchArrivals((rate) => {
-      this.news = ''
       this.rate = rate
       this.draw()
     })

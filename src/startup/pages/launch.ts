@@ -15,14 +15,16 @@ const enter = (main: Main) => main.initialPlatform(hideLoading)
 
 /** Starts the game on a host's page. Native shells say later who plays, and have no parameters here. */
 export const launch = async (asked?: Promise<StartParams | undefined>, go = enter) => {
+  let isLoaded = false
   try {
     const [client, urlParam] = await Promise.all([load(), asked])
+    isLoaded = true
     if (urlParam) Object.assign(globalThis, { urlParam })
     const main = await client.start()
     if (urlParam) go(main)
   } catch (error) {
     console.error(error)
-    if (error instanceof TypeError) return loadAnew() // what the browser says of it is for developers
+    if (!isLoaded && error instanceof TypeError) return loadAnew() // what the browser says of it is for developers
     alert(error instanceof Error ? error.message : error)
     location.reload()
   }

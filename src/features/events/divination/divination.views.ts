@@ -101,7 +101,7 @@ export class GossipMainView extends panel(GossipMainViewUI) {
     }
     const hero = chosen && getFighter(chosen.id)
     ui.iconReward15.visible = !!chosen
-    ui.iconReward15.skin = chosen ? `item/head/${getItemNew(chosen.id)?.icon}.png` : ''
+    ui.iconReward15.skin = ImgUrlUtil.getFashionHeadUrl(chosen && getItemNew(chosen.id)?.icon)
     ui.iconReward15.setClickHandler(() => this.onPrize(chosen))
     ui.imgAdd.visible = !chosen
     ui.imgRefresh.visible = !!chosen && db.getMaxReward().length > 1

@@ -22,12 +22,6 @@ const WANDER = 700
 /** The last moment belongs to the server. */
 const TOO_LATE = 1
 
-/** The quiz is over for this time. */
-const end = (view: { close(): void }) => {
-  tip('活动已结束')
-  view.close()
-}
-
 /** The stage, and before a match its entrance. */
 export class FunAnswerView extends panel(FunAnswerViewUI) {
   static NAME = 'FunAnswerView'
@@ -44,6 +38,9 @@ export class FunAnswerView extends panel(FunAnswerViewUI) {
 
   override init() {
     super.init()
+    mvc.on('FUNANSWER_STATUS', this.follow, this)
+    mvc.on('FUNANSWER_SELECT', this.chosen, this)
+    mvc.on('FUNANSWER_START', this.countDown, this)
     const { ui } = this
     cover(ui.imgBg)
     this.crowd = new Crowd(ui.roleBox)
@@ -56,12 +53,6 @@ export class FunAnswerView extends panel(FunAnswerViewUI) {
     })
     ui.btnR.setClickHandler(() => this.answer(1))
     ui.btnF.setClickHandler(() => this.answer(0))
-  }
-  override onOpen() {
-    super.onOpen()
-    mvc.on('FUNANSWER_STATUS', this.follow, this)
-    mvc.on('FUNANSWER_SELECT', this.chosen, this)
-    mvc.on('FUNANSWER_START', this.countDown, this)
   }
   override onClose() {
     super.onClose()
@@ -148,7 +139,11 @@ export class FunAnswerView extends panel(FunAnswerViewUI) {
   override draw() {
     const { ui } = this
     const { statusMsg, infoMsg, me } = db
-    if (!infoMsg && !statusMsg) return end(this) // whoever is in a match plays on
+    if (!infoMsg && !statusMsg) {
+      // whoever is in a match plays on
+      tip('活动已结束')
+      return this.close()
+    }
     const isAsked = statusMsg?.status === OPEN || statusMsg?.status === SETTLED
     if (!statusMsg && this.isOn) this.rest()
     ui.clockBox.visible = ui.answerBox.visible = isAsked
@@ -213,7 +208,7 @@ export class FunAnswerTaskView extends panel(FunAnswerTaskViewUI) {
   static NAME = 'FunAnswerTaskView'
   override isClickBlank = true
   override draw() {
-    if (!db.infoMsg) return end(this)
+    if (!db.infoMsg) return this.close()
     this.ui.listTask.dataSource = db.getTasks()
   }
 }

@@ -7,7 +7,7 @@ import { box, button, cell, column, hint, icon, image, layout, line, list, name,
 import { mvc } from '#mvc'
 import type { DeputyRow } from '#state'
 
-/** He himself, before the colour of his camp, which may be late. */
+/** His poster, in the colour of his camp. The dark ground carries the words until it is in. */
 const head = () =>
   box({ w: 620, h: 250 }, [
     image('common_json.common_bottom', { w: 600, h: 230 }),

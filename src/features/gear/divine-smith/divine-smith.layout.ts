@@ -4,7 +4,7 @@ import { CostItem2UI } from '#cells/costs.layout'
 import { frameOf } from '#cells/draw-item'
 import { rate } from '#cells/goals.layout'
 import { pageTabs } from '#cells/page-tabs'
-import { RaiseUI } from '#cells/raise.layout'
+import { RaiseUI, sealOf } from '#cells/raise.layout'
 import { drawStars } from '#cells/stars'
 import { leaf, screen, sheet } from '#framework/layout/frames'
 import { box, button, cell, column, count, hint, icon, image, layout, line, list, name, redDot, row, text, use } from '#layout'
@@ -146,7 +146,7 @@ const BlacksmithProtectItem = cell(BlacksimthProtectItemUI, (ui, point: Point) =
   ui.aside.skin = ui.down.skin = point.isActive ? 'common_json.rate' : 'common_json.rateBg'
   ui.aside.alpha = ui.down.alpha = point.isActive ? 1 : 0.4
   ui.levelLab.text = attrsText([point])
-  ui.iconImg.skin = point.isActive ? `newroleinfo_json.newroleinfo_attr_${point.id}` : 'common_json.lock'
+  ui.iconImg.skin = point.isActive ? sealOf(point.id) : 'common_json.lock'
   ui.locklLab.text = point.isActive ? '已激活' : `${point.level}级解锁`
   ui.selImg.visible = point.isChosen
   ui.imgRed.visible = point.red

@@ -2,6 +2,7 @@ import { writeName } from '#cells/draw-item'
 import { flash } from '#cells/films'
 import { tellNone } from '#cells/places'
 import { drawRaise } from '#cells/raise'
+import { sealOf } from '#cells/raise.layout'
 import { page, panel } from '#framework/live'
 import { MvcConst, mvc } from '#mvc'
 import { attrLine, ColorQuality, DB, type EquipDataVo, getEquipRefine, refined, tip } from '#state'
@@ -18,7 +19,6 @@ const CLOSED = '#e9d6d1'
 const EMPTY = ['选择装备进行精炼', '选择装备进行重铸']
 const canRefine = ({ itemId }: Owned) => !!getEquipRefine(itemId)
 const current = () => DB.ins.bagDB.getEquipByMid(forge().refining) as Owned | undefined
-const iconOf = (attr: number) => `newroleinfo_json.newroleinfo_attr_${attr}`
 /** "暴击率+2%" */
 const rollText = (attr: EquipDataVo['rolled'][number]) => attrLine(attr, '')
 
@@ -121,7 +121,7 @@ export class ForgeSubPage3 extends page(ForgeSubPage3UI) {
       drawHole(hole, {
         text: roll ? rollText(roll) : `(精炼${level}级解锁)`,
         color: roll ? ColorQuality.getColorByQuality(roll.quality) : CLOSED,
-        icon: roll ? iconOf(roll.id) : '',
+        icon: roll ? sealOf(roll.id) : '',
         isLocked,
         lock: roll && this.mode === REFORGE ? toggle : undefined,
         tap: () => mvc.open('ForgeRefinePreView', { cell, isOpen: !!roll }),
@@ -191,7 +191,7 @@ export class ForgeEquipRefineAlert extends celebration(ForgeRefineTipsViewUI, 'a
   override draw() {
     const roll = DB.ins.bagDB.getEquipByMid(this.param)?.rolled.at(-1)
     if (!roll) return
-    this.ui.icon.skin = iconOf(roll.id)
+    this.ui.icon.skin = sealOf(roll.id)
     this.ui.attr.text = rollText(roll)
     this.ui.attr.color = ColorQuality.getColorByQuality(roll.quality)
   }

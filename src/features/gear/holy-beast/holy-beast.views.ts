@@ -115,7 +115,6 @@ export class HolyBeastUpView extends panel(holyBeastUpViewUI) {
     this.count = new NumberStep(this.ui.numberStep)
     this.count.MinNum = 0
     this.count.maxTip = '已达到最大选择数量'
-    for (const notice of ['UPDATE_HOLY_BEAST_INFO', 'BAG_ITEM_UPDATE'] as const) mvc.on(notice, this.limit, this)
     this.ui.btnGo.setClickHandler(() => this.drink())
   }
   /** Begins with as many as can be used. */
@@ -135,6 +134,7 @@ export class HolyBeastUpView extends panel(holyBeastUpViewUI) {
     return { ...one, num: one.num * this.count.getValue() }
   }
   override draw() {
+    this.limit()
     const { ui, cost } = this
     const { one, used, most, gains } = db.elixir
     drawItem(ui.item, one)
@@ -147,8 +147,8 @@ export class HolyBeastUpView extends panel(holyBeastUpViewUI) {
     const { cost } = this
     const { used, most } = db.elixir
     const uses = this.count.getValue()
-    if (!uses && used < most) return tip('请选择次数')
     if (!shortOf([cost]) && used + Math.max(uses, 1) > most) return tip('已达使用上限')
+    if (!uses) return tip('请选择次数')
     pay([cost], () => module().holyBeastUp(uses, () => this.close()))
   }
 }

@@ -89,8 +89,7 @@ export class NewRoleLevelView extends page(NewRoleLevelViewUI) {
     const cost = newRoleDB.calGeneralCost(hero)
     const pays = next === 'level' || next === 'breach'
     const levels = newRoleDB.nextLevels(hero)
-    const many = next === 'level' && levels > 1 && newRoleDB.checkLevelOrBreakEnough(hero)
-    const labels = { level: many ? `升${levels}级` : '升 级', stars: '前往升星', heroes: '升 级', breach: '突 破', top: '已满级' }
+    const labels = { level: levels > 1 ? `升${levels}级` : '升 级', stars: '前往升星', heroes: '升 级', breach: '突 破', top: '已满级' }
     set(ui.btnLevel, {
       label: labels[next],
       gray: !pays,

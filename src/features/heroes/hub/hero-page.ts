@@ -1,12 +1,10 @@
-import { ImgUrlUtil } from '#cells/img-url-util'
-import { heldText } from '#cells/material.layout'
 import { FighterCampView } from '#cells/sift'
 import type { FighterInfo } from '#features/heroes/roster/fighter-info'
 import { page } from '#framework/live'
 import { type Box, type Cell, type Component, Image, type Label, type ListBox } from '#kit'
 import { DBPlayer } from '#media'
 import { set } from '#set'
-import { DB, type Item } from '#state'
+import { DB } from '#state'
 import type { Candidate } from '#windows/hero-pick.layout'
 
 type Heroes = Component & { campBox: Box; cellList: ListBox<Cell<Candidate>>; noneBox: Component & { txtTips: Label } }
@@ -40,13 +38,6 @@ export const heroPage = <UI extends Heroes>(Layout: new () => UI, style: number)
     }
   }
 
-/** What the player has of a thing, and what is taken of it. */
-export const drawCost = ({ costImg, costLab }: { costImg: Image; costLab: Label }, cost?: Item) => {
-  costImg.visible = costLab.visible = !!cost?.num
-  if (!cost?.num) return
-  costImg.skin = ImgUrlUtil.getMiddleItemById(cost.id)
-  costLab.text = heldText(DB.ins.bagDB.getItemNumById(cost.id), cost.num, 1)
-}
 /** Shows a hero who stands and breathes, or the shadow of whoever is awaited. */
 export const stand = (host: Box, scale: number, hero?: { tid: number; wearSkin: number }) => {
   const known = host.children.find((one) => one instanceof DBPlayer)

@@ -1,10 +1,11 @@
 import { drawHero } from '#cells/cards'
+import { drawCost } from '#cells/material.layout'
 import { type FighterInfo, isSpirit } from '#features/heroes/roster/fighter-info'
 import { panel } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
 import { canSpend, GlobalFuc, isDear, namesOf, pay } from '#play'
 import { DB, getItemNew, type Item, tip } from '#state'
-import { drawCost, heroPage } from './hero-page'
+import { heroPage } from './hero-page'
 import {
   STARS,
   TongquetaiAlertUI,

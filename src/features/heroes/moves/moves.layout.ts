@@ -36,6 +36,8 @@ export const drawMove = (ui: InstanceType<typeof NewRoleMovesMainItemUI>, vo?: M
   const one = ui.tag as NewRoleMovesMainItem
   one.setData(vo, pos, false)
   ui.addImg.visible = false
+  ui.lbBox.visible = !!pos // where any move fits, an empty place has no name
+  ui.touch = 'self' // it may have had nothing to tell before
   if (!tells) one.closeItemTouch()
 }
 

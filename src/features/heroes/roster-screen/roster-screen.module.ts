@@ -20,4 +20,4 @@ mvc.on('ROLE_MAIN_OPNE', ({ index }) => mvc.open('NewRoleMainView', { type: inde
 const isAnyRed = () => DB.ins.roleDB.battlePids.some((pid) => spots.red('hero', DB.ins.roleDB.getFighterInfo(pid)!))
 spots.add('roster/0', { page: async () => (await import('./roster-screen.views')).NewRoleBagView, red: isAnyRed })
 spots.add(`route/${PC.HEROES_ID}`, { open: () => mvc.send('CHANGE_MAIN_VIEW', MainTab.HEROES) })
-spots.add('tab/1', { red: () => spots.red('roster') })
+spots.add(`tab/${MainTab.HEROES}`, { red: () => spots.red('roster') })

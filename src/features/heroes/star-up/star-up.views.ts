@@ -1,17 +1,15 @@
 import { drawHero } from '#cells/cards'
-import { ImgUrlUtil } from '#cells/img-url-util'
+import { drawCost } from '#cells/material.layout'
 import { drawStars } from '#cells/stars'
-import { brief } from '#engine/words'
 import { type FighterInfo, isSpirit, LENT } from '#features/heroes/roster/fighter-info'
 import { getGeneralStarPhase, getGeneralStarStar, type StepRow } from '#features/heroes/roster/heroes.tables'
 import { Offering } from '#features/heroes/roster/offering'
 import { NewRoleInfoRedPoint } from '#features/heroes/roster/red-points'
 import { page, panel } from '#framework/live'
-import type { Image, Label } from '#kit'
 import { DBPlayer } from '#media'
 import { ModuleMgr, mvc } from '#mvc'
 import { heroOnScreen, pay } from '#play'
-import { DB, factorPrice, getItemNew, type Item, rowsOf, tip } from '#state'
+import { DB, factorPrice, getItemNew, rowsOf, tip } from '#state'
 import { HeroPickWin } from '#windows/hero-pick'
 import { drawLinked } from './link.layout'
 import { Previews } from './previews'
@@ -20,17 +18,9 @@ import { NewRoleStarSecondActiveViewUI, NewRoleStarSecondProViewUI, NewRoleStarV
 const HELP = 52805
 /** What it takes to part a spirit from his partner. */
 const UNLINK = 48002
-const ENOUGH = '#634137'
-const SHORT = '#b64747'
 /** What lies between the places of so many demands. */
 const GAPS = [0, 0, 35, 112, 35, 7]
 
-const drawCost = ({ costImg, costLab }: { costImg: Image; costLab: Label }, [cost]: readonly Item[]) => {
-  costImg.visible = !!cost
-  const has = cost ? DB.ins.bagDB.getItemNumById(cost.id) : 0
-  costImg.skin = ImgUrlUtil.getMiddleItemById(cost?.id)
-  costLab.text = cost ? `<font color="${has < cost.num ? SHORT : ENOUGH}">${brief(has)}</font>/${brief(cost.num)}` : ''
-}
 const drawDemands = ({ contentBox }: Pick<InstanceType<typeof NewRoleStarViewUI>, 'contentBox'>, offering?: Offering) => {
   const rows = offering?.rows() ?? []
   contentBox.visible = rows.length > 0
@@ -107,7 +97,7 @@ export class NewRoleStarView extends page(NewRoleStarViewUI) {
     drawDemands(ui, this.offering)
     const [first] = ui.contentBox.cells
     if (first) first.guide = '点击第一个材料格子'
-    drawCost(ui, row.itemCost)
+    drawCost(ui, row.itemCost[0])
     ui.starBtn.showPoint = NewRoleInfoRedPoint.checkFighterStarRedPoint(hero)
   }
   private star() {
@@ -211,7 +201,7 @@ export class NewRoleStarSecondActiveView extends panel(NewRoleStarSecondActiveVi
     this.ui.listAttr.dataSource = this.previews.gains(step, subTab.starAttrS)
     drawDemands(this.ui, this.offering)
     this.ui.addBtn.visible = this.ui.contentBox.visible
-    drawCost(this.ui, subTab.itemCost)
+    drawCost(this.ui, subTab.itemCost[0])
   }
 }
 

@@ -18,7 +18,7 @@ export const drawPiece = (ui: InstanceType<typeof ItemCellUI>, piece?: Piece) =>
   const look = piece && db.lookOf(piece)
   if (!piece || !look) return
   ui.qualityImg.skin = frameOf(db.gradeOf(piece) / 10)
-  ui.icon.skin = look.type1 === FIGURE ? `item/head/${look.res}.png` : ImgUrlUtil.getItemIcon(look.icon)
+  ui.icon.skin = look.type1 === FIGURE ? ImgUrlUtil.getFashionHeadUrl(look.res) : ImgUrlUtil.getItemIcon(look.icon)
 }
 
 /** A piece that was found beside the one that it would replace, or one that is in the book. */

@@ -1,4 +1,5 @@
-import { campBar, drawCost, stand } from '#features/heroes/hub/hero-page'
+import { drawCost } from '#cells/material.layout'
+import { campBar, stand } from '#features/heroes/hub/hero-page'
 import { type FighterInfo, LENT } from '#features/heroes/roster/fighter-info'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst } from '#mvc'
