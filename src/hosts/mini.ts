@@ -43,7 +43,7 @@ export const WeixinSDK: Partial<ISDK> = {
       role_level: level,
       app_ext: '',
       success: ({ code }) => code === 200 && finish(),
-      fail: ({ code, msg = '视频播放失败' }) => (code === NO_ADVERT ? finish() : tip(msg)),
+      fail: ({ code, msg }) => (code === NO_ADVERT ? finish() : tip(msg || '视频播放失败')),
     })
   },
 }

@@ -10,7 +10,7 @@ const PATIENCE = 3000
 let waiting = 0
 
 /** Opens by itself what is for sale or has begun: one window a day, that of whoever asks first. The others have their icons. */
-export const advertise = (run: () => void, otherwise?: () => void) => {
+export const advertise = (run: () => void) => {
   const { guideModule } = ModuleMgr
   if (!guideModule) return
   waiting++
@@ -18,7 +18,7 @@ export const advertise = (run: () => void, otherwise?: () => void) => {
     waiting--
     const { settingModule } = ModuleMgr
     const today = String(DB.ins.serverTimeDB.getNowDayTime())
-    if (settingModule?.getValue(ADVERTISED) === today) return otherwise?.()
+    if (settingModule?.getValue(ADVERTISED) === today) return
     settingModule?.saveClient(ADVERTISED, today)
     run()
   })

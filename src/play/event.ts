@@ -10,6 +10,7 @@ export const isResting = (func: number) =>
   !DB.ins.activityConfigDB?.getSerialId(func) && activityControlRows().some(({ funcId }) => funcId === func)
 
 interface Run extends Omit<Fresh, 'func' | 'owner' | 'drop' | 'over'> {
+  ask: () => void
   /** Its entrances and pages, by their places. They show while it runs and its state is there. */
   at: Record<string, Omit<Spot, 'func'>>
 }

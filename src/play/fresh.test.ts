@@ -109,7 +109,7 @@ test('whoever looks at a window whose event ends is told so, and nothing leads b
   const name = 'FeastView' as 'ShopMainView'
   const isOpen = () => !!mvc.getView(name)?.isOpen
   let event = 1
-  keepFresh({ owner: () => event, ask: () => {}, views: [name], over: '已结束' })()
+  keepFresh({ owner: () => event, views: [name], over: '已结束' })()
   let open = 0 // as the main screen counts them, which comes back when none is left
   mvc.on('View_onOpen', () => void open++)
   mvc.on('View_onClose', () => void open--)
@@ -125,7 +125,7 @@ test('whoever looks at a window whose event ends is told so, and nothing leads b
   expect([isOpen(), said, drawn]).toEqual([false, ['已结束'], 1])
   mvc.open(name)
   expect([isOpen(), said, drawn, open]).toEqual([false, ['已结束', '已结束'], 1, 0])
-  keepFresh({ ask: () => {}, views: [name], over: '已结束' })()
+  keepFresh({ views: [name], over: '已结束' })()
   mvc.open(name)
   expect([isOpen(), drawn], 'another event shows it, too').toEqual([true, 2])
 })

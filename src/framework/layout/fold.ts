@@ -44,7 +44,7 @@ const texts = (one: Component): Label[] => (one instanceof Label ? (one.wordWrap
 const hasList = (one: Component): boolean => one instanceof ListBox || shown(one).some(hasList)
 /** One row at least: what fills a list may still be on its way. */
 const spareIn = (list: Panel) => {
-  if (!list.numChildren && !(list instanceof ListBox)) return 0 // its text, too
+  if (!list.numChildren && !(list instanceof ListBox)) return 0 // a panel's text may still be on its way, too
   const { across, isAutoBottom, itemRender } = list as ListBox<Cell>
   const [, row] = (itemRender as { size?: readonly [number, number] } | undefined)?.size ?? [0, 0]
   return across || isAutoBottom ? 0 : Math.max(0, list.height - Math.max(list.tall, row))

@@ -88,7 +88,6 @@ const DEFEAT = 0
 export class RechargeModule extends Module {
   private failNum = 0
   private day = 0
-  private isWaiting = false
   override init() {
     Net.cmds.on(MsgConst.S_DAILY_LIFE_CARD_CHARGE_PUSH, () => this.dailyLifeCardInfo())
     mvc.on('BATTLE_END', (entry) => void (!entry.isRePlay && isLost(entry as BattleCacheData) && this.exitBattle()))
@@ -158,15 +157,7 @@ export class RechargeModule extends Module {
   }
   /** Whoever has lost goes on with what he was about first. */
   private exitBattle() {
-    if (this.isWaiting || db.hasFirstRecharge()) return
-    this.isWaiting = true
-    const rest = () => {
-      this.isWaiting = false
-    }
-    advertise(() => {
-      rest()
-      this.popView(DEFEAT)
-    }, rest)
+    if (!db.hasFirstRecharge()) advertise(() => this.popView(DEFEAT))
   }
   /** Offers the first recharge to whoever has lost. */
   popView(trigger: number, counts = true) {

@@ -85,6 +85,7 @@ export class HongYanDB {
     this.richCurPos = 1
     this.richNeedBattle = 0
     this.richBattleSuccGrids = []
+    this.richRewardCache = []
   }
 
   // ---- Her favour

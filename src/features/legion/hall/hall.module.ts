@@ -24,8 +24,8 @@ spots.add('legion/509', { func: HALL, open: forMembers(() => mvc.open('LegionHal
 export class LegionHallModule extends Module {
   /** Whoever has left sees nothing more of it. */
   override takeServer = keepFresh(
-    { owner: () => DB.ins.armyDB.legionId, ask: () => {}, views: [...ofAll, ...ofOffice, 'LegionHallManager'] },
-    { owner: () => isOfficer(DB.ins.armyDB.armyData?.position), ask: () => {}, views: [...ofOffice, 'LegionHallManager'] },
+    { owner: () => DB.ins.armyDB.legionId, views: [...ofAll, ...ofOffice, 'LegionHallManager'] },
+    { owner: () => isOfficer(DB.ins.armyDB.armyData?.position), views: [...ofOffice, 'LegionHallManager'] },
   )
 }
 ModuleMgr.legionHallModule = new LegionHallModule()

@@ -34,7 +34,6 @@ export class LegionHomeModule extends Module {
   override takeServer = keepFresh({
     func: PC.ARMY_ID,
     owner: () => DB.ins.armyDB.legionId,
-    ask: () => {},
     views: [...views, 'armyRanking', 'armyNameSet'],
   })
 }

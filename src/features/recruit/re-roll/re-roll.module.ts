@@ -38,9 +38,8 @@ spots.add(`icon/${ICON}`, {
 })
 
 export class CrazyRecruitModule extends Module {
-  private isFirst = true
-  /** The last ten, as far as the player has seen them. */
-  private seen = ''
+  /** The last ten, as far as the player has seen them; nothing until the server has told. */
+  private seen?: string
   private readonly drawn = new Draw<Reply<'CRAZY_RECRUIT_START'>>(({ round, recruitTimes, rewards }) => {
     db.updateRecruitTimes(round, recruitTimes, rewards)
     mvc.send('CRAZYRECRUIT_INFO')
@@ -59,11 +58,10 @@ export class CrazyRecruitModule extends Module {
     const { claimed } = db
     db.roundInfoList = roundInfoList
     const last = db.lastTen(db.curRound)
-    if (this.isFirst) db.updateOnceRed()
+    if (this.seen === undefined) db.updateOnceRed()
     // The player took one home, or drew, but the line broke before the answer came.
     else if (db.claimed > claimed) this.closeChoice()
     else if (last.length && idsOf(last) !== this.seen) this.showTen(last)
-    this.isFirst = false
     this.seen = idsOf(last)
     mvc.send('CRAZYRECRUIT_INFO')
   }

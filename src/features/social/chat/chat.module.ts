@@ -63,7 +63,6 @@ export class ChatModule extends Module {
         db.leaveLegion()
         mvc.send('CHAT_UPDATE')
       },
-      ask: () => {},
     },
   )
   /** Texts on their way: those that a broken line has lost may be said again at once. */

@@ -8,7 +8,7 @@ import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
 import { countdown } from '#play'
-import { attrText, DB, GD, getAttrName, tip } from '#state'
+import { attrText, DB, GD, getAttrName } from '#state'
 import { getMineData, getMineRobber, yieldOf } from './gem-mines.store'
 import { areaOf, lineOf } from './rules'
 import { MineDetailWinUI, MineMeWinUI, MineRobDetailWinUI } from './windows.layout'
@@ -67,7 +67,7 @@ const detailWin = (isOwn: boolean) =>
       const { ui } = this
       ui.fightBtn.visible = !isOwn
       ui.abanBtn.visible = ui.getBtn.visible = isOwn
-      ui.fightBtn.setClickHandler(() => this.fight())
+      ui.fightBtn.setClickHandler(() => void (this.mine && module.attack(this.param, this.mine)))
       ui.abanBtn.setClickHandler(() => module.mineGiveUpTip(this.param))
       ui.getBtn.setClickHandler(() => module.getMineCollect(this.param))
     }
@@ -90,13 +90,6 @@ const detailWin = (isOwn: boolean) =>
     }
     private get isSafe() {
       return (this.mine?.protectEndTime ?? 0) > DB.ins.serverTimeDB.nowServerSecond
-    }
-    private fight() {
-      const { mine, param: id } = this
-      if (!mine) return
-      if (mine.sameGroup) return tip('同军团成员不可互相抢夺')
-      if (this.isSafe) return tip('此矿正受保护，稍后再来')
-      module.attack(id, !!mine.occupy)
     }
     override draw() {
       const { ui, mine, param: id } = this

@@ -193,16 +193,14 @@ export class MineModule extends Module {
     if (db.mineInfo?.remainRobTimes) fight()
     else this.getRobTimes(fight)
   }
-  attack(id: number, isHeld: boolean) {
+  /** Nobody buys a raid for a mine that can't be taken now. */
+  attack(id: number, { sameGroup, protectEndTime, occupy }: Reply<'MINE_GET_MINE_INFO'>) {
+    if (sameGroup) return tip('同军团成员不可互相抢夺')
+    if (protectEndTime > DB.ins.serverTimeDB.nowServerSecond) return tip('此矿正受保护，稍后再来')
     const fight = () => db.mineBattle(String(id), getMineData(areaOf(id))?.battleId.length ?? 1)
-    if (isHeld && db.hasRoom) this.raid(fight)
+    if (occupy && db.hasRoom) this.raid(fight)
     else fight()
   }
-  /** Whoever has taken a mine is left alone for a while: nobody buys a raid for that. */
-  revenge = (id: number) =>
-    MsgFun.mine_MineGetMineInfo(id, ({ protectEndTime, occupy }) => {
-      if (protectEndTime > DB.ins.serverTimeDB.nowServerSecond) tip('此矿正受保护，稍后再来')
-      else this.attack(id, !!occupy)
-    })
+  revenge = (id: number) => MsgFun.mine_MineGetMineInfo(id, (mine) => this.attack(id, mine))
 }
 ModuleMgr.mineModule = new MineModule()

@@ -110,6 +110,9 @@ test('who holds as many mines as he may is told so, but robbers can still be fou
   server.answer = () => ({ protectEndTime: DB.ins.serverTimeDB.nowServerSecond + 60, occupy: 1 })
   ModuleMgr.mineModule.revenge(10_102)
   expect([server.asked, said.at(-1)], 'who is protected costs no raid').toEqual([['mine_MineGetMineInfo 10102'], '此矿正受保护，稍后再来'])
+  server.answer = () => ({ protectEndTime: 0, occupy: 1, sameGroup: 1 })
+  ModuleMgr.mineModule.revenge(10_102)
+  expect(said.at(-1), 'nor does a mate').toBe('同军团成员不可互相抢夺')
 })
 
 test('points are reckoned by the first thing that a mine yields, and a result tells what a fight was worth', () => {

@@ -172,6 +172,8 @@ export class MineMainView extends panel(MineMainViewUI) {
     this.follow()
   }
   private follow() {
+    const page = db.selId ? this.ui.p2 : this.ui.p1
+    page.commitMeasure() // its bar must know how long it is now
     this.follows[db.selId ? 1 : 0]!()
   }
 

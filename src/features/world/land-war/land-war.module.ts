@@ -64,6 +64,7 @@ mvc.later(() => import('./map.views'), PC.LAND_WAR, 'LandWarMainView')
 
 /** They have nothing to offer between two seasons. */
 const ofSeason = [
+  'LandWarMinimapView',
   'LandWarDispatchView',
   'LandWarRankMainView',
   'LandWarFightTaskView',
@@ -134,7 +135,7 @@ export class LandWarModule extends Module {
     { func: PC.LAND_WAR, ask: () => this.sendBattleItem(), due: () => Math.min(...db.recoverAt) },
     { func: PC.LAND_WAR, ask: () => this.sendTaskInfo(), on: ['TASK_INFO_UPDATE'] },
     { func: PC.LAND_WAR_PASS, ask: () => this.sendBPTaskInfo(), on: ['TASK_INFO_UPDATE'] },
-    { func: PC.LAND_WAR, owner: () => !db.isOffDuty(), ask: () => {}, fights: [ATTACK], views: ofSeason, over: '本赛季国战已结束' },
+    { func: PC.LAND_WAR, owner: () => !db.isOffDuty(), fights: [ATTACK], views: ofSeason, over: '本赛季国战已结束' },
   )
 
   // ---- The map
