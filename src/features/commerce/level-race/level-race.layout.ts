@@ -1,6 +1,7 @@
 import { headOf } from '#cells/head-cell'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { ItemJBN3 } from '#cells/item-cell'
+import { drawMedal } from '#cells/medal'
 import type { RankEntry } from '#cells/rank-cell'
 import { ABOVE_FOOT, BILL, pageWall, timeLeft } from '#cells/sale.layout'
 import { heading } from '#framework/layout/frames'
@@ -36,9 +37,7 @@ export const LevelSpeedItemUI = layout(WIDE, HIGH, [
 export const LevelSpeedItem = cell(LevelSpeedItemUI, (ui, { rank, holder, stage, items }: Racer) => {
   const isTaken = !!holder
   ui.bgImg.skin = isTaken ? 'levelspeed_json.bg' : 'levelspeed_json.bgEmpty'
-  ui.imgIcon.visible = rank < 4
-  if (rank < 4) ui.imgIcon.skin = `rank_json.rank_imgRank${rank}`
-  ui.rankTxt.text = rank < 4 ? '' : String(rank)
+  drawMedal(ui.imgIcon, ui.rankTxt, rank)
   ui.item.visible = ui.lvBg.visible = isTaken
   ui.nullImg.visible = !isTaken
   if (holder) {

@@ -1,4 +1,5 @@
 import { headOf } from '#cells/head-cell'
+import { drawMedal } from '#cells/medal'
 import { page } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
 import { runningEvent } from '#play'
@@ -41,10 +42,7 @@ export class LevelSpeedView extends page(LevelSpeedViewUI) {
     drawTimeLeft(ui.endTime, DB.ins.activityNewDB.endOf(PC.LEVEL_SPEED))
     ui.desLb.text = runningEvent(PC.LEVEL_SPEED)?.desc ?? ''
     ui.list.dataSource = db.getPlaces()
-    const isBest = rank > 0 && rank < 4
-    ui.imgIcon.visible = isBest
-    if (isBest) ui.imgIcon.skin = `rank_json.rank_imgRank${rank}`
-    ui.rankTxt.text = isBest ? '' : rank ? placesText(rank) : '未上榜'
+    drawMedal(ui.imgIcon, ui.rankTxt, rank, rank ? placesText(rank) : '未上榜')
     headOf(ui.myItem).setDateByHead(playerInfo.head, 0)
     ui.nameTxt.text = playerInfo.name
     ui.desTxt.text = stage || '尚未通关'

@@ -1,4 +1,5 @@
 import '#features/commerce/recharge/recharge.module'
+import { SALES } from '#features/commerce/vip/vip.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
@@ -24,13 +25,13 @@ mvc.later(() => import('./privilege-cards.views'), 'CommonPrivilegePopView')
 
 const db = DB.ins.newrechargeDB
 const isSold = () => DB.ins.showActivity()
-spots.add('recharge/2', {
+spots.add(`recharge/${SALES.cards}`, {
   func: PC.SUPERCARD,
   shown: isSold,
   page: async () => (await import('./cards.page')).SuperCardView,
   red: () => db.checkCardRed() || db.checkGiftRed(),
 })
-spots.add('recharge/5', {
+spots.add(`recharge/${SALES.destiny}`, {
   func: PC.TIANMING_TEQUAN,
   shown: isSold,
   page: async () => (await import('./destiny.page')).DestinyPrivilegeView,
@@ -39,7 +40,7 @@ spots.add('recharge/5', {
 spots.add('icon/548', {
   func: PC.SUPERCARD,
   shown: isSold,
-  open: () => ModuleMgr.vipModule.askVipView(2),
+  open: () => ModuleMgr.vipModule.askVipView(SALES.cards),
   red: db.checkSuperRed,
 })
 

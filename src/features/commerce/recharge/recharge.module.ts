@@ -51,10 +51,10 @@ spots.add('icon/3601', {
 /** What waits for whoever pays; the rights of a VIP have a dot of their own. */
 spots.add('top/charge', {
   open: () => ModuleMgr.rechargeModule.askChargeView(),
-  red: () => isSold() && spots.reds('recharge').some((place) => place !== 'recharge/1'),
+  red: () => isSold() && spots.reds('recharge').some((place) => place !== `recharge/${SALES.vip}`),
 })
-spots.add('recharge/0', { page: async () => (await import('./packs.page')).NewRechargeView })
-spots.add('recharge/4', {
+spots.add(`recharge/${SALES.packs}`, { page: async () => (await import('./packs.page')).NewRechargeView })
+spots.add(`recharge/${SALES.daily}`, {
   func: PC.DAILYRECHARGE,
   shown: isSold,
   page: async () => (await import('./daily.page')).DailychargeView,
@@ -153,7 +153,7 @@ export class RechargeModule extends Module {
     const band = db.getTestData(DB.ins.playerInfo.name)
     if (band?.minAge === 0) ModuleMgr.noticeModule.showAlert(`由于您未满${band.maxAge}周岁，已被纳入防沉迷系统,限制充值。`, '确定')
     if (band || !DB.ins.showActivity(true) || !DB.ins.isOpenFunc(PC.RECHARGE_ID, true)) return
-    mvc.open('NewRechargeMainView', 0)
+    mvc.open('NewRechargeMainView', SALES.packs)
   }
   /** Whoever has lost goes on with what he was about first. */
   private exitBattle() {

@@ -5,6 +5,7 @@ import { drawItem } from '#cells/draw-item'
 import { film, flash } from '#cells/films'
 import { ImgUrlUtil } from '#cells/img-url-util'
 import { bob } from '#cells/lively'
+import { SALES } from '#features/commerce/vip/vip.module'
 import { panel } from '#framework/live'
 import { GRADES } from '#framework/pictures'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
@@ -21,9 +22,8 @@ const TENT = 7
 const PLAIN = '1000'
 const ICONS = [3, 4, 5, 6, 7, 8, 9, 10, 11] as const
 const FIGURES = [1, 2] as const
-/** The records' own pass, and the page of the recharge window with the privilege cards. */
+/** The records' own pass. */
 const PASS = 7
-const PRIVILEGES = 2
 /** A page takes so long to turn. */
 const TURNING = 700
 /** The open book, and all that was found in it. */
@@ -49,7 +49,7 @@ export class ThreeKView extends panel(ThreeKViewUI) {
     })
     ui.btnTQ.setClickHandler(() => {
       DB.ins.newrechargeDB.giftOpen = true
-      ModuleMgr.vipModule?.askVipView(PRIVILEGES)
+      ModuleMgr.vipModule?.askVipView(SALES.cards)
     })
     ui.btnBattlePass.setClickHandler(() => mvc.open('ThreeKBattlePassView'))
     ui.upLvlCostBox.setClickHandler(() => mvc.open('ItemWayWin', db.pagePrice().id))

@@ -2,6 +2,7 @@ import { seat } from '#cells/disc.layout'
 import { rate } from '#cells/goals.layout'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { rewards } from '#cells/item-cell'
+import { drawMedal } from '#cells/medal'
 import { FOOT, foot, heading, sheet, strip } from '#framework/layout/frames'
 import { box, button, cell, count, hint, icon, image, layout, line, list, name, price, text, use, whole } from '#layout'
 import './bandits.pictures'
@@ -93,10 +94,7 @@ export const LegionJiaoFeiRankItem3 = cell(
     ),
   ]),
   (ui, { rank, playerName, damage, worshipTimes, worship }: Fighter) => {
-    ui.imgRank.visible = rank < 4
-    ui.rankLb.visible = rank > 3
-    if (rank < 4) ui.imgRank.skin = `rank_json.rank_imgRank${rank}`
-    ui.rankLb.text = String(rank)
+    drawMedal(ui.imgRank, ui.rankLb, rank)
     ui.nameLab.text = playerName
     ui.damageLab.text = `累积伤害:${damage}`
     ui.countLab.text = String(worshipTimes)

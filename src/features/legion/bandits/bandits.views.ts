@@ -2,6 +2,7 @@ import { StringUtils } from '#base'
 import { drawRate } from '#cells/goals'
 import { headOf } from '#cells/head-cell'
 import { ImgUrlUtil } from '#cells/img-url-util'
+import { drawMedal } from '#cells/medal'
 import { flames } from '#cells/shine'
 import { CAMP_FIRE } from '#features/legion/home/home.pictures'
 import { panel } from '#framework/live'
@@ -151,10 +152,7 @@ export class LegionJiaoFeiRankView extends panel(LegionJiaoFeiRankViewUI) {
       ui[`headLab${place}`].text = entry?.playerName ?? '虚位以待'
     }
     const { rank = 0, playerName = '', damage = 0 } = mine ?? {}
-    const isBest = rank > 0 && rank < 4
-    ui.imgRank.visible = isBest
-    if (isBest) ui.imgRank.skin = `rank_json.rank_imgRank${rank}`
-    ui.rankLb.text = isBest ? '' : rank ? String(rank) : '未上榜'
+    drawMedal(ui.imgRank, ui.rankLb, rank, String(rank || '未上榜'))
     ui.nameLab.text = playerName
     ui.damageLab.text = `累计伤害${short(damage)}`
   }

@@ -1,6 +1,7 @@
 import { headOf } from '#cells/head-cell'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { rewards } from '#cells/item-cell'
+import { drawMedal } from '#cells/medal'
 import { topTabs } from '#cells/page-tabs'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import { sheet } from '#framework/layout/frames'
@@ -86,10 +87,7 @@ export const LegionRedPackRankItemUI = layout(WIDE, 90, [
   },
 ])
 const LegionRedPackRankItem = cell(LegionRedPackRankItemUI, (ui, { rank, playerName, value, count }: Giver) => {
-  ui.imgRank.visible = rank < 4
-  if (rank < 4) ui.imgRank.skin = `rank_json.rank_imgRank${rank}`
-  ui.rankLb.visible = rank > 3
-  ui.rankLb.text = String(rank)
+  drawMedal(ui.imgRank, ui.rankLb, rank)
   ui.nameLb.text = playerName
   ui.valueLb.text = `发送红包总价值：${value}`
   ui.countLb.text = `发送红包：${count}`

@@ -37,7 +37,7 @@ export class BattleStormMainView extends panel(BattleStormMainViewUI) {
 }
 
 const HELP = 681_001
-/** The roster's tab, and its page that tells of all heroes. */
+/** The roster's page that tells of all heroes. */
 const CODEX = 1
 const EASY = 1
 const HARD = 2

@@ -1,7 +1,7 @@
 import { mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { anyToTake, goal, shortOf } from '#play'
-import { DB, factorNumbers, factorText, GD, type Item, rowsOf } from '#state'
+import { DB, factorNumbers, factorPrice, factorText, GD, type Item, rowsOf } from '#state'
 import { type Count, KINDS, type Kind, PRICES, REFRESH } from './rules'
 import { getStarBuildingReward } from './stargazing.tables'
 
@@ -17,10 +17,7 @@ export class StarTowerDB {
   }
   /** "[kind,id,count]" */
   priceText = (kind: Kind, count: Count) => factorText(PRICES[kind][count])
-  costOf(kind: Kind, count: Count): Item {
-    const [, id = 0, num = 0] = factorNumbers(PRICES[kind][count])
-    return { id, num }
-  }
+  costOf = (kind: Kind, count: Count) => factorPrice(PRICES[kind][count])
   /** What new prizes cost now; nothing: they are free. */
   refreshCost = (kind: Kind): Item[] =>
     this.freeAt(kind) <= DB.ins.serverTimeDB.nowServerSecond ? [] : [{ id: GD.Value_CCY, num: factorNumbers(REFRESH)[0] ?? 0 }]

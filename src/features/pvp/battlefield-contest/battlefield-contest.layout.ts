@@ -1,7 +1,7 @@
 import { seat } from '#cells/disc.layout'
+import { drawMedal } from '#cells/medal'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import { drawStars } from '#cells/stars'
-import { drawMedal } from '#features/pvp/hub/rows.layout'
 import { FOOT, foot, nameplate, paper, sheet, strip } from '#framework/layout/frames'
 import { box, button, cell, count, hint, icon, image, layout, line, list, name, price, tab, text, use, whole } from '#layout'
 import { showPlayer } from '#play/players'

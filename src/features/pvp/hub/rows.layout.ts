@@ -1,18 +1,12 @@
 import { headOf } from '#cells/head-cell'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { ItemJBN2 } from '#cells/item-cell'
-import type { Image, Label } from '#kit'
+import { drawMedal } from '#cells/medal'
 import { button, cell, hint, image, layout, line, list, name, text, title, use } from '#layout'
 import type { Item } from '#state/items'
 import '#cells/cells.pictures'
 import './hub.pictures'
 
-/** A place in a row: a medal for the first three, for all others a text. */
-export const drawMedal = (medal: Image, label: Label, place: number, other = String(place)) => {
-  medal.visible = place > 0 && place < 4
-  if (medal.visible) medal.skin = `share_json.share_rank${place}`
-  label.text = medal.visible ? '' : other
-}
 /** What a place brings, or several together: `rank` is "3" or "4-10". */
 export interface PlacePrize {
   rank: string

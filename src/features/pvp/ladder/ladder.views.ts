@@ -2,6 +2,7 @@ import { StringUtils, TimeUtils } from '#base'
 import { showFigure } from '#battle/scene/panel-figure'
 import { Smoke } from '#cells/drift'
 import { headOf } from '#cells/head-cell'
+import { drawMedal } from '#cells/medal'
 import { tellNone } from '#cells/places'
 import { titleOf } from '#cells/rank-cell'
 import { DISPLAYS } from '#features/commerce/shop/shop.tables'
@@ -78,9 +79,7 @@ export class CrazyChampionMainView extends panel(layouts.CrazyChampionMainViewUI
       showFigure(slot.boneBox, modelOf(fashionInfo), { dir: i % 2 ? GD.ES : GD.SW, size: i ? 1.05 : 1.4 })
       slot.haloImg.visible = one === mine
       slot.dareImg.visible = one !== mine && rank < (mine?.rank ?? 0) && isIn(rank, reach)
-      slot.rankImg.visible = rank < 4
-      if (rank < 4) slot.rankImg.skin = `rank_json.rank_imgRank${rank}`
-      slot.rankLb.text = rank < 4 ? '' : String(rank)
+      drawMedal(slot.rankImg, slot.rankLb, rank)
       slot.nameLb.text = playerName
       slot.powerLb.text = power(figthValue)
       slot.guide = one === next ? '巅峰对手' : ''

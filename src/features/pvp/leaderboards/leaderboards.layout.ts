@@ -5,10 +5,10 @@ import { headOf } from '#cells/head-cell'
 import { commonTitleItemUI, HeadItemCell2UI } from '#cells/head-cell.layout'
 import { NewRoleBagCellUI } from '#cells/hero-card.layout'
 import { ItemCellUI } from '#cells/item-cell.layout'
+import { drawMedal } from '#cells/medal'
 import { CommonRankCell } from '#cells/rank-cell'
 import { nothing } from '#cells/small-cells.layout'
 import { BLOCK, FEET, PLACE, type PLACES, podium, SPOTS } from '#features/pvp/hub/podium'
-import { drawMedal } from '#features/pvp/hub/rows.layout'
 import { FOOT, foot, heading, paper, sheet, strip } from '#framework/layout/frames'
 import {
   box,

@@ -29,14 +29,8 @@ export class ThreeBattleTeamHallView extends panel(layouts.ThreeBattleTeamHallVi
     super.init()
     const { ui } = this
     ui.tabBtn.selectHandler = () => this.draw()
-    ui.createBtn.setClickHandler(() => {
-      if (db.isPhase(PHASE.team)) mvc.open('ThreeBattleTeamSetView')
-      else tip('当前不在组队阶段')
-    })
-    ui.editBtn.setClickHandler(() => {
-      if (db.myIsCap) mvc.open('ThreeBattleTeamSetView')
-      else tip('只有队长可操作')
-    })
+    ui.createBtn.setClickHandler(() => void (module.mayForm() && mvc.open('ThreeBattleTeamSetView')))
+    ui.editBtn.setClickHandler(() => void (module.mayForm() && module.mayLead() && mvc.open('ThreeBattleTeamSetView')))
     ui.leaveBtn.setClickHandler(() => module.leave())
     ui.signBtn.setClickHandler(() => module.signUp())
     mvc.on('THREEBATTLE_MYTEAM_UPDATE', this.onTeam, this)
@@ -105,10 +99,7 @@ const drawSeat = (ui: InstanceType<typeof layouts.ThreeBattleTeamTabItem3UI>, me
   ui.haveBox.visible = !!member
   ui.noneBox.visible = !member
   ui.red.visible = db.shenQingRed
-  ui.addBtn.setClickHandler(() => {
-    if (db.myIsCap) mvc.open('ThreeBattlePlayerView')
-    else tip('只有队长可操作')
-  })
+  ui.addBtn.setClickHandler(() => void (module.mayForm() && module.mayLead() && mvc.open('ThreeBattlePlayerView')))
   if (!member) return
   const { id, name, actVue, away } = member
   drawMember(ui.headItem, member)
@@ -217,8 +208,8 @@ export class ThreeBattleZuDuiView extends panel(layouts.ThreeBattleArrayViewUI) 
       this.close()
     })
     ui.btn2.setClickHandler(() => {
-      if (!db.myIsCap) tip('只有队长可操作')
-      else if (seatText(this.order) === this.saved) tip('当前阵容未改变')
+      if (!module.mayLead()) return
+      if (seatText(this.order) === this.saved) tip('当前阵容未改变')
       else module.setPosition(seatText(this.order))
     })
     ui.btn3.setClickHandler(swap(0))

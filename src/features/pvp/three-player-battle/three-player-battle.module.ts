@@ -155,11 +155,11 @@ export class ThreeBattleModule extends Module {
   // ---- Teams. What has become of them the server tells everybody whom it concerns.
 
   /** Whether teams form now; if not, the player is told so. */
-  private mayForm() {
+  mayForm() {
     if (!db.isPhase(PHASE.team)) tip('当前不在组队阶段')
     return db.isPhase(PHASE.team)
   }
-  private mayLead() {
+  mayLead() {
     if (!db.myIsCap) tip('只有队长可操作')
     return db.myIsCap
   }

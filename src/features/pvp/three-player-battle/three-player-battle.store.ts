@@ -1,6 +1,6 @@
 import { mvc } from '#mvc'
 import type { Reply } from '#net/messages'
-import { DB, factorText, type Item } from '#state'
+import { DB, factorText, type Item, rowsOf } from '#state'
 import { MOST, RECOVERY, REWARD, readSeats, SEATS, STATUS } from './rules'
 import { getThreeTogetherReward } from './three-player-battle.tables'
 
@@ -228,13 +228,10 @@ export class ThreeBattleDB {
     mvc.send('THREEBATTLE_REPORT_UPDATE')
   }
   setRewards({ challengeTimes: curNum, receiveIds }: Reply<'THREE_TOGETHER_GET_REWARD_INFO'>) {
-    const rows = Object.entries(getThreeTogetherReward(REWARD.times)?.subId ?? {}).map(([id, row]) => ({ ...row, id: Number(id) }))
-    this.rewardInfo = rows
-      .sort((a, b) => a.id - b.id)
-      .map(({ id, num: needNum = 0, reward: itemInfos }) => {
-        const stage = receiveIds.includes(id) ? 1 : curNum >= needNum ? 0 : -1
-        return { id, needNum, curNum, itemInfos, stage }
-      })
+    this.rewardInfo = rowsOf(getThreeTogetherReward(REWARD.times)?.subId).map(({ id, num: needNum = 0, reward: itemInfos }) => {
+      const stage = receiveIds.includes(id) ? 1 : curNum >= needNum ? 0 : -1
+      return { id, needNum, curNum, itemInfos, stage }
+    })
     mvc.send('THREEBATTLE_REWARD_UPDATE')
     mvc.send('THREEBATTLE_REWARD_DOT')
   }

@@ -5,7 +5,7 @@ import { tellNone } from '#cells/places'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { countdown, figureOf, readLook } from '#play'
-import { DB, GD, PC, tip } from '#state'
+import { DB, GD, PC, rowsOf, tip } from '#state'
 import { REWARD, SEATS, seats } from './rules'
 import * as layouts from './team.layout'
 import { drawMember, ThreeBattleMainViewUI, type ThreeBattleRoleItem1UI } from './three-player-battle.layout'
@@ -175,9 +175,8 @@ export class ThreeBattleRankView extends panel(layouts.ThreeBattleRankUI) {
     ui.rankList.dataSource = db.rankInfo.map(placeOf)
     ui.myItem.visible = db.hasTeam
     layouts.drawRanked(ui.myItem, placeOf(db.myTeamInfo))
-    const tiers = Object.entries(getThreeTogetherReward(REWARD.rank)?.subId ?? {}).sort(([a], [b]) => Number(a) - Number(b))
-    ui.reawrdList.dataSource = tiers.map(([key, { rank = [], reward }]) => ({
-      rank: Number(key),
+    ui.reawrdList.dataSource = rowsOf(getThreeTogetherReward(REWARD.rank)?.subId).map(({ id, rank = [], reward }) => ({
+      rank: id,
       str: `${rank[0]?.min}-${rank[0]?.max}`,
       itemInfos: reward,
     }))

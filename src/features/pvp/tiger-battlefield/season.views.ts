@@ -4,7 +4,7 @@ import { Glory } from '#features/pvp/hub/glory'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst } from '#mvc'
 import { recharge, yuanOf } from '#play'
-import { DB, getPrivilegeGift, percentText, tip } from '#state'
+import { DB, getPrivilegeGift, tip } from '#state'
 import { CARD, HIGHEST } from './rules'
 import {
   drawRanked,
@@ -66,7 +66,6 @@ export class TigerBattleCommonRankView extends panel(TigerBattleCommonRankViewUI
   }
 }
 
-const bonusText = (grade: number) => percentText(db.getHookBuffExp(grade) / 100)
 const ACHIEVED = 0
 const INITIAL = 1
 const claim = (state: Grade['state'], send: () => void) => () => (state === 'closed' ? tip('尚未达成') : send())
@@ -91,7 +90,7 @@ export class TigerBattleRankRangeView extends panel(TigerBattleRankRangeViewUI) 
   private gradeAt(grade: number): Grade {
     const row = db.gradeRow(grade)
     const module = ModuleMgr.tigerBattleModule
-    const note = `主角经验挂机收益${bonusText(grade)}`
+    const note = `主角经验挂机收益${db.bonusText(grade)}`
     if (this.tab === ACHIEVED) {
       const state = db.canGetReceivedReward(grade) ? 'open' : db.info?.receivedGrades.includes(grade) ? 'done' : 'closed'
       return { grade, items: row?.reward1 ?? [], note, state, claim: claim(state, () => module.sendGetAchievedReward(grade)) }
@@ -131,7 +130,7 @@ export class TigerBattleRankResultView extends panel(TigerBattleRankResultViewUI
     ui.leftImg2.skin = `tigerBattle_json.rank_title_${lastGrade}`
     ui.rightImg.skin = `tigerBattle_json.rank_logo_${grade}`
     ui.rightImg2.skin = `tigerBattle_json.rank_title_${grade}`
-    const bonus = (of: number) => `主角挂机经验收益<br/><font color="#75d9ab">+${bonusText(of)}</font>`
+    const bonus = (of: number) => `主角挂机经验收益<br/><font color="#75d9ab">+${db.bonusText(of)}</font>`
     ui.leftDesc.text = bonus(lastGrade)
     ui.rightDesc.text = bonus(grade)
   }

@@ -1,7 +1,7 @@
 import { PASS } from '#features/commerce/battle-pass/kinds'
 import { mvc } from '#mvc'
 import type { Reply } from '#net/messages'
-import { DB, defineTable, type Item, rowsOf, Session } from '#state'
+import { DB, defineTable, type Item, percentText, rowsOf, Session } from '#state'
 import { CARD, CLAIMABLE, HIGHEST, RIGHT } from './rules'
 
 interface Grade {
@@ -107,5 +107,6 @@ export class TigerBattleDB {
   showBattlePassRp = () => !!DB.ins.battlePassDB?.checkBattlePassRed(PASS.tiger)
   /** What idle experience grows by, in ten-thousandths. */
   getHookBuffExp = (grade = this.grade) => this.gradeRow(grade)?.reward3[0]?.num ?? 0
+  bonusText = (grade: number) => percentText(this.getHookBuffExp(grade) / 100)
 }
 DB.ins.tigerBattleDB = new TigerBattleDB()

@@ -9,7 +9,7 @@ import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { countdown, getFighter, tellItem } from '#play'
 import { Setup } from '#res'
-import { DB, GD, PC, percentText, placesText } from '#state'
+import { DB, GD, PC, placesText } from '#state'
 import { HIGHEST, LOOKED, SHOP } from './rules'
 import { type Best, drawBest, TigerBattleViewUI } from './tiger-battlefield.layout'
 import { getTigerBattle, type Place } from './tiger-battlefield.store'
@@ -33,7 +33,6 @@ const bestOf = (place: Place | undefined, rank: number): Best =>
         rises: db.getGradeStateByRank(place.rank) > 0,
       }
     : { rank, name: '虚位以待', server: '', rises: false }
-const bonusText = (grade: number) => `+${percentText(db.getHookBuffExp(grade) / 100)}`
 
 /** The pass, its keeper, and those who hurt him most. */
 export class TigerBattleView extends panel(TigerBattleViewUI) {
@@ -112,8 +111,8 @@ export class TigerBattleView extends panel(TigerBattleViewUI) {
     ui.levelLabel.text = `等级范围：${green(`${from}-${to}级`)}`
     ui.battleLabel.text = row.name
     ui.raiseLabel.text = row.range1[0] ? `${placesText(row.range1[0], row.range1[1])} 轮末晋升` : '已至最高段位'
-    ui.goodeRate.text = bonusText(db.grade)
-    ui.nextGoodeRate.text = db.gradeRow(db.grade + 1) ? bonusText(db.grade + 1) : '已达到最高'
+    ui.goodeRate.text = `+${db.bonusText(db.grade)}`
+    ui.nextGoodeRate.text = db.gradeRow(db.grade + 1) ? `+${db.bonusText(db.grade + 1)}` : '已达到最高'
     showFigure(ui.boneBox, String(getFighter(row.boss)?.modelId ?? getNpcNew(row.boss)?.model ?? ''), {
       dir: GD.SW,
       size: Setup.hpx < SHORT ? 1.28 : 1.5, // else the bars would hide his head

@@ -5,10 +5,11 @@ import { headOf } from '#cells/head-cell'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { NewRoleBagCellUI } from '#cells/hero-card.layout'
 import { ItemCellUI } from '#cells/item-cell.layout'
+import { drawMedal } from '#cells/medal'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import type { HeroDetails } from '#features/heroes/hero-info/hero-info.module'
 import { BLOCK, FEET, PLACE, podium } from '#features/pvp/hub/podium'
-import { DuelItem, drawMedal, PlacePrizeItem } from '#features/pvp/hub/rows.layout'
+import { DuelItem, PlacePrizeItem } from '#features/pvp/hub/rows.layout'
 import { blankHint, dusk, FOOT, foot, heading, popup, sheet, strip, tools } from '#framework/layout/frames'
 import {
   box,

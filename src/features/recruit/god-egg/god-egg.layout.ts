@@ -2,6 +2,7 @@ import { headOf } from '#cells/head-cell'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { ImgUrlUtil } from '#cells/img-url-util'
 import { rewards } from '#cells/item-cell'
+import { drawMedal } from '#cells/medal'
 import { sideDiscs } from '#cells/side-discs'
 import { nothing } from '#cells/small-cells.layout'
 import { drawBar } from '#features/recruit/card-table/draw-bar'
@@ -102,9 +103,7 @@ export const GodEggRankItemUI = layout(640, 136, [
   ]),
 ])
 const GodEggRankItem = cell(GodEggRankItemUI, (ui, { rank, place, items, need, isOwn = false }: RankLine) => {
-  ui.imgRank.visible = rank > 0 && rank < 4
-  ui.imgRank.skin = `rank_json.rank_imgRank${Math.max(1, Math.min(3, rank)) as 1}`
-  ui.txtRank.text = rank > 3 ? String(rank) : rank ? '' : '未上榜'
+  drawMedal(ui.imgRank, ui.txtRank, rank, String(rank || '未上榜'))
   ui.headItem.visible = ui.lvBar.visible = !!place
   ui.nullImg2.visible = !place
   ui.chosenImg.visible = isOwn && !!place
