@@ -87,10 +87,10 @@ export class MainTopView extends panel(MainTopViewUI) {
   }
   /** What the player gains flies here. */
   private tellPlaces() {
-    const { yinbi_IconS, yuanbao_IconS, levelLb, fBtn4 } = this.ui
+    const { yinbi_IconS, yuanbao_IconS, levelLb, fBtn4, imgVipBg } = this.ui
     const middle = (one: Component) => one.toGlobal({ x: one.width / 2, y: one.height / 2 })
     const [coinPos, ybPos, expPos, bagPos] = [yinbi_IconS, yuanbao_IconS, levelLb, fBtn4].map(middle)
-    set(DB.ins.otherDB, { coinPos, ybPos, expPos, bagPos })
+    set(DB.ins.otherDB, { coinPos, ybPos, expPos, bagPos, vipPos: imgVipBg.toGlobal({ x: 0, y: 0 }) })
   }
   override onOpen() {
     mvc.on('CHANGE_MAIN_VIEW', this.onTabClick, this)
