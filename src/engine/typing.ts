@@ -31,10 +31,10 @@ export const typeOver = (text: Display, { value, style, change, done, ...limits 
   const canvas = stage.canvas!
   const place = () => {
     canvas.style.translate = ''
-    const view = canvas.getBoundingClientRect()
+    const view = stage.place
     const scale = view.width / stage.stageWidth
     const { a, d, tx, ty } = text.worldTransform
-    const covered = Math.max(0, view.top + (ty + text.height * d) * scale + AIR - window.innerHeight)
+    const covered = Math.max(0, view.top + (ty + text.height * d) * scale + AIR - stage.view.height)
     if (covered) canvas.style.translate = `0 ${-covered}px` // the keyboard lies over it
     set(input.style, {
       position: 'fixed',
