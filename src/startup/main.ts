@@ -21,7 +21,7 @@ import { configure } from './config'
 import { checkConTacBall } from './contact-ball'
 import { fetchFonts } from './fonts'
 import { LoadingPackViewUI } from './loading/loading.layout'
-import { LoadingView } from './loading/loading-view'
+import { LoadingView, watchTime } from './loading/loading-view'
 import { LoginServer } from './login/login-server'
 import { LoginView } from './login/login-view'
 import { ChangeSeverView } from './login/servers-view'
@@ -198,7 +198,7 @@ export class Main extends Box {
     if (platform.showBall) checkConTacBall()
     if (config.debug) return this.loadLoading()
     if (login?.hasUpdate) {
-      this.ac(new LoadingPackViewUI())
+      new LoadingView(this.background, LoadingPackViewUI, watchTime).show(true)
       this.uncover()
       return login.readyLoad()
     }
