@@ -4,7 +4,7 @@ import { things } from '../tables/things'
 import { clock } from './clock'
 import type { Line } from './game'
 import { BAG_SIZE, COIN, INGOT, LEVEL, Me, onArrival, refuse } from './play'
-import { isShut, serverOf } from './servers'
+import { isShut, newest, serverOf } from './servers'
 import { isSigned } from './sign'
 import { type Account, accountOf, changed, newId, type Player, world } from './world'
 
@@ -63,7 +63,7 @@ export const enter = {
     signature: string,
     white: number,
     _status: number,
-    server: number,
+    chosen: number,
     _isNew: number,
     inviter: number,
   ) {
@@ -71,6 +71,7 @@ export const enter = {
     const named = !user && signature && line.isDeveloper // developers need no more than a name
     const account = named ? accountOf('dev', signature) : Object.values(world.accounts).find((one) => one.user === user)
     if (!account || !(named || isSigned(signature, time, 'enter', user, white))) refuse('login')
+    const server = chosen || (named ? newest : 0)
     if (!serverOf(server)) refuse('closed')
     if (isShut(server) && !white) refuse('repair')
     line.account = account

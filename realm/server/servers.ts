@@ -29,4 +29,6 @@ export const servers = [
   row(7, 2, '五丈原', COMING, { baseServerUpTime: '明日10:00' }),
 ]
 export const serverOf = (id: number) => servers.find(({ serverId }) => serverId === id)
+/** Where developers play, who choose an address and no server. */
+export const newest = servers.findLast(({ serverStatus }) => serverStatus === NEW)!.serverId
 export const isShut = (id: number) => [CLOSED, COMING].includes(serverOf(id)?.serverStatus ?? CLOSED)
