@@ -10,8 +10,8 @@ export interface Typing {
   restrict?: string
   multiline?: boolean
   style: { font: string; color: string; textAlign: string }
-  /** While the player types. */
-  change?: (value: string) => void
+  /** While the player types. Returns what stands there now. */
+  change?: (value: string) => string
   done: (value: string) => void
 }
 
@@ -67,7 +67,8 @@ export const typeOver = (text: Display, { value, style, change, done, ...limits 
     if ((event as InputEvent).isComposing) return // half a Chinese word is not yet a character
     const kept = admit(input.value, limits)
     if (kept !== input.value) input.value = kept
-    change?.(kept)
+    const left = change?.(kept)
+    if (left && left !== kept && kept.startsWith(left)) input.value = left // its owner has cut it; what he has mended waits for the end
   }
   input.addEventListener('input', typed)
   input.addEventListener('compositionend', typed)

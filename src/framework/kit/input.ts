@@ -49,7 +49,10 @@ export class TextInput extends Label {
       restrict,
       multiline,
       style,
-      change: (text) => this.type(text),
+      change: (text) => {
+        this.type(text)
+        return this.text
+      },
       done: (text) => {
         this.#end = undefined
         if (this.destroyed) return
