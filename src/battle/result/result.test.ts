@@ -4,7 +4,7 @@ import { BattleType as B, ENEMY } from '#battle/battle-type'
 import { BattleCacheData } from '#battle/entry'
 import { type FightKind, fights } from '#battle/kinds'
 import { nameOf } from '#battle/screen/names'
-import { ModuleMgr, mvc } from '#mvc'
+import { ModuleMgr, mvc, View } from '#mvc'
 import { spots } from '#play'
 import { sampleFight } from '#realm/fights/fight'
 import { shown } from '#said'
@@ -70,6 +70,18 @@ test('it goes on where its feature says, by itself if it shall; with nobody left
   for (let i = 0; i < 300; i++) pass(33)
   last.ui.btnLeft.tap()
   expect(begun).toEqual([[KIND, '1-3'], 'home'])
+})
+
+test('whoever hears a case meanwhile stays there', async () => {
+  mvc.reg(Object.assign(class extends View {}, { NAME: 'AffairEventView' }))
+  mvc.open('AffairEventView')
+  let led = 0
+  end({ home: () => void led++ })
+  const { ui } = await shown<BattleNewSuccessView>('BattleNewSuccessView')
+  for (let i = 0; i < 100; i++) pass(33)
+  ui.btnLeft.tap()
+  mvc.closeView('AffairEventView')
+  expect([led, open()]).toEqual([0, []])
 })
 
 test('results tell what their features say; a screen of its own takes their place', async () => {

@@ -169,6 +169,7 @@ export const victoryView = <UI extends InstanceType<typeof BattleSuccessUI>>(lay
       this.close()
     }
     goHome() {
+      if (mvc.getView('AffairEventView')?.isOpen) return // he would have to hear the case from its beginning
       const { param: entry } = this
       const { isInBattleScene, otherDB } = DB.ins
       // Who has gone on to something else meanwhile isn't called back.

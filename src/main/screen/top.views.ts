@@ -40,6 +40,8 @@ const ROAD_LIGHTS = [
 const HINT_TIME = 10_000
 /** Messages to the player himself are counted: two digits find room. */
 const MOST_UNREAD = 99
+/** They stay while the main screen changes beneath them: a case that is being heard, and an offer of the day. */
+const LASTING = ['AffairEventView', 'AmassDayView']
 const TAB_BUTTONS = ['fBtn4', 'fBtn2', 'fBtn7', 'fBtn6', 'fBtn1', 'fBtn5', 'fBtn8'] as const
 
 /** The bars around all screens. It leads from one tab to the other, and knows what is open. */
@@ -133,7 +135,7 @@ export class MainTopView extends panel(MainTopViewUI) {
   }
   private closeOther(keep: string[], withCity = false) {
     this.isTurning = true
-    mvc.closeViewByLv2(-1, keep)
+    mvc.closeViewByLv2(-1, [...keep, ...LASTING])
     if (withCity) mvc.getView('MainCityView')?.close()
     this.isTurning = false
   }
