@@ -33,7 +33,8 @@ const PAPERS = {
   personalList: ['个人信息收集清单', 'openPersonalListPrivacy'],
 } as const
 const LIGHT = '#f4e3df'
-const DARK = '#634537'
+/** Of a name in its sponsor's frame. */
+const GOLD = '#ffdf8e'
 const session = Session.getInstance()
 
 /** The first screen: a server, and the way in. */
@@ -133,7 +134,7 @@ export class LoginView extends panel(LoginViewUI) {
       status: Number(serverStatus),
     })
     this.mark('', server)
-    set(ui.sever_label, { text: shownName({ serverId: platform.serverId, serverName }), color: sponsorFrame ? DARK : LIGHT })
+    set(ui.sever_label, { text: shownName({ serverId: platform.serverId, serverName }), color: sponsorFrame ? GOLD : LIGHT })
     const frame = drawSponsor(ui.serverEffBox, sponsorFrame)
     if (frame) frame.scaleY = 0.6
     PlatformMgr.ins.submitRoleInfo(SubmitType.selectServer)
