@@ -49,6 +49,7 @@ export interface Way {
   /** Codes of the tables for which it holds; left out: for any. */
   aoe?: readonly number[]
   fly?: number
+  hit?: number
   /** On the ground, on one figure or on all that are struck. */
   lies?: Ground | 'rows' | 'caster' | 'front' | 'targets'
   /** From the caster `at` each target; `through` their column and on; `over` the sky, down on each. */
@@ -64,6 +65,7 @@ const WAYS: readonly Way[] = [
   { aoe: [1, 2], lies: 'centre' },
   { aoe: [7], lies: 'row' },
   { aoe: [8], lies: 'column' },
+  { aoe: [9], hit: 2, lies: 'targets' },
   { aoe: [9], lies: 'front' },
   { aoe: [10], fly: 3, flies: 'through', points: true },
   { aoe: [10], fly: 4, flies: 'through' },
@@ -76,5 +78,5 @@ const WAYS: readonly Way[] = [
   { aoe: [5], lies: 'targets' },
   { fly: 5, flies: 'over', points: true, fromAll: true },
 ]
-export const wayOf = ({ aoe = 0, fly = 0 }: Partial<EffectShowRow> = {}) =>
-  WAYS.find((way) => (way.aoe?.includes(aoe) ?? true) && (way.fly ?? fly) === fly) ?? {}
+export const wayOf = ({ aoe = 0, fly = 0, hit = 0 }: Partial<EffectShowRow> = {}) =>
+  WAYS.find((way) => (way.aoe?.includes(aoe) ?? true) && (way.fly ?? fly) === fly && (way.hit ?? hit) === hit) ?? {}
