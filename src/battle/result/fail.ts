@@ -13,8 +13,8 @@ import { BattleResultTween } from './tween'
 
 const LOST_SOUND = 10
 const RECHARGE = 53400
-/** A row of the system table that leads to what makes heroes stronger, and the picture that stands for it. */
-export type Way = readonly [way: number, picture: string]
+/** A row of the system table that leads to what makes heroes stronger, the picture that stands for it, and what shines around that. */
+export type Way = readonly [way: number, picture: string, light?: string]
 const WAYS: readonly Way[] = [
   [60101, 'heroes'],
   [9902, 'gear'],
@@ -69,17 +69,17 @@ export class BattleNewFailView extends panel(BattleFailUI)<BattleCacheData> {
     const { firstRechargeDB } = DB.ins
     const isOffered =
       DB.ins.showActivity() && firstRechargeDB && firstRechargeDB.getNum !== firstRechargeDB.maxReward && !firstRechargeDB.showRed()
-    return isOffered ? [[RECHARGE, 'recharge'], ...WAYS] : WAYS
+    return isOffered ? [[RECHARGE, 'recharge', 'UI2009_1'], ...WAYS] : WAYS
   }
   updateList() {
-    const open = this.ways().flatMap(([way, picture]) => {
+    const open = this.ways().flatMap(([way, picture, light]) => {
       const row = getSystem(way)
       if (!row || !DB.ins.isOpenFunc(row.functionId)) return []
       const tap = () => {
         ModuleMgr.noticeModule.jumpView(way)
         this.selectListItem()
       }
-      return { icon: `battleFail/${picture}.png`, text: row.name, tap }
+      return { icon: `battleFail/${picture}.png`, text: row.name, light, tap }
     })
     this.ui.list.dataSource = open
     this.ui.baseBox.visible = open.length > 0
