@@ -2,6 +2,7 @@ import { StringUtils } from '#base'
 import { ENEMY } from '#battle/battle-type'
 import type { BattleCacheData } from '#battle/entry'
 import type { Fighter } from '#battle/events'
+import { modelOf } from '#battle/scene/fighters'
 import { nameOf, sideNames } from '#battle/screen/names'
 import { ImgUrlUtil } from '#cells/img-url-util'
 import { panel } from '#framework/live'
@@ -31,11 +32,13 @@ export class BattleStatisticsView extends panel(BattleStatisticsViewUI)<BattleCa
     const isRight = isOwn === (entry.battleCamp === ENEMY) // who sees a defence of his again stands there
     const name = sideNames(entry)[isRight ? 1 : 0]
     ui.txtName.text = name
-    const rival = isOwn ? '' : entry.targetHeadIcon || entry.extraInfo?.targetHead
-    const head = name === playerInfo.name ? playerInfo.head : rival
-    ui.imgIcon.skin = head ? ImgUrlUtil.getRoleHead(head) : ''
-    ui.imgResult.skin = `battleStatistics_json.battleStatistics_${(entry.result === 1) === isOwn ? 'win' : 'fail'}`
     const fighters = battleDB.statisticsList.flatMap(({ fighter, isSelf }) => (fighter && isSelf === isOwn ? [fighter] : []))
+    const isPlayer = name === playerInfo.name
+    const rival = isOwn ? '' : entry.targetHeadIcon || entry.extraInfo?.targetHead
+    const head = isPlayer ? playerInfo.head : rival
+    // Where no player stands, whoever is the first of them does.
+    ui.imgIcon.skin = isPlayer || head ? ImgUrlUtil.getRoleHead(head) : `item/head/${modelOf(fighters[0]?.refId ?? 0)}.png`
+    ui.imgResult.skin = `battleStatistics_json.battleStatistics_${(entry.result === 1) === isOwn ? 'win' : 'fail'}`
     ui.list.dataSource = fighters.map((one) => this.deedsOf(one))
   }
   private deedsOf(fighter: Fighter): Deeds {
