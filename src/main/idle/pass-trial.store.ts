@@ -18,7 +18,7 @@ export class MainPassTrialDB {
   get progress() {
     const { chapter = 0, nextMainInsId = 0 } = DB.ins.taskDB.taskInfo.data ?? {}
     const [now, need] = [getMainIns(chapter || nextMainInsId), getMainIns(this.tab?.mainId ?? 0)]
-    return now && need && { now: now.insNum, need: need.insNum, isReached: now.insId >= need.insId }
+    return now && need && { now: Math.min(now.insNum, need.insNum), need: need.insNum, isReached: now.insId >= need.insId }
   }
   checkRedpoint = () => !!this.progress?.isReached
 }

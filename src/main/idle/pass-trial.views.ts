@@ -23,7 +23,7 @@ export class MainPassTrialBox extends page(MainPassTrialBoxUI) {
     passTrialBox.visible = !!progress
     if (!progress) return
     passTrialBox.timeBox.visible = true
-    passTrialBox.timeLb.text = `${Math.min(progress.now, progress.need)}/${progress.need}`
+    passTrialBox.timeLb.text = `${progress.now}/${progress.need}`
     passTrialBox.timeLb.color = progress.isReached ? '#75d9ab' : '#cccccc'
     passTrialBox.redDot.visible = checkRedpoint()
   }
