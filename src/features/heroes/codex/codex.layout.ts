@@ -1,5 +1,6 @@
 import { drawLargeCard } from '#cells/cards'
 import { NewRoleBagCommonCellUI } from '#cells/hero-card.layout'
+import { nothing } from '#cells/small-cells.layout'
 import { FOOT, strip } from '#framework/layout/frames'
 import { box, button, cell, layout, list, name, text, use, whole } from '#layout'
 import { ModuleMgr, mvc } from '#mvc'
@@ -52,7 +53,9 @@ const RoleBookCell = cell(RoleBookCellUI, (ui, { title = '', color = '', heroes,
 const STRIP = 84
 export const RolesBookViewUI = layout(
   whole([
-    box({ w: 720, y: 100, bottom: FOOT + STRIP - 12, touch: 'through' }, { list: list(RoleBookCell, { w: 712, gap: 0, type: 2 }) }),
+    box({ w: 720, y: 100, bottom: FOOT + STRIP - 12, touch: 'through' }, [
+      { list: list(RoleBookCell, { w: 712, gap: 0, type: 2 }), noneBox: nothing('没有符合条件的武将') },
+    ]),
     { siftBox: box({ w: 720, y: 8, h: 160 }, []) },
     strip({ x: 0, right: 0, bottom: FOOT - 12, h: STRIP }, [
       box({ w: 720 }, [{ countLb: text('', { x: 20, w: 240, align: 'left' }), btnGetReward: button('一键领取', 'common_json.btn_19') }]),

@@ -27,7 +27,7 @@ export class RolesBookView extends page(RolesBookViewUI) {
   }
   override draw() {
     const { grades, bookTabs, getQuaColor, toTake } = DB.ins.rolesBookDB
-    const { list, countLb, btnGetReward } = this.ui
+    const { list, noneBox, countLb, btnGetReward } = this.ui
     list.dataSource = grades.flatMap(({ name, quality, heroes }): BookLine[] => [
       { title: name, color: getQuaColor(quality), height: TITLE },
       ...Array.from({ length: Math.ceil(heroes.length / IN_A_LINE) }, (_, i) => ({
@@ -35,6 +35,7 @@ export class RolesBookView extends page(RolesBookViewUI) {
         height: CARDS,
       })),
     ])
+    noneBox.visible = !grades.length
     const won = bookTabs.filter(({ id }) => DB.ins.newRoleDB.tableStateMap.has(id)).length
     countLb.text = `已获得:${won}/${bookTabs.length}`
     btnGetReward.visible = toTake().length > 0
