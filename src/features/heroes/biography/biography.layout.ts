@@ -26,6 +26,7 @@ import {
   use,
   whole,
 } from '#layout'
+import { getFighter } from '#play/players'
 import { GD, type Prize } from '#state'
 import { OPEN, READY } from './biography.store'
 import './biography.pictures'
@@ -52,13 +53,14 @@ interface Card {
   red: boolean
   tap: () => void
 }
-export const FighterBiogCardItemUI = layout(190, 304, [
-  { card: use(NewRoleBagCommonCellUI, { y: 0, touch: 'none' }) },
-  { openBtn: button('开 启', 'common_json.btn_Small4', { y: 196, touch: 'none' }), noteLb: hint('', { bottom: 4, w: 188, h: 36 }) },
-  { redImg: redDot({ right: 4, y: 2 }) },
+export const FighterBiogCardItemUI = layout(156, 252, [
+  { card: use(NewRoleBagCommonCellUI, { y: 0, scale: 0.84, touch: 'none' }) },
+  { openBtn: button('开 启', 'common_json.btn_Small4', { y: 174, touch: 'none' }), noteLb: hint('', { bottom: 0, w: 156, h: 32 }) },
+  { redImg: redDot({ right: 0, y: 0 }) },
 ])
 const FighterBiogCardItem = cell(FighterBiogCardItemUI, (ui, { tid, state, note, red, tap }: Card) => {
-  drawLargeCard(ui.card, { tid })
+  drawLargeCard(ui.card, { tid, stars: getFighter(tid)?.initialStar }) // they colour his card
+  ui.card.starBox.visible = false
   ui.card.gray = state !== OPEN
   ui.openBtn.visible = state === READY
   ui.noteLb.text = note
@@ -72,7 +74,7 @@ export const FighterBiogMainViewUI = layout(
       { btnAttr: button('属性详情', 'common_json.btn_15'), btnLevel: button('等级奖励', 'common_json.btn_15') },
     ]),
     { types: list(FighterBiogTypeItem, { w: 640, h: 60, across: true }) },
-    { list: list(FighterBiogCardItem, { w: 640, gap: 8 }) },
+    { list: list(FighterBiogCardItem, { w: 640, gap: 4 }) },
   ]),
 )
 
