@@ -2,7 +2,7 @@ import type { BattleCacheData } from '#battle/entry'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { keepFresh, oneByOne, spots } from '#play'
+import { Draw, keepFresh, spots } from '#play'
 import { DB, PC, tip } from '#state'
 import { FIGHT } from './biography.fights'
 import './biography.messages'
@@ -89,15 +89,22 @@ export class FighterBiogModule extends Module {
       if (baseInfo) baseInfo.chapterReward = [...baseInfo.chapterReward.filter(({ key }) => key !== status.key), status]
       this.told()
     })
-  private readonly buy = oneByOne()
-  requestBuyTimes = () =>
-    this.buy<Reply<'PARTNER_BUY_FIGHT_NUM'>>(
-      (back, refused) => MsgFun.partnerhistory_PartnerBuyFightNum(back, this, refused),
-      ({ buyNum, fightNum }) => {
-        const { baseInfo } = DB.ins.biogDB
-        if (baseInfo) Object.assign(baseInfo, { buyNum, fightNum })
-        this.told()
-      },
-    )
+  private readonly buying = new Draw<Reply<'PARTNER_BUY_FIGHT_NUM'>>(({ buyNum, fightNum }) => {
+    const { baseInfo } = DB.ins.biogDB
+    if (baseInfo) Object.assign(baseInfo, { buyNum, fightNum })
+    this.told()
+  })
+  /** An attempt is on its way. */
+  get isBuying() {
+    return this.buying.isBusy
+  }
+  requestBuyTimes = () => {
+    const { buying, told } = this
+    const refused = () => {
+      buying.refused()
+      told()
+    }
+    buying.ask(() => MsgFun.partnerhistory_PartnerBuyFightNum(buying.reply, this, refused))
+  }
 }
 ModuleMgr.fighterBiogModule = new FighterBiogModule()

@@ -11,7 +11,7 @@ import { DB, PC, setTabDatas } from '#state'
 import '#battle/battle.module'
 import './biography.module'
 import type { FighterBiogLevelAwardView } from './awards.views'
-import type { FighterBiogMainView, FighterBiogSecondView } from './biography.views'
+import type { FighterBiogInsView, FighterBiogMainView, FighterBiogSecondView } from './biography.views'
 import { FighterBiogRedPoint as Red } from './red-points'
 import type { FighterBiogFailedView } from './results.views'
 
@@ -107,8 +107,13 @@ test('an attempt is bought once it is asked for, or never asked about again', as
   fight()
   confirm(true)
   pass(200)
-  expect([server.asked.filter((one) => one.includes('Buy')).length, biogDB.checkChallengeTime()]).toEqual([1, true])
-  expect(mvc.getView('FighterBiogInsView')?.isOpen).toBe(true)
+  const bought = () => [server.asked.filter((one) => one.includes('Buy')).length, biogDB.checkChallengeTime()]
+  expect(bought()).toEqual([1, true])
+  const { btnFight } = (await shown<FighterBiogInsView>('FighterBiogInsView')).ui
+  biogDB.baseInfo!.fightNum = 0 // fought, but not with all that the stage asks for
+  pass(500)
+  btnFight.tap()
+  expect(bought()).toEqual([2, true])
   biogDB.baseInfo!.fightNum = 0
   biogDB.baseInfo!.buyNum = 6
   fight()

@@ -22,6 +22,19 @@ const doneText = (type: number, hero: number) => {
   return `已通关 ${stages.filter(Boolean).length}/${stages.length}`
 }
 
+/** Goes on at once, though the attempt may still have to be bought. */
+const withAttempt = (go: () => void) => {
+  const { biogDB } = DB.ins
+  if (biogDB.checkChallengeTime()) return go()
+  if (biogDB.checkBuyTime()) return tip('今日购买次数已达上限')
+  const num = biogDB.getBuyTimePrice()
+  const buy = () => {
+    ModuleMgr.fighterBiogModule.requestBuyTimes()
+    go()
+  }
+  pay([{ id: GD.Value_CCY, num }], buy, { ask: `是否花费${num}玉币进行购买1次挑战机会？`, once: 'biography' })
+}
+
 /** The heroes of whom something is told, and the level that their stages bring. */
 export class FighterBiogMainView extends panel(FighterBiogMainViewUI) {
   static NAME = 'FighterBiogMainView'
@@ -126,20 +139,8 @@ export class FighterBiogSecondView extends panel(FighterBiogSecondViewUI)<Views[
       isOpen,
       price: isOpen && !isDone && !biogDB.checkChallengeTime() ? biogDB.getBuyTimePrice() : 0,
       red: FighterBiogRedPoint.fighterBiogByInsId(place, insId),
-      tap: () => (isOpen ? this.challenge({ ...place, insId }) : tip('请先通关上一关')),
+      tap: () => (isOpen ? withAttempt(() => mvc.open('FighterBiogInsView', { ...place, insId })) : tip('请先通关上一关')),
     }
-  }
-  private challenge(stage: Place & { insId: number }) {
-    const { biogDB } = DB.ins
-    const open = () => mvc.open('FighterBiogInsView', stage)
-    if (biogDB.checkChallengeTime()) return open()
-    if (biogDB.checkBuyTime()) return tip('今日购买次数已达上限')
-    const num = biogDB.getBuyTimePrice()
-    const buy = () => {
-      ModuleMgr.fighterBiogModule.requestBuyTimes()
-      open()
-    }
-    pay([{ id: GD.Value_CCY, num }], buy, { ask: `是否花费${num}玉币进行购买1次挑战机会？`, once: 'biography' })
   }
 }
 
@@ -161,9 +162,12 @@ export class FighterBiogInsView extends panel(FighterBiogInsViewUI)<Views['Fight
     ui.extraBox.dataSource = row.extraRewardCli
     ui.attrLb.text = AttributeUtils.attributeToString(row.extraAttr)
     ui.timesLb.text = timesText()
-    ui.btnFight.disabled = !biogDB.checkChallengeTime() // until the one that was bought is there
+    ui.btnFight.disabled = ModuleMgr.fighterBiogModule.isBuying // until the attempt is there
     const stage = [type, hero, writings, chapterId, insId].join('_')
-    ui.btnFight.setClickHandler(() => prepareFight(BattleType.MYTH_STORY, stage, { asks: asksOf(row.condition) }))
+    ui.btnFight.setClickHandler(() => {
+      if (biogDB.checkChallengeTime()) prepareFight(BattleType.MYTH_STORY, stage, { asks: asksOf(row.condition) })
+      else withAttempt(() => this.draw())
+    })
   }
 }
 const holderOf = (monster: number): Holder | undefined => {
