@@ -19,6 +19,8 @@ interface Refund {
   cost?: readonly Item[]
   /** On the button. */
   label?: string
+  /** Until nothing is left to undo: whoever is refused finds the window as it was. `send` takes one request at a time. */
+  stays?: boolean
   send: () => void
 }
 const RefundUI = layout(
@@ -39,7 +41,7 @@ export abstract class RefundWin<Param> extends panel(RefundUI)<Param> {
   override draw() {
     const refund = this.offer()
     if (!refund) return this.close()
-    const { thing, title, question, back, cost = [], label = '确 认', send } = refund
+    const { thing, title, question, back, cost = [], label = '确 认', stays, send } = refund
     const { ui } = this
     ui.titleLabel.text = title
     drawThing(ui, thing)
@@ -51,7 +53,7 @@ export abstract class RefundWin<Param> extends panel(RefundUI)<Param> {
     ui.btnOk.label = label
     ui.btnOk.setClickHandler(() =>
       pay(cost, () => {
-        this.close() // a second tap would pay again
+        if (!stays) this.close() // a second tap would pay again
         send()
       }),
     )

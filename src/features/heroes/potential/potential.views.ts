@@ -227,7 +227,7 @@ export class PotentialResetView extends RefundWin<number> {
   }
   override offer() {
     const hero = DB.ins.roleDB.getFighterInfo(this.param)
-    if (!hero) return
+    if (!hero || !DB.ins.potentialDB.checkCanReset(hero)) return
     return {
       thing: { item: { id: hero.tab.id, num: 1, extra: hero.vo.stars } },
       title: '潜能重置',
@@ -235,6 +235,7 @@ export class PotentialResetView extends RefundWin<number> {
       back: DB.ins.potentialDB.refund,
       cost: [factorPrice(FACTOR.fee)],
       label: '重 置',
+      stays: true,
       send: () => ModuleMgr.potentialModule.requesReset(this.param),
     }
   }
