@@ -127,19 +127,21 @@ export const NewRoleMovesViewUI = layout(720, PAGE, [
 export const NewRoleMovesInfoViewUI = layout(
   sheet({ title: '招 式', gap: 12 }, [
     { about: use(NewRoleMovesInfoBoxUI) },
-    line(
-      { w: 620, h: 64, gap: 12 },
-      {
-        lockBtn: button('锁 定', 'common_json.btn_Small4'),
-        btnDown: button('卸 下', 'common_json.btn_Small4'),
-        btnUp: button('替 换', 'common_json.btn_Small4'),
-        jueXingBtn1: button('觉 醒', 'common_json.btn_Small4'),
-      },
-    ),
-    box({ w: 620, h: 76 }, [
-      { strongBtn: button('强 化') },
-      { trialBox: line({ w: 620, h: 44 }, [alarm('试用武将的招式不可操作'), { imgTrialHelp: help() }]) },
-    ]),
+    {
+      btnBox: line(
+        { w: 620, h: 64, gap: 12 },
+        {
+          lockBtn: button('锁 定', 'common_json.btn_Small4'),
+          btnDown: button('卸 下', 'common_json.btn_Small4'),
+          btnUp: button('替 换', 'common_json.btn_Small4'),
+          jueXingBtn1: button('觉 醒', 'common_json.btn_Small4'),
+        },
+      ),
+      strongBox: box({ w: 620, h: 76 }, [
+        { strongBtn: button('强 化') },
+        { trialBox: line({ w: 620, h: 44 }, [alarm('试用武将的招式不可操作'), { imgTrialHelp: help() }]) },
+      ]),
+    },
   ]),
 )
 export const NewMovesCheckInfoViewUI = layout(

@@ -46,6 +46,8 @@ export class NewRoleMovesInfoView extends panel(NewRoleMovesInfoViewUI)<[MovesIt
     for (const button of [ui.strongBtn, ui.jueXingBtn1, ui.btnUp, ui.btnDown]) button.visible = canAct
     ui.lockBtn.visible = !!own && mayLock && !isLent
     ui.trialBox.visible = isLent
+    ui.btnBox.visible = canAct || ui.lockBtn.visible
+    ui.strongBox.visible = canAct || isLent
     ui.imgTrialHelp.setClickHandler(() => mvc.open('TipsShow', TRIAL_HELP))
     if (!own) return
     const { movesDB } = DB.ins
