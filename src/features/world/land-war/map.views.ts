@@ -102,7 +102,7 @@ export class LandWarMainView extends panel(LandWarMainViewUI) {
     ui.btnMinimap.setClickHandler(guarded(() => mvc.open('LandWarMinimapView')))
     ui.btnTask.setClickHandler(guarded(() => mvc.open('LandWarFightTaskView')))
     ui.btnLocate.setClickHandler(guarded(() => this.locateCity(db.myGarrisonCellId)))
-    ui.btnGetbuff.setClickHandler(guarded(() => void (db.income.length && module.sendDrawReward())))
+    ui.btnGetbuff.setClickHandler(guarded(() => (db.income.length ? module.sendDrawReward() : tip('暂无可领取的收益'))))
     ui.btnAtkOrder.setClickHandler(() => tellItem({ id: db.atkItemId, num: db.attackReward }))
     ui.btnOutOrder.setClickHandler(() => tellItem({ id: db.movItemid, num: db.movementReward }))
     ui.btnLogOpen.setClickHandler(() => this.showLogView(true))
