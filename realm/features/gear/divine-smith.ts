@@ -81,7 +81,7 @@ export default answers({
     const { lv } = blacksmith[id]!
     const next = lv[master.lv + 1] ?? refuse('full')
     const base = lv[master.lv]?.exp ?? 0
-    me.take(next.cost)
+    me.take(next.cost ?? refuse('unknown'))
     master.exp = Math.min(next.exp, master.exp + Math.ceil((next.exp - base) / STEPS))
     if (master.exp === next.exp) master.lv++
     everybodyGains(me)
@@ -89,7 +89,7 @@ export default answers({
   },
   BLACKSMITH_UN_LOCK_SKIN(me, id, skin) {
     const master = masterOf(me, id)
-    const { cost, time } = blacksmithSkin[id]?.skinId[skin] ?? refuse('unknown')
+    const { cost = [], time } = blacksmithSkin[id]?.skinId[skin] ?? refuse('unknown')
     if (owns(master, skin)) refuse('taken')
     me.take(cost)
     master.skins[skin] = time > 0 ? clock.second() + time * HOUR : 0

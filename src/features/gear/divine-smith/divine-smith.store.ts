@@ -82,7 +82,7 @@ export class BlacksmithDB {
         isOwned,
         isWorn: isOwned && row.id === wearSkin,
         left: !isOwned ? '' : end ? `${Math.ceil((end - now) / HOUR)}小时后过期` : '永久皮肤',
-        red: !!this.mainInfo && !isOwned && !shortOf(row.cost),
+        red: !!this.mainInfo && !isOwned && !shortOf(row.cost ?? []),
       }
     })
   }
@@ -124,8 +124,8 @@ export class BlacksmithDB {
   }
 
   canRise = (master: Master) => {
-    const next = this.nextOf(master)
-    return !!this.mainInfo && !!next && !shortOf(next.cost)
+    const cost = this.nextOf(master)?.cost
+    return !!this.mainInfo && !!cost && !shortOf(cost)
   }
   checkBlessLevelUpRed = () => this.masters.some(this.canRise)
   checkBlessSkinActRed = () => this.getBlacksmithList().some(({ id }) => this.getSkinList(id).some(({ red }) => red))

@@ -6,8 +6,8 @@ interface LevelRow {
   att: Item[]
   /** Special bonuses at this level, by their rows: those of lower levels don't add to them. */
   attS?: Item[]
-  /** What each step towards it costs. */
-  cost: Item[]
+  /** What each step towards it costs; left out: none can be taken. */
+  cost?: Item[]
   /** So many ten-thousandths of what it gives come with the steps already. */
   loss: number
 }
@@ -30,7 +30,8 @@ export interface SkinRow {
   quality: number
   /** Hours; -1: for good. */
   time: number
-  cost: Item[]
+  /** Left out: nothing. */
+  cost?: Item[]
   att: Item[]
 }
 /** Skins, by master. */

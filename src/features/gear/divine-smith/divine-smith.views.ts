@@ -115,7 +115,7 @@ export class BlacksmithSkinView extends panel(BlacksmithSkinViewUI)<number> {
         this.draw()
       },
     }))
-    const { id, isOwned, isWorn, left, cost } = skin
+    const { id, isOwned, isWorn, left, cost = [] } = skin
     ui.figure.skin = `blacksmith_json.look_${id}`
     ui.nameLb.text = skin.name
     ui.attrLb.text = `穿戴后：${AttributeUtils.attributeToString(skin.att, '  ')}`
