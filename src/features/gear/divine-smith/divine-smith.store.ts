@@ -1,4 +1,4 @@
-import { counts } from '#features/heroes/roster/red-points'
+import { BattleType } from '#battle/battle-type'
 import { mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { shortOf } from '#play'
@@ -62,8 +62,8 @@ export class BlacksmithDB {
     const { lv, exp } = this.getBlacksmithInfo(id)
     const attrs = mastery(getBlacksmith(id)!, lv, exp, (num) => num) // only the sum is a whole number
     const skin = this.getSkinList(id).find(({ isWorn }) => isWorn)
-    const heroes = DB.ins.roleDB.getAllFighter().filter(counts).length
-    return Math.ceil(powerOf([...attrs, ...(skin?.att ?? [])])) * Math.max(1, heroes)
+    const heroes = DB.ins.arrayingDB?.getParamData(BattleType.MAIN_INS_FIGHT)?.fighterNum || 1
+    return Math.ceil(powerOf([...attrs, ...(skin?.att ?? [])])) * heroes
   }
   /** What the masters' special bonuses add to so much of a thing. */
   calcAddValue = (type: number, value: number) => {
