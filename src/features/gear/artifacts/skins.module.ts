@@ -50,11 +50,14 @@ export const wardrobeOf = (info: ArtifactInfo): Wardrobe => {
   }
 }
 
+type Changed = Reply<'ARTIFACT_SKIN_ACTIVATE'> & Reply<'ARTIFACT_SKIN_LEVELUP'>
 export class ArtifactSkinModule extends Module {
   private readonly step = oneByOne()
-  private keep = (what: string, { data }: Pick<Reply<'ARTIFACT_SKIN_ACTIVATE'>, 'data'>) => {
+  /** The record may still tell of before: what the answer says besides counts. */
+  private keep = (what: string, { data, skinId, level, wearSkin }: Partial<Changed> & Pick<Changed, 'data' | 'skinId'>) => {
     tip(what)
-    ModuleMgr.artifactModule.take({ data: [data] })
+    ModuleMgr.artifactModule.take({ data: [wearSkin ? { ...data, skinId: wearSkin } : data] })
+    db().updateSkinActiveList(skinId, level)
     mvc.send('ARTIFACT_SKIN_INFO')
   }
   requestActive = (skin: number) =>

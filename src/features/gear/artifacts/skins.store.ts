@@ -14,6 +14,13 @@ export class ArtifactSkinDB {
   private activeIn = (skin: number) => this.bearerOf(skin)?.vo?.activatedSkins ?? []
   checkIsActive = (skin: number) => this.activeIn(skin).some(({ key }) => key === skin)
   getSkinLv = (skin: number) => valueAt(this.activeIn(skin), skin)
+  /** It is there, with this level. */
+  updateSkinActiveList(skin: number, level = 0) {
+    const vo = this.bearerOf(skin)?.vo
+    const known = vo?.activatedSkins.find(({ key }) => key === skin)
+    if (known) known.value = level
+    else vo?.activatedSkins.push({ key: skin, value: level })
+  }
   /** It has been taken apart. */
   deleteSkin(skin: number) {
     const bearer = this.bearerOf(skin)
