@@ -7,6 +7,8 @@ export interface Outfit {
   name: string
   /** Ten times the grade. */
   quality: number
+  /** Of its name on its card; left out: that of all words. */
+  color?: number | string
   picture: string
   /** Until when it stays. */
   note?: string

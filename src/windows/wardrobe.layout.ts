@@ -30,11 +30,12 @@ export const LookCell = cell(
       redImg: image('common_json.redDot', { right: 0, y: 0 }),
     },
   ]),
-  (ui, { name, quality, picture, isLocked, isWorn, red, selected, tap }: LookCard) => {
+  (ui, { name, color = '', quality, picture, isLocked, isWorn, red, selected, tap }: LookCard) => {
     ui.frame.skin = frameOf(quality / 10)
     ui.pic.skin = picture
     ui.pic.gray = !!isLocked
     ui.nameLb.text = name
+    ui.nameLb.color = color
     ui.lockImg.visible = !!isLocked
     ui.wornImg.visible = !!isWorn
     ui.redImg.visible = !!red

@@ -35,7 +35,8 @@ export const wardrobeOf = (info: ArtifactInfo): Wardrobe => {
           id: info.getArtifactSkillId(info.levels.starLevel, id),
           tap: () => mvc.open('AartifactSkinSkillDetailView', { info, skin: id }),
         }
-        return { id, name, text, quality, picture: ImgUrlUtil.getItemIcon(showIcon), skill, top: Object.keys(lv).length - 1 }
+        const color = DB.ins.bagDB.getColorByQuatily(quality)
+        return { id, name, color, text, quality, picture: ImgUrlUtil.getItemIcon(showIcon), skill, top: Object.keys(lv).length - 1 }
       }),
     isOwned: db().checkIsActive,
     levelOf: db().getSkinLv,
