@@ -104,7 +104,7 @@ export default answers({
   },
   BLACKSMITH_ACT_BLESS(me, index) {
     const { level } = points[index - 1] ?? refuse('unknown')
-    if (levelOf(me) < level) refuse('early')
+    if (levelOf(me) < level || index > smith(me).points.length + 1) refuse('early') // one after the other
     claim(smith(me).points, index)
     everybodyGains(me)
     return { holes: smith(me).points }

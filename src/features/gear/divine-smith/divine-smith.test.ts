@@ -79,6 +79,10 @@ test('the next point is offered; what is activated or out of reach is refused he
   ui.okBtn.tap()
   pass(600)
   expect([server.asked, chosen()]).toEqual([['blacksmith_BlacksmithActiveBless 2'], 2])
+  db.update({ holes: [] })
+  ui.list.dataSource[1]!.tap()
+  ui.okBtn.tap()
+  expect([server.asked.length, said.at(-1)], 'one after the other').toEqual([1, '请依次激活庇佑'])
 })
 
 test('a hero who is there already leaves his place when he is chosen again', async () => {

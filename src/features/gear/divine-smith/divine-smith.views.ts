@@ -170,10 +170,12 @@ export class BlacksmithTab2 extends page(BlacksmithTab2UI) {
     if (!this.chosen && this.next !== point.index) ui.list.vMoveToIndex(Math.max(0, point.index - 2)) // and the way that led there
     this.next = point.index
     ui.levelLab.text = `所有大师等级总和达到${point.level}级可激活庇佑`
-    ui.okBtn.showPoint = point.red
+    const isNext = points.every(({ index, isActive }) => isActive || index >= point.index)
+    ui.okBtn.showPoint = point.red && isNext
     ui.okBtn.setClickHandler(() => {
       if (point.isActive) return tip('已激活')
       if (!point.red) return tip('请升级神匠等级')
+      if (!isNext) return tip('请依次激活庇佑')
       this.chosen = undefined
       module().reqActiveBless(point.index)
     })
