@@ -61,6 +61,7 @@ test('dots follow what can be paid and reached; a skin tells the hours left', ()
 
 test('the next point is offered; what is activated or out of reach is refused here', async () => {
   db.update({ holes: [1] })
+  server.answer = (sender) => (sender.endsWith('Info') ? { ...db.mainInfo } : { holes: [1, 2] })
   mvc.open('BlacksmithMainView')
   const main = await shown<BlacksmithMainView>('BlacksmithMainView')
   main.ui.tabs.selectedIndex = 1
@@ -75,7 +76,7 @@ test('the next point is offered; what is activated or out of reach is refused he
   }
   expect(said).toEqual(['已激活', '已激活', '4级激活', '请升级神匠等级'])
   ui.list.dataSource[1]!.tap()
-  server.answer = () => ({ holes: [1, 2] })
+  server.asked.length = 0
   ui.okBtn.tap()
   pass(600)
   expect([server.asked, chosen()]).toEqual([['blacksmith_BlacksmithActiveBless 2'], 2])

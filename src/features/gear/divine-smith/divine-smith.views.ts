@@ -28,6 +28,10 @@ export class BlacksmithMainView extends tabWin(BlacksmithMainViewUI, 'smith', [0
   static NAME = 'BlacksmithMainView'
   static ID = PC.BLACKSMITH
   override lv = MvcConst.VIEW_LV_1
+  override onOpen(param?: unknown) {
+    super.onOpen(param)
+    module().reqMainInfo()
+  }
 }
 
 /** The masters: each level makes all heroes stronger. */
