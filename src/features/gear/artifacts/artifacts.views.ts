@@ -221,7 +221,7 @@ export class ArtifactForgeMainView extends panel(ArtifactForgeMainViewUI)<number
 
 const section = (title: string, body: string) => (body ? `<font color="#dabe80">${title}</font><br/>${body}` : '')
 /** So many rounds pass before it acts again. */
-const resting = (cd = 0) => `冷却:${cd}回合`
+const resting = ({ cd }: Pick<NonNullable<ReturnType<typeof getSkillNew>>, 'cd'> = {}) => `冷却:${(cd?.[1] ?? 1) - 1}回合`
 /** What an artifact gives and does. */
 export class ArtifactInfoView extends panel(ArtifactInfoViewUI)<ArtifactInfo | { data: ArtifactInfo; type: number }> {
   static NAME = 'ArtifactInfoView'
@@ -229,7 +229,7 @@ export class ArtifactInfoView extends panel(ArtifactInfoViewUI)<ArtifactInfo | {
   override draw() {
     const { ui, param } = this
     const [info, isShort] = 'data' in param ? [param.data, param.type === 1] : [param, false]
-    const { growth, levels, tab } = info
+    const { growth, levels } = info
     drawArtifact(ui.item, info)
     ui.nameLb.text = info.look.name
     ui.nameLb.color = DB.ins.bagDB.getColorByQuatily(info.quality)
@@ -239,7 +239,7 @@ export class ArtifactInfoView extends panel(ArtifactInfoViewUI)<ArtifactInfo | {
     ui.descLb.text = [
       isShort ? '' : section('强化属性', write(baseAttrs(growth, levels.starLevel, levels.strengthenLevel))),
       isShort ? '' : section('神锻属性', write(heaped(forgeAttrs(growth, levels.forgeLevel)))),
-      section(`${skill?.name ?? '技能'}　${resting(tab.cd)}`, skill?.des ?? info.look.info),
+      section(`${skill?.name ?? '技能'}　${resting(skill)}`, skill?.des ?? info.look.info),
     ]
       .filter(Boolean)
       .join('<br/>')
@@ -255,8 +255,8 @@ export class ArtifactSkillDetailView extends panel(ArtifactSkillDetailViewUI)<{ 
     const { info, skin } = this.param
     const star = Math.max(1, info.levels.starLevel)
     drawSkill(info.getArtifactSkillId(star, skin), ui.skillIcon, ui.nameLb)
-    ui.tips.text = `${star}星　${resting(info.tab.cd)}`
     const now = getSkillNew(info.getArtifactSkillId(star, skin))
+    ui.tips.text = `${star}星　${resting(now)}`
     const next = info.growth.stars[star + 1] && getSkillNew(info.getArtifactSkillId(star + 1, skin))
     ui.descLb.text = [
       now?.des,
