@@ -50,8 +50,15 @@ export const EMPTY = 1
 export const PUT = 2
 
 export class BlacksmithModule extends Module {
+  /** The server also tells of its own accord: a blessed hero leaves, a skin runs out. */
   override init() {
-    Net.cmds.on(MsgConst.S_BLACKSMITH_INFO, db.update, db) // also of its own accord: a blessed hero leaves, a skin runs out
+    const { cmds } = Net
+    cmds.on(MsgConst.S_BLACKSMITH_INFO, db.update, db)
+    cmds.on(MsgConst.S_BLACKSMITH_ACT_BLESS, db.updateholes)
+    cmds.on(MsgConst.S_BLACKSMITH_BLESS_FIGHTER, db.updateBlessDatas)
+    cmds.on(MsgConst.S_BLACKSMITH_EXP_UP, db.updateBlacksmith)
+    cmds.on(MsgConst.S_BLACKSMITH_CHECK_SKIN, db.updateBlacksmith)
+    cmds.on(MsgConst.S_BLACKSMITH_UN_LOCK_SKIN, db.updateBlacksmith)
   }
   reqMainInfo = () => MsgFun.blacksmith_BlacksmithInfo()
   override takeServer = keepFresh({
@@ -65,23 +72,19 @@ export class BlacksmithModule extends Module {
     this.step<Parameters<typeof db.updateBlacksmith>[0]>(
       (back, refused) => MsgFun.blacksmith_BlacksmithExpUp(id, back, this, refused),
       (reply) => {
-        db.updateBlacksmith(reply)
+        db.updateBlacksmith(reply) // the next step reckons with it
         done?.()
       },
     )
   reqUnLockSkin = (id: number, skin: number) =>
-    this.step((back, refused) => MsgFun.blacksmith_BlacksmithUnLockSkin(id, skin, back, this, refused), db.updateBlacksmith)
+    this.step((back, refused) => MsgFun.blacksmith_BlacksmithUnLockSkin(id, skin, back, this, refused))
   reqCheckSkin = (id: number, skin: number) =>
-    this.step((back, refused) => MsgFun.blacksmith_BlacksmithCheckSkin(id, skin, back, this, refused), db.updateBlacksmith)
-  reqActiveBless = (index: number) =>
-    this.step((back, refused) => MsgFun.blacksmith_BlacksmithActiveBless(index, back, this, refused), db.updateholes)
+    this.step((back, refused) => MsgFun.blacksmith_BlacksmithCheckSkin(id, skin, back, this, refused))
+  reqActiveBless = (index: number) => this.step((back, refused) => MsgFun.blacksmith_BlacksmithActiveBless(index, back, this, refused))
   reqBlessFighter = (kind: typeof EMPTY | typeof PUT, pid: number, slot: number) =>
-    this.step<Parameters<typeof db.updateBlessDatas>[0]>(
+    this.step(
       (back, refused) => MsgFun.blacksmith_BlacksmithBlessFighter(kind, pid, slot, back, this, refused),
-      (reply) => {
-        mvc.closeView('BlacksmithHolesSelectWin')
-        db.updateBlessDatas(reply)
-      },
+      () => mvc.closeView('BlacksmithHolesSelectWin'),
     )
 }
 ModuleMgr.blacksmithModule = new BlacksmithModule()
