@@ -1,7 +1,6 @@
 import { BattleType } from '#battle/battle-type'
-import { AWARD, EVENT, LAYERS, RISES, SECRET, SHOT } from '#features/pve/forest/rules'
+import { AWARD, EVENT, findsIn, LAYERS, RISES, SECRET, SHOT } from '#features/pve/forest/rules'
 import { PC } from '#state/function-ids'
-import type { Item } from '#state/items'
 import type { Wounds } from '../../fights/fight'
 import { holdersOf, rivals } from '../../fights/rivals'
 import { strengthened } from '../../fights/strength'
@@ -13,8 +12,10 @@ import { SHOW } from '../../tables/factors'
 import { functionOpen } from '../../tables/functionOpen'
 import {
   ancientForest,
+  ancientForestEvent,
   ancientForestWares,
   battleOf,
+  findAt,
   foeAt,
   forestTarget,
   HEALS,
@@ -22,6 +23,7 @@ import {
   RAISED,
   RISE,
 } from '../../tables/pve/ancientForest'
+import { COIN } from '../../tables/things'
 import { heroes, heroOf } from '../heroes/heroes'
 import { vipRight } from '../main/idle'
 import { warriorOf } from '../main/lineups'
@@ -76,32 +78,23 @@ const sentOf = (me: Me, pid: number) => (party(me).pids.includes(pid) ? heroOf(m
 /** What a kill brings, the rare things seldom. */
 const FINDS = { [EVENT.grown]: 30, [EVENT.fixed]: 25, [EVENT.drug]: 20, [EVENT.goods]: 15, [EVENT.attribute]: 10 }
 const MORE = 3
-const findsAt = (type: number, part: number, layer: number): Item[] => {
-  if (type === EVENT.grown)
-    return [
-      { id: 1, num: part * (3000 + 800 * layer) },
-      { id: 1020, num: part + Math.floor(layer / 5) },
-    ]
-  return type === EVENT.fixed
-    ? [
-        { id: 1, num: 4000 * part },
-        { id: layer % 2 ? 1012 : 1013, num: 4 * part },
-      ]
-    : [{ id: 1, num: 2000 * part }]
-}
+/** Each kill brings some coins, and besides them its find. */
+const COINS = 2000
 const fell = (me: Me) => {
   const mine = way(me)
   const found = party(me)
   const type = Number(pick(Object.keys(FINDS), (kind) => FINDS[Number(kind)]!))
-  const subId = type === EVENT.goods ? 1 : pick([1, 2, 3], (one) => MORE * 4 - MORE * one)
-  const rewards = findsAt(type, mine.part, mine.layer)
+  const id = findAt(mine.part, type)
+  const things = ancientForestEvent[id]?.subId
+  const subId = things ? Number(pick(Object.keys(things))) : type === EVENT.goods ? 1 : pick([1, 2, 3], (one) => MORE * 4 - MORE * one)
   if (type === EVENT.drug) found.drugs[subId] = (found.drugs[subId] ?? 0) + 1
   if (type === EVENT.attribute) found.raised[RAISED[subId - 1]!] = (found.raised[RAISED[subId - 1]!] ?? 0) + RISE
   if (type === EVENT.goods) for (let i = 0; i < MORE; i++) found.goods[pick(Object.keys(ancientForestWares[SECRET]!.subId)) as never] = 0
-  found.last = { type, id: mine.layer, subId }
+  found.last = { type, id, subId }
   if (mine.layer < LAYERS) Object.assign(mine, { layer: mine.layer + 1, foe: {} })
+  if (things) me.give(findsIn(things[subId]!.effect, mine.layer))
   me.push('ANCIENT_FIGHT_REWARD', { difficulty: mine.part, layerId: mine.layer, ...found.last, partnerInfo: partyOf(me) })
-  return rewards
+  return [{ id: COIN, num: COINS * mine.part }]
 }
 
 rivals[KIND] = (me, param) => {
@@ -196,8 +189,7 @@ export default answers({
     mine.foe[position] = Math.max(0, left - value / 100)
     if (mine.foe[position]! < 0.005) {
       mine.foe[position] = 0
-      const found = fell(me)
-      me.give(found, party(me).last.type >= EVENT.drug ? SHOW.float : SHOW.window)
+      me.give(fell(me), SHOW.float)
     }
     return { value }
   },

@@ -1,5 +1,5 @@
-import type { getAncientForest, getAncientForestWares } from '#features/pve/forest/forest.store'
-import { ATTRIBUTES, AWARD, DRUGS, LAYERS, SECRET, SHOT_PRICES, SHOTS } from '#features/pve/forest/rules'
+import type { getAncientForest, getAncientForestEvent, getAncientForestWares } from '#features/pve/forest/forest.store'
+import { ATTRIBUTES, AWARD, DRUGS, EVENT, LAYERS, SECRET, SHOT_PRICES, SHOTS } from '#features/pve/forest/rules'
 import { PC } from '#state/function-ids'
 import { AttributeType } from '#state/texts'
 import { hold } from '../battle/holds'
@@ -59,6 +59,19 @@ export const ancientForest = table<typeof getAncientForest>()(
     }),
   ),
 )
+
+/** In each part of the wood a kind of find has a row of its own. */
+export const findAt = (part: number, type: number) => 10 * part + type
+const finds = (part: number) => ({
+  [findAt(part, EVENT.grown)]: { subId: { 1: { effect: `1,${COIN},${1000 * part},1,${800 * part};2,${HERBS},${part},5,1` } } },
+  [findAt(part, EVENT.fixed)]: {
+    subId: {
+      1: { effect: `1,${COIN},${2000 * part};2,${SCROLL},${4 * part}` },
+      2: { effect: `1,${COIN},${2000 * part};2,${PILL},${4 * part}` },
+    },
+  },
+})
+export const ancientForestEvent = table<typeof getAncientForestEvent>()(Object.assign({}, ...PARTS.map((_, i) => finds(i + 1))))
 
 const good = (name: string, id: number, num: number, price: number, discount = 10_000) => ({
   name,

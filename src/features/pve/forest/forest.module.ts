@@ -5,11 +5,10 @@ import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
 import { GlobalFuc, keepFresh, spots } from '#play'
 import { set } from '#set'
-import { DB, MainTab, PC } from '#state'
+import { DB, type Item, MainTab, PC } from '#state'
 import './forest.messages'
-import type { ForestDB, Good } from './forest.store'
-import './forest.store'
-import { AWARD, EVENT, SECRET } from './rules'
+import { type ForestDB, type Good, getAncientForestEventSubId } from './forest.store'
+import { AWARD, EVENT, findsIn, SECRET } from './rules'
 
 /** What a kill has brought besides: its kind (`EVENT`), and which of them. */
 export interface Find {
@@ -79,7 +78,7 @@ fights.add(KIND, {
 
 export class ForestModule extends Module {
   /** Not shown yet. The state that comes next tells of it still, also after a defeat. */
-  private find?: Find
+  private find?: Find & { items: Item[] }
   override init() {
     const { cmds } = Net
     cmds.on(MsgConst.S_ANCIENT_INFO, this.ancientInfoBack, this)
@@ -102,7 +101,8 @@ export class ForestModule extends Module {
     mvc.send('FOREST_INFO')
   }
   private ancientFightRewardBack({ difficulty, layerId, type, id, subId, partnerInfo }: Reply<'ANCIENT_FIGHT_REWARD'>) {
-    this.find = { type, subId }
+    const { effect } = getAncientForestEventSubId(id, subId) ?? {}
+    this.find = { type, subId, items: effect ? findsIn(effect, layerId) : [] }
     if (!db.info) return
     set(db.info, { difficulty, layerId, lastType: type, lastId: id, lastSubId: subId, partnerInfo })
     mvc.send('FOREST_BATTLE')
@@ -111,8 +111,9 @@ export class ForestModule extends Module {
   afterKill() {
     const { find } = this
     this.find = undefined
-    if (find && find.type >= EVENT.drug) mvc.open('ForestGetEventWin', find)
-    else MsgFun.ancient_AncientInfo()
+    if (find && find.type >= EVENT.drug) return mvc.open('ForestGetEventWin', find)
+    if (find?.items.length) GlobalFuc.showReward(find.items)
+    MsgFun.ancient_AncientInfo()
   }
 
   upPartner = (pids: number[], done: () => void) =>

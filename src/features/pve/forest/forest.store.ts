@@ -10,6 +10,11 @@ export const { getAncientForest, getAncientForestLayerId } = defineTable<{
   limit2: number[]
   layerId: Record<number, { name: string; sign: number; power: number }>
 }>()('ancientForest', 'layerId')
+/** What kills bring besides what the fight does. */
+export const { getAncientForestEvent, getAncientForestEventSubId } = defineTable<{ subId: Record<number, { effect: string }> }>()(
+  'ancientForestEvent',
+  'subId',
+)
 export const { getAncientForestWares, getAncientForestWaresSubId } = defineTable<{
   subId: Record<number, { name: string; item: Item[]; price: Item[]; discount: number }>
 }>()('ancientForestWares', 'subId')
