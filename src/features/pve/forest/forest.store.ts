@@ -24,6 +24,8 @@ const { forestTargetRows } = defineTable<{ id: number; layerId: number; reward: 
 export type Sent = Reply<'ANCIENT_INFO'>['partnerInfo'][number]
 export type Good = Reply<'ANCIENT_SHOP_INFP'>['shops'][number]
 export const hpOf = ({ partnerHpInfo }: Sent) => Math.min(100, partnerHpInfo.value)
+/** What the server says of a goal, if it says anything. 1, still open, may be out of date. */
+const REACHED = 2
 const CLAIMED = 3
 
 /** Five heroes go into an old wood and fight one by one; what they suffer there stays with them. */
@@ -94,19 +96,22 @@ export class ForestDB {
 
   getGoals() {
     const { cleared } = this
-    return forestTargetRows().map(({ id, layerId, reward: items }) => ({
-      des: `通关远古之森第${layerId}层`,
-      value: cleared,
-      target: layerId,
-      ...goal({
-        items,
+    return forestTargetRows().map(({ id, layerId, reward: items }) => {
+      const told = this.rewardMap.get(id)
+      return {
+        des: `通关远古之森第${layerId}层`,
         value: cleared,
         target: layerId,
-        claimed: this.rewardMap.get(id) === CLAIMED,
-        claim: () => ModuleMgr.forestModule.drawGoal(id),
-        lead: () => mvc.closeView('ForestRewardWin'),
-      }),
-    }))
+        ...goal({
+          items,
+          value: told === REACHED ? layerId : cleared,
+          target: layerId,
+          claimed: told === CLAIMED,
+          claim: () => ModuleMgr.forestModule.drawGoal(id),
+          lead: () => mvc.closeView('ForestRewardWin'),
+        }),
+      }
+    })
   }
   checkRed = () => !!this.info && anyToTake(this.getGoals())
   rowOf = ({ kid, subId }: Good) => getAncientForestWaresSubId(kid, subId)
