@@ -8,7 +8,7 @@ import { set } from '#set'
 import { DB, type Item, MainTab, PC } from '#state'
 import './forest.messages'
 import { type ForestDB, type Good, getAncientForestEventSubId } from './forest.store'
-import { AWARD, EVENT, findsIn, SECRET } from './rules'
+import { EVENT, findsIn, SECRET } from './rules'
 
 /** What a kill has brought besides: its kind (`EVENT`), and which of them. */
 export interface Find {
@@ -23,7 +23,7 @@ declare module '#names' {
     FOREST_ID_REWARD: []
     FOREST_ROLE_RESUR: [pid: number]
     FOREST_ROLE_SELECT: []
-    FOREST_SHOP_INFO: [shop: number]
+    FOREST_SHOP_INFO: [shop: Reply<'ANCIENT_SHOP_INFP'>]
     FOREST_SHOP_BUY: [shops: readonly Good[]]
     /** 1 to 3: a drug, 4: the crossbow. */
     FOREST_USEDRUG: [thing: number]
@@ -138,18 +138,19 @@ export class ForestModule extends Module {
     })
   askCleared = (part: number, layer: number, show: (count: number) => void) =>
     MsgFun.ancient_AncientGetCustom(part, layer, ({ customsNumber }) => show(customsNumber))
+  askPower = (battle: number, show: (power: number) => void) =>
+    MsgFun.common_FightValueByBattleId(battle, ({ fightValue }) => show(fightValue))
   askRanking = (show: (list: Reply<'ANCIENT_RANK_LIST'>['list']) => void) => MsgFun.ancient_AncientRankList(({ list }) => show(list))
   /** Into the next part of the wood. */
   goOn = () => MsgFun.ancient_AncientNextLayer(() => MsgFun.ancient_AncientInfo())
   fight = (pid: number, isSkipped: boolean) => ModuleMgr.battleModule.showBattle(KIND, pid, 1, '', isSkipped)
 
   shopInfo = (shop: number) =>
-    MsgFun.ancient_AncientShopInfo(shop, ({ type, shops, checkedUids }) => {
-      db.shopSave = checkedUids
-      if (type === SECRET) db.shopList = shops
-      mvc.send('FOREST_SHOP_INFO', type)
+    MsgFun.ancient_AncientShopInfo(shop, (reply) => {
+      db.shopSave = reply.checkedUids
+      if (reply.type === SECRET) db.shopList = reply.shops
+      mvc.send('FOREST_SHOP_INFO', reply)
     })
-  awardInfo = (show: (goods: readonly Good[]) => void) => MsgFun.ancient_AncientShopInfo(AWARD, ({ shops }) => show(shops))
   buy = (shop: number, uids: number[]) =>
     MsgFun.ancient_AncientShopBuy(shop, uids, ({ type, shops, ids, rewards }) => {
       GlobalFuc.showReward(rewards)

@@ -1,5 +1,6 @@
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import type { Reply } from '#net/messages'
 import { offer, pay } from '#play'
 import { DB, getItemNew, heaped, type Item, tip } from '#state'
 import { ForestAwardShopUI, ForestShopSetWinUI, ForestShopWinUI, ForestShowWinUI, type Wares } from './forest.layout'
@@ -143,7 +144,11 @@ export class ForestAwardShop extends panel(ForestAwardShopUI) {
     this.goods = []
     super.onOpen()
     mvc.on('FOREST_SHOP_BUY', this.show, this)
-    module.awardInfo((goods) => this.show(goods))
+    mvc.on('FOREST_SHOP_INFO', this.fill, this)
+    module.shopInfo(AWARD)
+  }
+  private fill({ type, shops }: Reply<'ANCIENT_SHOP_INFP'>) {
+    if (type === AWARD) this.show(shops)
   }
   private show(goods: readonly Good[]) {
     this.goods = goods
