@@ -52,7 +52,9 @@ export const ancientForest = table<typeof getAncientForest>()(
       const layer = (layerId: number) => {
         const sign = signOf(layerId)
         const level = 22 * i + layerId + 5 * (sign - 1)
-        return { name: `${name}·第${layerId}层`, sign, power: hold(battleOf(part, layerId), level, foeAt(part, layerId), 1) }
+        const battleId = battleOf(part, layerId)
+        hold(battleId, level, foeAt(part, layerId), 1)
+        return { name: `${name}·第${layerId}层`, sign, battleId }
       }
       const layerId = Object.fromEntries(Array.from({ length: LAYERS }, (_, n) => [n + 1, layer(n + 1)]))
       return [part, { limit1: DAYS[i]!, limit2: [i, LAYERS, PIONEERS], layerId }]

@@ -1,3 +1,4 @@
+import '#battle/battle.messages'
 import { BattleType } from '#battle/battle-type'
 import { fights } from '#battle/kinds'
 import { Module, ModuleMgr, mvc } from '#mvc'

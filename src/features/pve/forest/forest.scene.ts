@@ -29,6 +29,7 @@ const show =
       if (sender.endsWith('ShopInfo')) return { type: args[0], shops: goods(Number(args[0]), args[0] === 1 ? 8 : 4), checkedUids: [1, 2] }
       if (sender.endsWith('RankList'))
         return { list: Array.from({ length: 20 }, (_, i) => ({ rank: i + 1, playerId: i + 1, playerName: player, score: 100 - i })) }
+      if (sender.endsWith('FightValueByBattleId')) return { fightValue: 99_999_999 }
       return sender.endsWith('AncientInfo') ? db.info! : {}
     }
     standIn('newvipDB', { getPrivilegeValue: () => 3 })

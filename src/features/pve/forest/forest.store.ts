@@ -8,7 +8,7 @@ import { ATTRIBUTES, DRUGS, LAYERS, RISES, SHOT_PRICES, SHOTS } from './rules'
 export const { getAncientForest, getAncientForestLayerId } = defineTable<{
   limit1: number
   limit2: number[]
-  layerId: Record<number, { name: string; sign: number; power: number }>
+  layerId: Record<number, { name: string; sign: number; battleId: number }>
 }>()('ancientForest', 'layerId')
 /** What kills bring besides what the fight does. */
 export const { getAncientForestEvent, getAncientForestEventSubId } = defineTable<{ subId: Record<number, { effect: string }> }>()(

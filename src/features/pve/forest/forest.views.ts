@@ -43,6 +43,8 @@ export class ForestMainView extends panel(ForestMainViewUI) {
   private state: keyof typeof LABELS = 'fight'
   /** How many players have cleared what opens the next part; nothing until the server has told. */
   private others = { of: 0, count: 0 }
+  /** The same of how strong the one is who bars the way, by his fight. */
+  private power = { of: 0, value: 0 }
   override init() {
     super.init()
     const { ui } = this
@@ -66,6 +68,7 @@ export class ForestMainView extends panel(ForestMainViewUI) {
   override onOpen() {
     this.standing = this.dying = 0
     this.others = { of: 0, count: 0 }
+    this.power = { of: 0, value: 0 }
     super.onOpen()
     mvc.on('FOREST_USEDRUG', this.onUse, this)
     mvc.on('FOREST_ROLE_RESUR', this.heal, this)
@@ -166,7 +169,7 @@ export class ForestMainView extends panel(ForestMainViewUI) {
   /** Whoever has fallen lies there for a moment; then comes the next one. */
   private drawFoe() {
     const { ui } = this
-    const { tid, hp, name = '', sign = 1, power = 0 } = db.foe
+    const { tid, hp, name = '', sign = 1, battleId = 0 } = db.foe
     if (this.dying) return
     if (this.standing && (this.standing !== tid || !hp)) {
       this.standing = 0
@@ -188,9 +191,20 @@ export class ForestMainView extends panel(ForestMainViewUI) {
     if (!hp) return
     this.standing = tid
     ui.nameImg.skin = `forest_json.sign_${sign}`
-    ui.powerTxt.text = `战力${short(power)}`
+    ui.powerTxt.text = this.powerText(battleId)
     ui.enemyMask.width = (hp / 100) * LIFE
     showFigure(ui.enemy, modelOf(tid), { dir: GD.SW, size: 1.5 })
+  }
+  private powerText(battle: number) {
+    if (this.power.of !== battle) {
+      this.power = { of: battle, value: 0 }
+      module.askPower(battle, (value) => {
+        if (this.power.of !== battle) return
+        this.power.value = value
+        this.draw()
+      })
+    }
+    return this.power.value ? `战力${short(this.power.value)}` : ''
   }
   private nextState(): keyof typeof LABELS {
     const next = (db.info?.difficulty ?? 0) + 1
