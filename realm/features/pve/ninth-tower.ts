@@ -89,7 +89,10 @@ export default answers({
     today.bought++
     return timesOf(me)
   },
-  LONGEVITY_RANK_INFO: () => ({ rank: board(total, STRANGERS).map((one) => ({ ...one, extend: `${one.fashionId}-${one.sex}` })) }),
+  LONGEVITY_RANK_INFO(me) {
+    const rank = board(total, STRANGERS).map((one) => ({ ...one, rank: one.score }))
+    return { rank, myRank: rank.find(({ playerId }) => playerId === me.player.id) }
+  },
   LONGEVITY_DRAW_BOX(me, difficulty, targetId) {
     const { boxes } = stateOf(me, difficulty)
     const { condition, award } = longevityTarget[difficulty]!.target[targetId] ?? refuse('unknown')

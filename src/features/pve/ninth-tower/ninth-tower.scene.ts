@@ -15,7 +15,7 @@ import * as views from './ninth-tower.views'
 
 mvc.reg(...Object.values(views))
 sampleRows({ defeatCondition, factors, fighter, itemNew, longevityTarget, longevityTemple, mainIns })
-const rank = [1, 2, 3, 4, 5].map((rank) => ({ rank, playerId: rank, playerName: player, score: 241 - rank, level: 99, extend: '1-1' }))
+const rank = [1, 2, 3, 4, 5].map((place) => ({ rank: 241 - place, playerId: place, playerName: player, level: 99, fashionId: 1, sex: 1 }))
 server.answer = (sender) => (sender.endsWith('RankInfo') ? { rank } : undefined)
 /** `done`: stages of the second chapter. */
 const show =

@@ -169,7 +169,12 @@ export class NinthTowerRankView extends CommonRankWin {
   static override NAME = 'NinthTowerRankView'
   override onOpen() {
     super.onOpen()
-    const stars = db.ninthChapterInfo.reduce((sum, { difficulty }) => sum + db.starsOf(difficulty), 0)
-    module.getNinthRankInfo((list) => this.show({ list, str: '总星数:', myStr: `总星数:${stars}` }))
+    module.getNinthRankInfo((rank) => {
+      // What the server calls a rank are the stars; the places are those of the list.
+      const list = rank
+        .filter((one) => one.rank > 0)
+        .map(({ rank: score, fashionId: fashion, extend: _, ...one }, i) => ({ ...one, rank: i + 1, score, fashion }))
+      this.show({ list, str: '总星数:' })
+    })
   }
 }
