@@ -12,6 +12,10 @@ declare module '#names' {
   interface Notices {
     UPDATE_STAR_TOWER_INFO: []
     UPDATE_STAR_TOWER_RED: []
+    /** The light sets out for what has been drawn. */
+    STAR_REWARD_BACK: [drawn: Reply<'STAR_BUILDING_LUCKY_DRAW'>]
+    STAR_TARGET_REWARD_BACK: [target: Reply<'STAR_BUILDING_GET_TARGET_REWARD'>]
+    STAR_REWARD_AGAIN: [kind: Kind]
   }
   interface Modules {
     starTowerModule: StarTowerModule
@@ -61,6 +65,7 @@ export class StarTowerModule extends Module {
         tap: () =>
           pay([db.costOf(kind, count)], () => {
             mvc.closeView('StarTowerRewardView') // the light travels first
+            mvc.send('STAR_REWARD_AGAIN', kind)
             this.getReward(kind, count)
           }),
       })
@@ -78,11 +83,16 @@ export class StarTowerModule extends Module {
     })
   getReward(kind: Kind, count: Count) {
     const drawn = this.drawn[kind]
-    drawn.ask(() => MsgFun.starbuilding_StarBuildingLuckyDraw(kind, count, drawn.reply, undefined, drawn.refused))
+    const back = (reply: Reply<'STAR_BUILDING_LUCKY_DRAW'>) => {
+      drawn.reply(reply)
+      mvc.send('STAR_REWARD_BACK', reply)
+    }
+    drawn.ask(() => MsgFun.starbuilding_StarBuildingLuckyDraw(kind, count, back, undefined, drawn.refused))
   }
   getTargetReward = (kind: Kind, id: number) =>
-    MsgFun.starbuilding_StarBuildingGetTargetReward(kind, id, ({ rewards }) => {
-      GlobalFuc.showReward(rewards)
+    MsgFun.starbuilding_StarBuildingGetTargetReward(kind, id, (reply) => {
+      GlobalFuc.showReward(reply.rewards)
+      mvc.send('STAR_TARGET_REWARD_BACK', reply)
       this.getStarTowerInfo(kind) // after the last one points begin anew
     })
   refreshInfo(kind: Kind, then?: () => void) {

@@ -12,6 +12,7 @@ import { TotemFightDB } from './totem-trial.store'
 declare module '#names' {
   interface Notices {
     TOTEMFIGHT_INFO: []
+    TOTEMFIGHT_RANK_INFO: [ranking: Reply<'TOTEM_FIGHT_RANK_INFO'>]
   }
   interface Modules {
     totemFightModule: TotemFightModule
@@ -53,7 +54,7 @@ export class TotemFightModule extends Module {
       db.info = info
       mvc.send('TOTEMFIGHT_INFO')
     })
-  requestGetRank = (show: (reply: Reply<'TOTEM_FIGHT_RANK_INFO'>) => void) => MsgFun.totemFight_TotemFightRankInfo(show)
+  requestGetRank = () => MsgFun.totemFight_TotemFightRankInfo((ranking) => mvc.send('TOTEMFIGHT_RANK_INFO', ranking))
   requestSweep = (camp: number, layer: number) => MsgFun.totemFight_TotemFightSweep(camp, layer, (now) => db.update(now))
   requestBuyTimes = () => MsgFun.totemFight_TotemFightBuyNum((now) => db.update(now))
   requestOneKeyFight = (camp: number) =>

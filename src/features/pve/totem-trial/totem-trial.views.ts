@@ -5,6 +5,7 @@ import { dayNames, openToday } from '#features/pve/days'
 import { panel } from '#framework/live'
 import type { Box } from '#kit'
 import { ModuleMgr, mvc } from '#mvc'
+import type { Reply } from '#net/messages'
 import { countdown, GlobalFuc, pay } from '#play'
 import { ask, DB, GD, PC, placesText, tip } from '#state'
 import { cardWin } from '#windows/card-win'
@@ -164,13 +165,18 @@ export class TotemFightPrivilegePopView extends cardWin('试炼特权', CARD.id)
 
 export class TotemFightRankView extends CommonRewardRankWin {
   static override NAME = 'TotemFightRankView'
+  override init() {
+    super.init()
+    mvc.on('TOTEMFIGHT_RANK_INFO', this.showRanking, this)
+  }
   override getInfo() {
-    module.requestGetRank(({ rank, myRank }) => {
-      // What the server calls a rank is the score; the places are those of the list.
-      const list = rank.map((one, i) => ({ ...one, rank: i + 1, score: one.rank })).filter(({ score }) => score > 0)
-      this.rank.setData({ list, str: '积分：', myStr: myRank.rank > 0 ? `积分：${myRank.rank}` : '' })
-      this.rank.showView()
-    })
+    module.requestGetRank()
+  }
+  private showRanking({ rank, myRank }: Reply<'TOTEM_FIGHT_RANK_INFO'>) {
+    // What the server calls a rank is the score; the places are those of the list.
+    const list = rank.map((one, i) => ({ ...one, rank: i + 1, score: one.rank })).filter(({ score }) => score > 0)
+    this.rank.setData({ list, str: '积分：', myStr: myRank.rank > 0 ? `积分：${myRank.rank}` : '' })
+    this.rank.showView()
   }
   override setRankData() {
     this.ui.rewardRank.tipLb.text = '每周一结算，奖励通过邮件发放'

@@ -9,6 +9,8 @@ import './god-egg.store'
 declare module '#names' {
   interface Notices {
     GODEGG_INFO: []
+    /** Capsules have come. */
+    GODEGG_EFFECT: [totalRewards: Reply<'GOD_EGG_RAFFLE'>['totalRewards']]
     GODEGG_RECORD: []
     GODEGG_RANK: []
   }
@@ -62,6 +64,7 @@ export class GodEggModule extends Module {
         (reply) => {
           this.requestInfo() // the points
           this.drawn.reply(reply)
+          mvc.send('GODEGG_EFFECT', reply.totalRewards)
         },
         undefined,
         this.drawn.refused,
