@@ -144,31 +144,26 @@ export const GoodCard = cell(
 )
 
 const prizes = <C extends Cell>(Line: Renderer<C>, h?: number) => ({ list: list(Line, { w: WIDE, h, gap: 10 }) })
-/** Beneath its name a window shows what it is about, with how long there is, or a few words, and what is spent here. */
+/** What it is about, with how long there is, or a few words, and what is spent here. */
+const poster = (title: string, lines = 1) =>
+  box({ w: WIDE, h: 136 }, [
+    image(`prizes/${title}.png`),
+    {
+      timeBox: strip(
+        { x: 10, bottom: 10, w: 306, h: 12 + 30 * lines },
+        { timeLb: hint('剩余时间：29天23时59分', { w: 290, lines, align: 'center' }) },
+      ),
+      coinBox: strip({ right: 10, bottom: 10, w: 160, h: 42 }, [line({ w: 150, h: 40 }, { iconImg: icon(36), numLb: price() })]),
+    },
+  ])
 export const prizeWinUI = <C extends Cell>(title: string, Line: Renderer<C>, h = 720, lines: 1 | 2 = 1) =>
-  layout(
-    sheet({ title, gap: 14 }, [
-      box({ w: WIDE, h: 136 }, [
-        image(`prizes/${title}.png`),
-        {
-          timeBox: strip(
-            { x: 10, bottom: 10, w: 306, h: 12 + 30 * lines },
-            { timeLb: hint('剩余时间：29天23时59分', { w: 290, lines, align: 'center' }) },
-          ),
-          coinBox: strip({ right: 10, bottom: 10, w: 160, h: 42 }, [line({ w: 150, h: 40 }, { iconImg: icon(36), numLb: price() })]),
-        },
-      ]),
-      prizes(Line, h),
-    ]),
-  )
-export const prizePageUI = <C extends Cell>(Line: Renderer<C>) =>
-  layout(
-    leaf([
-      row({ w: WIDE }, [
-        { timeBox: box({ w: 370, h: 40 }, { timeLb: hint('剩余时间：29天23时59分', { x: 0, w: 370 }) }) },
-        space(),
-        { coinBox: line({ w: 200, align: 'right' }, { iconImg: icon(40), numLb: price() }) },
-      ]),
-      prizes(Line),
-    ]),
-  )
+  layout(sheet({ title, gap: 14 }, [poster(title, lines), prizes(Line, h)]))
+const head = () =>
+  row({ w: WIDE }, [
+    { timeBox: box({ w: 370, h: 40 }, { timeLb: hint('剩余时间：29天23时59分', { x: 0, w: 370 }) }) },
+    space(),
+    { coinBox: line({ w: 200, align: 'right' }, { iconImg: icon(40), numLb: price() }) },
+  ])
+/** The same as a page. Without a title it only tells of time and coins. */
+export const prizePageUI = <C extends Cell>(Line: Renderer<C>, title?: string) =>
+  layout(leaf([title ? (poster(title) as unknown as ReturnType<typeof head>) : head(), prizes(Line)]))

@@ -49,9 +49,9 @@ export const prizeWin = <C extends Cell, Param = void>(Line: Renderer<C>, told: 
       drawPrizes(this.ui, told, this.param)
     }
   }
-/** The same as a page of a tabbed window. */
-export const prizePage = <C extends Cell>(Line: Renderer<C>, told: Omit<Told<C, void>, 'title' | 'asks'>) =>
-  class PrizePage extends page(prizePageUI(Line)) {
+/** The same as a page of a tabbed window. With a title it shows what it is about. */
+export const prizePage = <C extends Cell>(Line: Renderer<C>, told: Omit<Told<C, void>, 'title' | 'asks'> & { title?: string }) =>
+  class PrizePage extends page(prizePageUI(Line, told.title)) {
     override draw() {
       drawPrizes(this.ui, told, undefined)
     }

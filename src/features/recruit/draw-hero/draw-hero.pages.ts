@@ -52,9 +52,10 @@ export class DrawGenTab2 extends page(DrawGenTab2UI) {
 }
 
 export class DrawGenTab3 extends prizePage(GoodCard, {
+  title: '聚宝兑换',
   end,
   coin: () => db.drawShopInfo[0]?.price.id ?? 0,
   lines: () => db.drawShopInfo,
 }) {}
-export class DrawGenTab4 extends prizePage(TaskLine, { end, lines: () => db.drawTaskInfo }) {}
-export class DrawGenTab5 extends prizePage(GiftLine, { end, lines: () => db.drawGiftInfo }) {}
+export class DrawGenTab4 extends prizePage(TaskLine, { title: '聚宝累抽', end, lines: () => db.drawTaskInfo }) {}
+export class DrawGenTab5 extends prizePage(GiftLine, { title: '聚宝礼包', end, lines: () => db.drawGiftInfo }) {}
