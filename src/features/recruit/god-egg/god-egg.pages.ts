@@ -69,5 +69,5 @@ export class GodEggRankView extends page(GodEggRankViewUI) {
 }
 
 const end = () => db.end
-export class GodEggRewardView extends prizePage(TaskLine, { end, lines: db.getRewardList }) {}
-export class GodEggShopView extends prizePage(NamedPack, { end, lines: db.getShopTabList }) {}
+export class GodEggRewardView extends prizePage(TaskLine, { title: '神蛋奖励', end, lines: db.getRewardList }) {}
+export class GodEggShopView extends prizePage(NamedPack, { title: '神蛋礼包', end, lines: db.getShopTabList }) {}
