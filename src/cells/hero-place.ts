@@ -1,9 +1,9 @@
 import { cell, image, layout, use } from '#layout'
-import { drawHero } from './cards'
+import { drawHero, type ShownHero } from './cards'
 import { NewRoleBagCellUI } from './hero-card.layout'
 import { ImgUrlUtil } from './img-url-util'
 
-export interface Placed {
+export interface Placed extends Pick<ShownHero, 'resonance' | 'resonanceLevel'> {
   /** 0: nobody stands here. */
   id: number
   star?: number
@@ -21,14 +21,14 @@ export const HeroPlace = cell(
     { emptyImg: image('common_json.slot', { y: 0, w: 94, h: 94 }), lockImg: image('common_json.lock', { y: 20, w: 54, h: 54 }) },
     { item: use(NewRoleBagCellUI, { y: 0, scale: 0.8, touch: 'none' }) },
   ]),
-  (ui, { id, star = 0, level = 0, skinId, icon, closed = false, tap }: Placed) => {
+  (ui, { id, star = 0, level = 0, skinId, icon, closed = false, tap, resonance, resonanceLevel }: Placed) => {
     const { emptyImg, lockImg, item } = ui
     ui.setClickHandler(() => tap?.())
     emptyImg.visible = !id
     lockImg.visible = closed
     item.visible = !!id
     if (!id) return
-    drawHero(item, { tid: id, stars: star, level, skin: skinId })
+    drawHero(item, { tid: id, stars: star, level, skin: skinId, resonance, resonanceLevel })
     if (icon) item.cardIcon.skin = ImgUrlUtil.getItemIcon(icon)
     item.txtName.visible = false
   },

@@ -58,7 +58,7 @@ export class AdventureMainView extends panel(AdventureMainViewUI) {
       isFirst: entry === db.entries.find(({ endTime }) => !endTime),
       heroes: entry.pids.flatMap((pid) => {
         const hero = DB.ins.roleDB.getFighterInfo(pid)
-        return hero ? { tid: hero.tab.id, camp: hero.camp, stars: hero.vo.stars, level: hero.vo.level, skin: hero.vo.wearSkin } : []
+        return hero ? { ...hero.vo, tid: hero.tab.id, camp: hero.camp, skin: hero.vo.wearSkin } : []
       }),
       tap: () =>
         state === 'done' ? module.requestCompleteTask([entry.onlyId]) : mvc.open('AdventureMainInfoView', { tab: row, info: entry }),

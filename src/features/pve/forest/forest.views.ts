@@ -273,7 +273,7 @@ export class ForestSelectWin extends panel(ForestSelectWinUI) {
     const party = pids.flatMap((pid) => heroes.find(({ vo }) => vo.pid === pid) ?? [])
     ui.selectList.dataSource = Array.from({ length: MOST }, (_, i) => {
       const { vo } = party[i] ?? {}
-      return vo ? { id: vo.tid, star: vo.stars, level: vo.level, skinId: vo.wearSkin, tap: () => this.choose(vo.pid) } : { id: 0 }
+      return vo ? { ...vo, id: vo.tid, star: vo.stars, skinId: vo.wearSkin, tap: () => this.choose(vo.pid) } : { id: 0 }
     })
     ui.powerS.text = short(party.reduce((sum, hero) => sum + hero.getPower(), 0))
     ui.roleList.dataSource = heroes.map((hero) => ({

@@ -168,14 +168,7 @@ export class MysteryRecoverView extends panel(MysteryRecoverViewUI)<Node> {
   }
 }
 
-const hurt = ({ hero: { vo }, hpRate, isGuest }: Wounded): Hurt => ({
-  tid: vo.tid,
-  level: vo.level,
-  stars: vo.stars,
-  skin: vo.wearSkin,
-  hpRate,
-  isGuest,
-})
+const hurt = ({ hero: { vo }, hpRate, isGuest }: Wounded): Hurt => ({ ...vo, skin: vo.wearSkin, hpRate, isGuest })
 export class MysteryUseMedView extends panel(MysteryUseMedViewUI) {
   static NAME = 'MysteryUseMedView'
   override layer = MvcConst.TIP_LAYER

@@ -97,13 +97,15 @@ export class MysteryDB {
     ])
     return withHp([...guests, ...DB.ins.newRoleDB.getSortCards(true)], hp)
   }
-  /** Whom the way has hurt. */
-  getWounded = (all = false): Wounded[] =>
-    this.getFighters().flatMap((hero) => {
+  /** Whom the way has hurt; those who have joined come last. */
+  getWounded(all = false): Wounded[] {
+    const wounded = this.getFighters().flatMap((hero) => {
       const hpRate = Math.round(100 * (hero.discHp ?? 1))
       const isGuest = hero.vo.pid < 0
       return hpRate < 100 || (all && isGuest) ? [{ hero, hpRate, isGuest }] : []
     })
+    return wounded.sort((a, b) => Number(a.isGuest) - Number(b.isGuest))
+  }
   /** Whoever is for hire knows as much as the player's best. */
   getMaxStarLvlFighterInfo = () => best(({ vo }) => vo.stars)
   getMaxLvlFighterInfo = () => best(({ vo }) => vo.level)
