@@ -1,6 +1,8 @@
-import { box, cell, count, hint, image, type Kids, layout, list, redDot, stack } from '#layout'
+import { box, cell, count, hint, image, type Kids, layout, list, redDot, stack, use } from '#layout'
 import { type Row, tapPrize } from '#play/rows'
 import './cells.pictures'
+import { drawItem } from './draw-item'
+import { ItemCellUI } from './item-cell.layout'
 
 /** How far something has come, with its numbers on it; `drawRate` fills it. */
 export const rate = (w: number) =>
@@ -18,20 +20,27 @@ export interface Chest extends Row {
   ahead?: string
   /** On a ribbon: something special that lies in it. */
   ribbon?: string
+  /** There is no chest: the thing itself lies there. */
+  isBare?: boolean
 }
 export const SIDE = 96
 export const ChestUI = layout(SIDE, 116, {
   haloImg: image('common_json.halo', { y: 0, w: SIDE, h: SIDE }),
   boxImg: image('item/big/chest.png', { y: 8, w: 80, h: 80 }),
+  item: use(ItemCellUI, { y: 2, scale: 0.78, touch: 'none' }),
   ribbonBox: box({ y: 64, w: SIDE, h: 32, skin: 'common_json.leftbiao', touch: 'none' }, { ribbonLb: count('', { size: 18 }) }),
   gouImg: image('common_json.gou', { y: 26 }),
   needLb: hint('', { bottom: 0, size: 20 }),
   red: redDot({ x: 72, y: 2 }),
 })
 export const drawChest = (ui: InstanceType<typeof ChestUI>, chest: Chest) => {
-  const { state, need, tips, ahead, ribbon = '' } = chest
-  ui.haloImg.visible = ui.red.visible = state === 'take'
-  ui.gouImg.visible = ui.boxImg.gray = state === 'done'
+  const { state, need, tips, ahead, ribbon = '', isBare = false, items } = chest
+  ui.red.visible = state === 'take'
+  ui.haloImg.visible = state === 'take' && !isBare
+  ui.gouImg.visible = ui.boxImg.gray = state === 'done' && !isBare
+  ui.boxImg.visible = !isBare
+  ui.item.visible = isBare
+  if (isBare) drawItem(ui.item, items[0])
   ui.ribbonBox.visible = !!ribbon && state !== 'done'
   ui.ribbonLb.text = ribbon
   ui.needLb.text = String(need)

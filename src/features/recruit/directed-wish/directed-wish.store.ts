@@ -79,6 +79,7 @@ export class FixedBonusDB {
   getTimesList = () =>
     Object.entries(getFixedBonusS(this.target)?.times ?? {}).map(([need, item]) => ({
       need: Number(need),
+      isBare: true,
       ...goal({
         items: [item],
         value: this.info?.recruitTimes ?? 0,

@@ -59,7 +59,7 @@ export class TimeDrawCardsDB {
     const { recruitNum: value = 0, rewardTimeId = 0 } = this.getRecruitInfo(id) ?? {}
     return (getRecruitLimit(id)?.rewardTime ?? []).map(({ time: need, reward }) => {
       const claim = () => ModuleMgr.timeDrawCardsModule.requestRewardTime(this.funcOf(id))
-      return { need, ...goal({ items: reward, value, target: need, claimed: rewardTimeId >= need, claim }) }
+      return { need, isBare: true, ...goal({ items: reward, value, target: need, claimed: rewardTimeId >= need, claim }) }
     })
   }
   /** The first that is reached and still to be claimed. */
