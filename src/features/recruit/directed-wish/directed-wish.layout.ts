@@ -14,7 +14,7 @@ export const FixedBonusViewUI = layout(
   whole([
     { stage: stageFor({ y: 290, bottom: 560 }), imgGoods: icon(220, { bottom: 760 }) },
     { imgTitle: banner('fixedBonus_json.title') },
-    strip({ y: 200, w: 330, h: 40, touch: 'none' }, { txtTime: count('', { w: 316, align: 'center' }) }),
+    strip({ y: 246, w: 330, h: 40, touch: 'none' }, { txtTime: count('', { w: 316, align: 'center' }) }),
     {
       boxVow: box({ bottom: 720, w: 240, h: 290 }, [
         image('fixedBonus_json.vow', { y: 0 }),
