@@ -7,7 +7,7 @@ import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import { banner, theatre } from '#features/recruit/card-table/host'
 import '#features/recruit/card-table/card-table.pictures'
 import { drawBar } from '#features/recruit/card-table/draw-bar'
-import { backdrop, board, foot, heading, paper, placeOf, sheet, standing } from '#framework/layout/frames'
+import { backdrop, board, foot, heading, paper, placeOf, sheet, standing, strip } from '#framework/layout/frames'
 import { box, button, cell, column, count, hint, image, layout, list, name, pageBar, row, text, title, use, whole } from '#layout'
 import type { Item } from '#state'
 import { WIDE } from '#windows/prize-win.layout'
@@ -26,7 +26,7 @@ export const DrawGenTab1UI = layout(
     ...theatre('draw/stage/chosen.jpg'),
     { stage: box({ x: 0, right: 0, bottom: 470, h: 700, touch: 'none' }, []) },
     { titleImg: banner('drawGen_json.title') },
-    { timeLb: count('', { y: 150, w: 460, align: 'center' }) },
+    strip({ y: 146, w: 330, h: 40, touch: 'none' }, { timeLb: count('', { w: 316, align: 'center' }) }),
     { sides: sideDiscs(2, { right: 8, bottom: 640 }) },
     { nameLb: title('', { bottom: 424, w: 320, size: 40 }), jadeLb: count('', { bottom: 380, w: 600, align: 'center', isHtml: true }) },
     drawBar({ bottom: 210 }, ['点将一次', '点将十次']),
@@ -40,7 +40,7 @@ export const DrawGenTab2UI = layout(
     standing('drawGen/bg/zhaocai01.jpg', ABOVE_FOOT, 'bg'),
     air('spark', { bottom: ABOVE_FOOT + SHEET }),
     banner('drawGen_json.title'),
-    { timeLb: count('', { y: 150, w: 460, align: 'center' }) },
+    strip({ y: 146, w: 330, h: 40, touch: 'none' }, { timeLb: count('', { w: 316, align: 'center' }) }),
     box({ bottom: ABOVE_FOOT + SHEET + 30, w: 560, h: 560, touch: 'none' }, [
       image('draw_json.pool', { bottom: -30, w: 540, h: 136 }),
       image('drawGen_json.basin', { bottom: 0, scale: 1.26 }),

@@ -5,7 +5,7 @@ import { sideDiscs } from '#cells/side-discs'
 import { countsStrip } from '#features/recruit/card-table/counts'
 import { drawBar } from '#features/recruit/card-table/draw-bar'
 import { banner, stageFor } from '#features/recruit/card-table/host'
-import { sheet } from '#framework/layout/frames'
+import { sheet, strip } from '#framework/layout/frames'
 import { button, cell, count, hint, image, layout, list, title, use, whole } from '#layout'
 import './time-limited.pictures'
 
@@ -32,7 +32,7 @@ export const TimeDrawCardsViewUI = layout(
     { imgRole: stageFor({ y: 290, bottom: 610 }) },
     { titleImg: banner('drawcards_json.title') },
     { tips: button('', 'share_json.share_help', { x: 108, y: 180 }) },
-    { timeLab: count('', { y: 250, w: 460, align: 'center' }) },
+    strip({ y: 246, w: 330, h: 40, touch: 'none' }, { timeLab: count('', { w: 316, align: 'center' }) }),
     { counts: countsStrip(), sides: sideDiscs(2, { right: 8, bottom: 700 }) },
     {
       txtName: title('', { bottom: 566, w: 320, size: 40 }),
