@@ -66,7 +66,7 @@ export class TotemFightModule extends Module {
   /** Offers a further try, or the card with which there are more. */
   showTip = () => {
     if (db.getResBuyTimes()) return mvc.open('TotemFightBuyView')
-    if (DB.ins.newrechargeDB.checkSuperTake(CARD.id)) return tip('今日购买次数不足')
+    if (DB.ins.newrechargeDB.checkSuperTake(CARD.id) || !DB.ins.showActivity()) return tip('今日购买次数不足')
     const text = `激活特权可以拥有更多购买次数，是否前往激活？（特权：${db.rightsText}。）`
     ask(text, { yes: this.onConfirm })
   }
