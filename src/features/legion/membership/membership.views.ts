@@ -64,10 +64,10 @@ const legionList = <UI extends InstanceType<typeof ArmyListUI> | InstanceType<ty
         seen: () => this.turnPage(rank),
       }
     }
-    /** Whoever sees the last legion that is known soon sees more. */
+    /** Whoever sees the last legion of a page soon sees more: the pages up to there, one after the other. */
     private turnPage(rank: number) {
       const { armyDB } = DB.ins
-      if (rank !== PAGE * (armyDB.page + 1)) return
+      if (rank % PAGE || rank <= PAGE * armyDB.page) return
       armyDB.page++
       mvc.send('ARMY_TURN_PAGE')
     }
