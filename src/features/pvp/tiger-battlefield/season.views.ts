@@ -96,7 +96,8 @@ export class TigerBattleRankRangeView extends panel(TigerBattleRankRangeViewUI) 
       return { grade, items: row?.reward1 ?? [], note, state, claim: claim(state, () => module.sendGetAchievedReward(grade)) }
     }
     if (this.tab === INITIAL) {
-      const state = db.canGetGradeReward(grade) ? 'open' : grade === db.grade ? 'done' : 'closed'
+      // Whoever leaves a grade without having claimed it finds it in his letters.
+      const state = db.canGetGradeReward(grade) ? 'open' : grade <= (db.info?.topGrade ?? 0) ? 'done' : 'closed'
       return { grade, items: row?.reward2 ?? [], note, state, claim: claim(state, module.sendGetGradeRewarde) }
     }
     return { grade, items: row?.reward4 ?? [], note, claim: () => {} }
