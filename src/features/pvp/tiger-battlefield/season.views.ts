@@ -54,10 +54,11 @@ export class TigerBattleCommonRankView extends panel(TigerBattleCommonRankViewUI
   override draw() {
     const { rankView, rewardView } = this.ui
     const { rankList, myRankInfo } = db
+    const { none, rankImg, rankBox, playerName, serverName, damage, imgState } = rankView.myItem
     rankView.list.dataSource = rankList.map(ranked)
     tellNone(rankView.noneBox, rankList.length ? '' : '暂无排行信息')
-    rankView.myItem.none.visible = !myRankInfo
-    for (const one of [rankView.myItem.rankImg, rankView.myItem.rankBox, rankView.myItem.imgState]) one.visible = !!myRankInfo
+    none.visible = !myRankInfo
+    for (const one of [rankImg, rankBox, playerName, serverName, damage, imgState]) one.visible = !!myRankInfo
     if (myRankInfo) drawRanked(rankView.myItem, ranked(myRankInfo))
     rewardView.list.dataSource = db.rankRewards.map(({ rank: [first = 0, last = first], reward: items }) => ({
       rank: first === last ? String(first) : `${first}-${last}`,
