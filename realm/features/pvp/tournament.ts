@@ -162,7 +162,8 @@ export default answers({
       fightValue: strengthOf(id),
       likeNum: likesOf(id),
     }))
-    return { rankList: all, myRank: all.find(({ playerId }) => playerId === me.player.id) }
+    const { id } = me.player
+    return { rankList: all, myRank: all.find(({ playerId }) => playerId === id) ?? { fightValue: strengthOf(id) } }
   },
   WAR_ARENA_LIKE(me, playerId) {
     const { entrants, champions } = now(me)
