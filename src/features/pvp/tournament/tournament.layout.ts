@@ -84,14 +84,14 @@ export const HegemonyContentViewUI = layout([
   air('spark'),
   whole([
     {
-      ringBox: box({ x: 270, bottom: FOOT + 40, w: 180, h: 0, touch: 'none' }, [
+      ringBox: box({ bottom: FOOT + 40, w: 180, h: 0, touch: 'none' }, [
         { leftBox: box({ x: 10, w: 0, h: 0 }, []), rightBox: box({ x: 170, w: 0, h: 0 }, []) },
       ]),
     },
-    { contentBox: box({ x: 0, y: 158, w: 720, h: 980, touch: 'through' }, []) },
-    { barrageBox: box({ x: 0, y: 178, w: 720, h: 805, touch: 'none' }, []) },
-    { topLab2: title('', { x: 390, y: 158, w: 310, h: 56, size: 42, align: 'right' }) },
-    { tabBtn: tab('我的战斗,我的下注,32强,排行榜', 'common_json.tab_12', { x: 20, y: 98, w: 680 }) },
+    { contentBox: box({ y: 158, w: 720, h: 980, touch: 'through' }, []) },
+    { barrageBox: box({ y: 178, w: 720, h: 805, touch: 'none' }, []) },
+    { topLab2: title('', { right: 20, y: 158, w: 310, h: 56, size: 42, align: 'right' }) },
+    { tabBtn: tab('我的战斗,我的下注,32强,排行榜', 'common_json.tab_12', { y: 98, w: 680 }) },
     { topLab: title('', { x: 24, y: 8, w: 420, h: 48, size: 42, align: 'left' }) },
     { timeLab: text('', { x: 24, y: 56, w: 420, size: 24, align: 'left' }) },
     { helpBtn: button('', 'share_json.share_help', { right: 24, y: 98 }) },
