@@ -107,7 +107,7 @@ export const ActRankMainViewUI = layout([
     },
     { descBox: timeStrip({ x: 6, y: 170, w: 490 }, { desLb: count('活动结束时战力越高，奖励越丰厚', { w: 480, align: 'center' }) }) },
     {
-      topThreeBox: box({ x: 0, y: 170, w: 720, h: 318, visible: false, touch: 'through' }, [
+      topThreeBox: box({ y: 170, w: 720, h: 318, visible: false, touch: 'through' }, [
         image('actRank_json.podium', { bottom: 0, h: 170 }),
         series('item', [2, 1, 0] as const, (n) => use(ActRankShowItemUI, { ...SHOW[n], scale: 0.86 })),
       ]),

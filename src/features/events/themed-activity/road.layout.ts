@@ -48,11 +48,7 @@ export const chapterAt = (s: number) => ROAD - (s + 1) * (BANNER + 30) - 60
 
 export const SubjectActAssistViewUI = layout([
   ...feast('subjectAct/bg/zz01.jpg'),
-  whole([
-    ...head(),
-    box({ x: 0, right: 0, y: 176, bottom: FOOT, touch: 'through' }, [{ itemPanel: panel({ x: 0, w: 720, h: 950 }) }]),
-    foot([]),
-  ]),
+  whole([...head(), box({ x: 0, right: 0, y: 176, bottom: FOOT, touch: 'through' }, [{ itemPanel: panel({ w: 720, h: 950 }) }]), foot([])]),
 ])
 
 export const SubjectActAssistFightViewUI = layout(
