@@ -50,11 +50,10 @@ export const LegionJiaoFeiMainViewUI = layout(
     ]),
     box({ x: 0, right: 0, bottom: FOOT - 10, h: PANEL, skin: 'common/bg/itembg.png' }, [
       { list: list(LegionJiaoFeiItem, { y: 6, w: 664, h: 166, across: true, gap: 6, showHint: true }) },
-      strip({ y: 184, w: 660, h: 44 }, [
-        { countLb: text('', { x: 14, w: 250, size: 24 }) },
-        { buffLb: text('', { x: 330, w: 320, size: 24 }) },
+      box({ y: 182, w: 660, h: 48 }, [
+        strip({ w: 660, h: 44 }, [{ countLb: text('', { x: 14, w: 250, size: 24 }) }, { buffLb: text('', { x: 330, w: 320, size: 24 }) }]),
+        { btnAdd: button('', 'common_json.btn_add', { x: 260 }) },
       ]),
-      { btnAdd: button('', 'common_json.btn_add', { x: 262, y: 182 }) },
       line({ y: 240, w: 640, h: 92, gap: 14 }, [hint('挑战奖励'), { awardList: rewards(400) }]),
     ]),
     foot([line({ w: 560, gap: 30 }, { btnSweep: button('扫 荡', 'common_json.btn_10'), btnGo: button('挑 战', 'common_json.btn_9') })]),
