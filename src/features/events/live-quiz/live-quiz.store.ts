@@ -33,8 +33,11 @@ export class FunAnswerDB {
   get me() {
     return this.statusMsg?.player.find(({ playerId }) => playerId === DB.ins.playerInfo.playerId)
   }
-  /** The answer whose half gives way, if one does. */
-  getQuit = () => this.statusMsg?.player.find(({ quit }) => quit)?.answer
+  /** The answer whose half gives way: the other one of those who stay, also if nobody has chosen it. */
+  getQuit() {
+    const [one] = this.statusMsg?.player ?? []
+    return one && Number((one.answer === CORRECT) === !!one.quit)
+  }
   /** How many of a match's players are out. */
   countOut = ({ player }: Status) => this.matchSize - player.filter(({ quit }) => !quit).length
   /** A worse match takes nothing away that an earlier one has earned. */

@@ -15,6 +15,7 @@ import { HeroInfo } from '#state/player'
 import './live-quiz.module'
 import { COMPLETE, CORRECT, FOUND, OPEN, OVER, SETTLED } from './live-quiz.store'
 import type { FunAnswerResultView, FunAnswerView } from './live-quiz.views'
+import { STAGE } from './stage'
 
 const ME = 7
 DB.ins.playerInfo = set(new HeroInfo(), { playerId: ME, sex: 1, equipId: 1 })
@@ -93,6 +94,10 @@ test('who stands on the wrong half when time is up falls, and is told how far he
 
 test('the end of a match, a way out of it, and a server that falls silent', async () => {
   const view = await begin()
+  tell(OPEN, 9, players(3, 0))
+  tell(SETTLED, 9, players(3, 0))
+  pass(1700)
+  expect([view.ui.imgStageL.y, view.ui.imgStageR.y > STAGE], 'the wrong half falls, though it is empty').toEqual([STAGE, true])
   tell(OVER, 10, players(3, 0))
   const { ui } = await shown<FunAnswerResultView>('FunAnswerResultView')
   expect([ui.txtFNum.text, db.infoMsg?.answersNum]).toEqual(['淘汰人数：9', 10])
