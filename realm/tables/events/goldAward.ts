@@ -17,7 +17,14 @@ extend(tipsShow, {
   },
 })
 extend(majordomo, {
-  10010: { systemId: PC.LUCKGOLD, name: '摇钱树', sid: { 1: { name: '免费摇动', sce: '今日还可免费摇动{0}次', num: 1 } } },
+  10010: {
+    systemId: PC.LUCKGOLD,
+    name: '摇钱树',
+    sid: {
+      1: { name: '免费摇动', sce: '今日还可免费摇动{0}次', num: 1 },
+      2: { name: '连摇十次', sce: '连摇{0}次，先用免费次数', num: 2 },
+    },
+  },
 })
 extend(system, { [PC.LUCKGOLD]: { name: '摇钱树', functionId: PC.LUCKGOLD, linkID: PC.LUCKGOLD, gives: ['goldAward'] } })
 

@@ -45,25 +45,32 @@ export class LuckGoldModule extends Module {
 }
 ModuleMgr.luckGoldModule = new LuckGoldModule()
 
-/** The steward shakes it as long as that costs nothing. */
+/** The steward shakes it as often as that costs nothing, or ten times. */
+const PAID = 2
+const TEN = 10
 addChore(PC.LUCKGOLD, {
-  times: () => [db.freeLeft, 0, 0, Number(db.freeLeft <= 0)],
+  times(sid) {
+    const runs = sid === PAID ? Math.min(TEN, db.left) : db.freeLeft
+    const { id, num } = db.costOf(runs)
+    return [runs, id, num, Number(!runs)]
+  },
   reply: () => MsgConst.S_MONEY_TREE_SHAKE,
-  send(_sid, _mode, runs) {
+  send(_sid, mode, runs) {
     const { otherDB } = DB.ins
     const reply = MsgConst.S_MONEY_TREE_SHAKE
+    const each = mode === PAID && runs === TEN ? TEN : 1
     // One after the other: the wire sends nothing twice before it is answered.
     const step = (left: number) => {
       const take = (shaken: Shaken) => {
         keep(shaken)
         const num = shaken.goldList.reduce((sum, { key }) => sum + key, 0)
-        otherDB.gather(reply, [{ id: GD.Value_coin, num }], 1)
-        step(left - 1)
+        otherDB.gather(reply, [{ id: GD.Value_coin, num }], each)
+        step(left - each)
       }
-      const give = () => Array.from({ length: left }, () => otherDB.refused(reply))
-      if (left > 0) MsgFun.moneytree_MoneyTreeShake(1, take, undefined, give)
+      const give = () => Array.from({ length: left / each }, () => otherDB.refused(reply))
+      if (left > 0) MsgFun.moneytree_MoneyTreeShake(each, take, undefined, give)
     }
     step(runs)
-    return Array.from({ length: runs }, () => 1)
+    return Array.from({ length: runs / each }, () => each)
   },
 })

@@ -48,14 +48,21 @@ test('a shake tells its coins one by one; free shakes and chests light its dot',
   expect(said.at(-1)).toBe('今日摇动次数不足')
 })
 
-test('the steward shakes it step by step, as long as that is free', () => {
+test('the steward shakes it step by step as long as that is free, or ten times at once', () => {
   db.setInfo({ ...info, freeTimes: 0, useTimes: 0 })
   const gathered: number[] = []
   Object.assign(DB.ins, { otherDB: { gather: (_: number, [{ num }]: [{ num: number }]) => gathered.push(num) } })
   server.answer = () => ({ ...info, goldList: [{ key: 200, value: 2 }], times: 1 })
   const chore = chores.get(PC.LUCKGOLD)!
-  const [runs] = chore.times(1)
-  expect(chore.send(1, 1, runs)).toEqual([1, 1, 1])
+  expect([chore.times(1), chore.times(2)]).toEqual([
+    [3, 2, 0, 0],
+    [10, 2, 140, 0],
+  ])
+  expect(chore.send(1, 1, 3)).toEqual([1, 1, 1])
   pass(500)
   expect(gathered).toEqual([200, 200, 200])
+  server.asked = []
+  expect([chore.send(2, 2, 10), chore.send(2, 2, 7)]).toEqual([[10], Array(7).fill(1)])
+  pass(500)
+  expect(server.asked).toEqual(['moneytree_MoneyTreeShake 10', ...Array(7).fill('moneytree_MoneyTreeShake 1')])
 })
