@@ -23,7 +23,7 @@ declare module '#names' {
     XiaoBingGiftView: undefined
   }
 }
-mvc.later(() => import('./package-hub.views'), 'TimePackageMainView')
+mvc.later(() => import('./package-hub.views'), PC.TIME_PACKAGE, 'TimePackageMainView')
 mvc.later(() => import('./training.views'), 'XiaoBingSelectView', 'XiaoBingXunLianView', 'XiaoBingGiftView')
 /** Features bring their pages: `packages/<type>`. */
 spots.add('icon/550', {

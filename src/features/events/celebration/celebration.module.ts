@@ -7,7 +7,7 @@ import { MsgFun, type Reply } from '#net/messages'
 import { Draw, GlobalFuc, keepEvent, prepareFight } from '#play'
 import { countUp, DB, PC } from '#state'
 import './celebration.messages'
-import { SevenDaysCeleDB, STAGES } from './celebration.store'
+import { FUNCTIONS, SevenDaysCeleDB, STAGES } from './celebration.store'
 import { SevenDaysCeleRedPoint } from './red-points'
 
 declare module '#names' {
@@ -40,7 +40,7 @@ const views = [
   'SevenDaysWishView',
 ] as const
 const windows = ['SevenDaysPassWin', 'SevenDaysBossRankWin'] as const
-mvc.later(() => import('./celebration.views'), PC.SEVEN_DAYS_CELE, ...views, ...windows)
+mvc.later(() => import('./celebration.views'), PC.SEVEN_DAYS_CELE, ...Object.values(FUNCTIONS), ...views, ...windows)
 
 const db = new SevenDaysCeleDB()
 DB.ins.sevenDaysCeleDB = db

@@ -28,7 +28,7 @@ export const WISHES = 6
 export const WHOLE = 1
 export const DAILY = 2
 /** Each page is a function of its own. */
-const FUNCTIONS: Record<number, number> = {
+export const FUNCTIONS: Record<number, number> = {
   [LOGIN]: PC.SEVEN_DAYS_CELE1,
   [TASKS]: PC.SEVEN_DAYS_CELE2,
   [SHOP]: PC.SEVEN_DAYS_CELE3,

@@ -75,6 +75,7 @@ export class SevenDaysCeleMainView extends panel(SevenDaysCeleMainViewUI) {
 
 export class SevenDaysLoginWin extends panel(SevenDaysLoginWinUI) {
   static NAME = 'SevenDaysLoginWin'
+  static ID = PC.SEVEN_DAYS_CELE1
   override isClickBlank = true
   override draw() {
     drawTimeLeft(this.ui.timeLb, end())
@@ -99,6 +100,7 @@ export class SevenDaysLoginWin extends panel(SevenDaysLoginWinUI) {
 
 export class SevenDaysTaskWin extends panel(SevenDaysTaskWinUI) {
   static NAME = 'SevenDaysTaskWin'
+  static ID = PC.SEVEN_DAYS_CELE2
   override isClickBlank = true
   private type = WHOLE
   override init() {
@@ -130,6 +132,7 @@ export class SevenDaysShopWin extends prizeWin(GoodCard, {
   asks: () => module.seeShop(),
 }) {
   static NAME = 'SevenDaysShopWin'
+  static ID = PC.SEVEN_DAYS_CELE3
 }
 
 // ---- Stages
@@ -143,6 +146,7 @@ const foesOf = (stage: number) =>
 
 export class SevenDaysPassView extends panel(SevenDaysPassViewUI) {
   static NAME = 'SevenDaysPassView'
+  static ID = PC.SEVEN_DAYS_CELE5
   override init() {
     super.init()
     const { ui } = this
@@ -202,6 +206,7 @@ export class SevenDaysPassWin extends panel(SevenDaysPassWinUI)<number> {
 
 export class SevenDaysBossView extends panel(SevenDaysBossViewUI) {
   static NAME = 'SevenDaysBossView'
+  static ID = PC.SEVEN_DAYS_CELE6
   override init() {
     super.init()
     const { ui } = this
@@ -251,6 +256,7 @@ const REST = 1100
 
 export class SevenDaysWishView extends panel(SevenDaysWishViewUI) {
   static NAME = 'SevenDaysWishView'
+  static ID = PC.SEVEN_DAYS_CELE4
   override init() {
     super.init()
     const { ui } = this
