@@ -137,7 +137,9 @@ export class MineModule extends Module {
     db.setMineData(change)
     mvc.send('MINE_MYMINE', change)
     const { id = 0, type } = change
-    if (type === CHANGE.free) this.renew(lineOf(id), areaOf(id))
+    if (type !== CHANGE.free) return
+    this.getMineInfo() // he may hold another one now, and its guards rest
+    this.renew(lineOf(id), areaOf(id))
   }
 
   // ---- The player's own mines
