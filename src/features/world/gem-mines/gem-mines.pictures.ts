@@ -34,6 +34,7 @@ export const minePictures = pictures({
   'mine_json.btnLegion': disc('banner', 'war'),
   'mine_json.btnMine': disc('pickaxe', 'land'),
   'mine_json.out': disc('mountain', 'land'),
+  'mine_json.in': disc('ore', 'land'),
 })
 declare module '#framework/pictures' {
   interface Pictures extends Record<keyof typeof minePictures, unknown> {}

@@ -20,6 +20,7 @@ const open = () => {
 }
 export const MineLines = () => {
   const ui = open()
+  ui.arrowImg.skin = 'mine_json.in'
   const page = new MineLineUI()
   ui.p1.ac(page)
   for (const [i, areaName] of NAMES.entries()) {

@@ -71,6 +71,11 @@ test('areas open one after another, and a lost mine shows as free at once', asyn
   expect([ui.p1.visible, ui.p2.visible, mines.rob4.visible, mines.rob3.visible]).toEqual([false, true, true, false])
   const tiers = [mines.addLb1, mines.addLb2, mines.addLb3].map(({ text }) => String(text).includes('font'))
   expect(tiers, 'six of ten comrades').toEqual([false, true, false])
+  for (const isIn of [false, true]) {
+    ui.arrowImg.tap()
+    pass(700)
+    expect([ui.p1.visible, ui.p2.visible], 'the arrow leads out and back').toEqual([!isIn, isIn])
+  }
 
   server.asked = []
   server.answer = () => undefined

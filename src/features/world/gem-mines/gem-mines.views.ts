@@ -98,6 +98,8 @@ export class MineMainView extends panel(MineMainViewUI) {
   mines!: InstanceType<typeof MineAreaUI>
   private follows: (() => void)[] = []
   private page = ''
+  /** The area that the player has seen last, and its line: the arrow leads back there. */
+  private seen = { line: 0, area: 0 }
   /** Rings when the next mine loses its protection. */
   private timer = -1
   constructor() {
@@ -125,7 +127,7 @@ export class MineMainView extends panel(MineMainViewUI) {
       one.defBtn.setClickHandler(tellTip(DEFENCE))
     }
     for (const n of numbers(LINES)) ui[`line${n}` as 'line1'].setClickHandler(() => module.getMineLineInfo(n))
-    ui.arrowImg.setClickHandler(() => module.getMineLineInfo(db.line))
+    ui.arrowImg.setClickHandler(() => (db.selId ? module.getMineLineInfo(db.line) : module.getMineLotInfo(db.line, this.seen.area)))
     ui.helpBtn.setClickHandler(() => mvc.open('TipsShow', HELP))
     ui.shopBtn.setClickHandler(() => mvc.open('ShopMainView', SHOP))
     ui.logBtn.setClickHandler(() => mvc.open('MineLogWin'))
@@ -167,6 +169,7 @@ export class MineMainView extends panel(MineMainViewUI) {
     const { ui, page } = this
     this.draw()
     this.page = `${db.line}/${db.selId}`
+    if (db.selId) this.seen = { line: db.line, area: db.selId }
     const shown = db.selId ? ui.p2 : ui.p1
     if (page !== this.page) shown.hScrollBar.value = 0
     this.follow()
@@ -187,7 +190,8 @@ export class MineMainView extends panel(MineMainViewUI) {
       ui[`line${n}` as 'line1'].skin = n === line ? 'mine_json.tabOn' : 'mine_json.tab'
       ui[`lineTxt${n}` as 'lineTxt1'].color = n === line ? '#FFE25C' : '#C1B4B0'
     }
-    ui.arrowImg.visible = !!selId
+    ui.arrowImg.visible = !!selId || line === this.seen.line
+    ui.arrowImg.skin = selId ? 'mine_json.out' : 'mine_json.in'
     ui.robTxt.text = `抢夺次数：${mineInfo?.remainRobTimes ?? 0}`
     ui.numTxt.text = `可占矿数：${mineInfo?.mineHaveNum ?? 0}/${mineInfo?.mineMaxNum ?? 0}`
     ui.myBtn.showPoint = db.isFull
