@@ -156,6 +156,7 @@ export class MineMainView extends panel(MineMainViewUI) {
     mvc.on('MINE_LINE_INFO', this.turn, this)
     mvc.on('MINE_LOT_INFO', this.turn, this)
     mvc.on('STAGE_RESIZE', this.follow, this)
+    db.selId = 0 // not for a moment the area that he has left
     super.onOpen()
     this.page = ''
     module.getMineLineInfo(db.line)
