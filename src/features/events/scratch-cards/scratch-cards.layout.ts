@@ -5,26 +5,7 @@ import { footDiscs } from '#cells/side-discs'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import { blankHint, FOOT, foot, sheet, strip } from '#framework/layout/frames'
 import type { Label } from '#kit'
-import {
-  box,
-  button,
-  cell,
-  column,
-  count,
-  hint,
-  icon,
-  image,
-  layout,
-  line,
-  list,
-  name,
-  passage,
-  price,
-  series,
-  title,
-  use,
-  whole,
-} from '#layout'
+import { box, button, cell, column, count, hint, icon, image, layout, line, list, name, passage, price, series, use, whole } from '#layout'
 import { type Row, setButton } from '#play/rows'
 import type { Item } from '#state'
 import { digitsOf } from './rules'
@@ -101,7 +82,7 @@ export const ScratchTicketFlushViewUI = layout([
       {
         numBox: box({ ...FIELD, touch: 'none' }, [
           image('common_json.row', { w: FIELD.w, h: FIELD.h }),
-          series('txtNum', [1, 2, 3, 4, 5, 6, 7, 8], (n) => title('8', { x: 12 + 70 * (n - 1), w: 70, size: 76, align: 'center' })),
+          series('txtNum', [1, 2, 3, 4, 5, 6, 7, 8], (n) => price('8', { x: 12 + 70 * (n - 1), w: 70, size: 76, align: 'center' })),
         ]),
       },
       {
