@@ -34,12 +34,14 @@ const drawArea = (ui: InstanceType<typeof MineItemUI>, { id, line, playerNum, gr
   const row = getMineData(id)
   const isOpen = db.isOpen(id)
   const isHeld = isOpen && !!groupName
+  const enter = () => (isOpen ? module.getMineLotInfo(line, id) : tip('成功占领过上一级矿区才能解锁'))
   ui.iconImg.skin = `mine/area/${row?.areaIcon}.png`
   ui.lvLb.text = row?.areaName ?? ''
   ui.maskImg.visible = !isOpen
   for (const part of [ui.nameBg, ui.nameLb, ui.headIem]) part.visible = isHeld
   if (isHeld) {
     headOf(ui.headIem).setDateByHead(area.groupLeaderHead, 0)
+    ui.headIem.setClickHandler(enter)
     ui.nameLb.text = `军团：${groupName}`
     ui.nameLb.color = DB.ins.armyDB?.armyData?.data?.groupName === groupName ? '#75FFC6' : '#FFEBD0'
   }
@@ -48,13 +50,14 @@ const drawArea = (ui: InstanceType<typeof MineItemUI>, { id, line, playerNum, gr
   ui.addFlag1.visible = isOpen && !!area.haveGroupAdd
   ui.addFlag2.visible = isOpen && !!area.haveLimitAdd
   ui.meImg.visible = !!area.haveSelf
-  ui.iconImg.setClickHandler(() => (isOpen ? module.getMineLotInfo(line, id) : tip('成功占领过上一级矿区才能解锁')))
+  ui.iconImg.setClickHandler(enter)
 }
 
 /** A mine of the area on show. */
 const drawMine = (ui: InstanceType<typeof MineCellUI>, mine: MineRecord) => {
   const row = getMineData(areaOf(mine.id))
   const isHeld = !!mine.playerName
+  const look = () => mvc.open(mine.self ? 'MineMeDetailWin' : 'MineDetailWin', mine.id)
   ui.iconImg.skin = `mine/vein/${row?.mineIcon}.png`
   ui.lvLb.text = row?.mineName ?? ''
   ui.addFlag.visible = !!mine.haveLimitAdd
@@ -71,7 +74,7 @@ const drawMine = (ui: InstanceType<typeof MineCellUI>, mine: MineRecord) => {
   ui.infoBox.visible = ui.headItem.visible = isHeld
   ui.imgNull.visible = !isHeld && !mine.haveNpcGuard
   ui.npcBox.visible = !isHeld && !!mine.haveNpcGuard
-  ui.iconImg.setClickHandler(() => mvc.open(mine.self ? 'MineMeDetailWin' : 'MineDetailWin', mine.id))
+  ui.iconImg.setClickHandler(look)
   if (!isHeld) return
   ui.rateTxt.text = `${mine.currentDefense}/${row?.defense ?? 0}`
   ui.nameTxt.text = `${mine.serverName && `[${mine.serverName}]`}${mine.playerName}`
@@ -80,6 +83,7 @@ const drawMine = (ui: InstanceType<typeof MineCellUI>, mine: MineRecord) => {
   ui.teamTxt.text = mine.groupName ? `军团：${mine.groupName}` : '暂无军团'
   ui.teamTxt.color = mine.sameGroup ? MATES : OTHERS
   headOf(ui.headItem).setDateByHead(mine.playerHead, 0)
+  ui.headItem.setClickHandler(look)
 }
 
 const drawRobber = (ui: InstanceType<typeof MineRobberUI>, tid: number, pid: string) => {
