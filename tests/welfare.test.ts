@@ -9,7 +9,9 @@ import type { FuliMainView } from '#features/commerce/welfare/welfare.views'
 import { mvc } from '#mvc'
 import type { Row } from '#play'
 import { spots } from '#play/spots'
-import { LEVEL } from '#realm/server/play'
+import { LEVEL, turn } from '#realm/server/play'
+import type { Player } from '#realm/server/world'
+import { COUNT } from '#realm/tables/task'
 import { DB } from '#state/db'
 import { PC } from '#state/function-ids'
 import { host } from '#state/host'
@@ -17,10 +19,11 @@ import { enterRealm, openWindow, rest, soon } from './realm.fixture'
 
 const { SIGN_IN, MONTH_CARD, WEEK_CARD, CARDFORLIFE, GROW_FUND, SUPER_GROW, SUPER_FUND } = ActivityType
 let act: (name: string, values?: object) => Promise<unknown>
+let player: Player
 /** The host takes the money at once. */
 let paid = 0
 beforeAll(async () => {
-  ;({ act } = await enterRealm('saver', true))
+  ;({ act, player } = await enterRealm('saver', true))
   host.recharge = ({ id }) => {
     paid++
     void act('pay', { charge: id })
@@ -63,6 +66,10 @@ test('cards are activated, bought and claimed by their own buttons, and their do
   expect([week().state, FuliRedPoint.checkWeekCardRedPoint()]).toEqual(['take', true])
   week().tap()
   await soon(() => expect([week().state, FuliRedPoint.checkWeekCardRedPoint()]).toEqual(['done', false]))
+  expect(lifeCards()[0]!.label).toBe('80活跃度可领取')
+  turn(player, (me) => void me.did(COUNT.activity, 80))
+  await soon(() => expect(lifeCards()[0]!.label).toBe('领取'))
+  await tap(() => lifeCards()[0]!, '已领取')
   await tap(() => lifeCards()[1]!, '领取')
   await tap(() => lifeCards()[1]!, '已领取')
   await soon(() => expect([MONTH_CARD, WEEK_CARD, CARDFORLIFE].filter((page) => spots.red(`welfare/${page}`))).toEqual([]))

@@ -90,12 +90,16 @@ export class RechargeModule extends Module {
   private day = 0
   override init() {
     Net.cmds.on(MsgConst.S_DAILY_LIFE_CARD_CHARGE_PUSH, () => this.dailyLifeCardInfo())
+    Net.cmds.on(MsgConst.S_DAILY_LIFE_CARD_INFO, ({ cards }: Reply<'DAILY_LIFE_CARD_INFO'>) => {
+      db.lifeCards = cards
+      mvc.send('DAILYCARD_INFO')
+    })
     mvc.on('BATTLE_END', (entry) => void (!entry.isRePlay && isLost(entry as BattleCacheData) && this.exitBattle()))
   }
   override takeServer = keepFresh(
     { owner: isSold, ask: () => this.askInfo(), on: ['RECHARGE'], pages: [PC.RECHARGE_ID, PC.DAILYRECHARGE, GOLD_OFFER] },
     { owner: isSold, func: GOLD_OFFER, ask: () => this.askInfo(), due: () => db.goldtime },
-    { owner: isSold, func: PC.DAILYLIFECARD, ask: () => this.dailyLifeCardInfo(), on: ['RECHARGE'] },
+    { func: PC.DAILYLIFECARD, ask: () => this.dailyLifeCardInfo(), on: ['RECHARGE'] }, // the first card is for everybody
     { owner: isSold, func: PC.DAIJING, ask: () => this.requestDaijinInfo() },
     { owner: isSold, func: PC.JUBAOPENG, ask: () => this.treasureBowInfo(), on: ['RECHARGE'] },
   )
@@ -166,11 +170,7 @@ export class RechargeModule extends Module {
     if (counts) this.failNum++
   }
 
-  dailyLifeCardInfo = () =>
-    MsgFun.charge_DailyLifeCardInfo(({ cards }) => {
-      db.lifeCards = cards
-      mvc.send('DAILYCARD_INFO')
-    })
+  dailyLifeCardInfo = () => MsgFun.charge_DailyLifeCardInfo()
   dailyLifeCardReward = (card: number) => MsgFun.charge_DailyLifeCardReward(card, this.dailyLifeCardInfo)
 
   private voucherBack = ({ claimed }: Reply<'FREE_VOUCHER_INFO'>) => {
