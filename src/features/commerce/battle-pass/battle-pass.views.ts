@@ -52,7 +52,8 @@ const passBuyWin = <Param>(soldBy: (param: Param) => { kind: number; tier: numbe
         labels: { open: db.priceOf(kind, tier), done: '已购买' },
         tips: { done: '已购买该战令' },
       })
-      const isOver = () => endTime > 0 && endTime <= DB.ins.serverTimeDB.nowServerSecond
+      // Others are worth their price to the last evening: what has been reached can still be claimed.
+      const isOver = () => kind === PASS.tiger && endTime > 0 && endTime <= DB.ins.serverTimeDB.nowServerSecond
       const buy = () => {
         row.tap()
         if (closes && row.state === 'open') this.close()
