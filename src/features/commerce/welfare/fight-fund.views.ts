@@ -14,6 +14,7 @@ export class FightFundView extends panel(FightFundViewUI) {
   static NAME = 'FightFundView'
   static ID = PC.FIGHT_FUND
   override layer = MvcConst.TIP_LAYER
+  override isClickBlank = true
   override init() {
     super.init()
     this.ui.posterLb.text = '作战基金'
