@@ -43,7 +43,7 @@ export const WanderItem = cell(WanderItemUI, (ui, { item, discount, coin, cost, 
   ui.zheImg.skin = discount > 5 ? 'shop_json.img_zhe4' : 'shop_json.img_zhe3'
   ui.zheTxt.text = `${discount}折`
   ui.img.skin = ImgUrlUtil.getMiddleItemById(coin)
-  ui.coreTxt.text = brief(cost, 2)
+  ui.coreTxt.text = brief(cost, 4) // discounts leave uneven prices
   ui.sellBox.visible = ui.item.gray = ui.buyBtn.gray = sold
   ui.buyBtn.guide = guide
   ui.buyBtn.setClickHandler(buy)
