@@ -103,10 +103,10 @@ test('too few pieces send nothing', () => {
   expect([server.asked, view.isOpen]).toEqual([[], false])
 })
 
-/** Lies over the screens, as what a hero wears does. */
+/** Lies over the screens, as most windows do that open from others. */
 class OverView extends View {
   static NAME = 'OverView'
-  override layer = MvcConst.VIEW_TOP_LAYER
+  override layer = MvcConst.TIP_LAYER
   override init() {
     this.initContainer(new Box())
   }

@@ -51,7 +51,6 @@ export class RootContainer {
 }
 
 type Shown = View<unknown>
-const OVER: number[] = [MvcConst.VIEW_TOP_LAYER, MvcConst.TOP_LAYER]
 
 /** The open views, by level and layer. */
 export class ViewHandler {
@@ -89,7 +88,7 @@ export class ViewHandler {
   }
   /** What lies over the screens: whoever is led to one would find it behind them. */
   closeOver() {
-    const isOver = ({ lv, layer }: Shown) => lv === MvcConst.VIEW_LV_3 || OVER.includes(layer)
+    const isOver = ({ lv, layer }: Shown) => lv === MvcConst.VIEW_LV_3 || layer > MvcConst.VIEW_LAYER
     this.close((view) => view.lv >= 0 && !view.isKept && isOver(view))
   }
   hasView(view: Shown) {
