@@ -4,7 +4,7 @@ import type { NewRechargeView } from '#features/commerce/recharge/packs.page'
 import type { NewRechargeMainView } from '#features/commerce/recharge/recharge.views'
 import { SALES } from '#features/commerce/vip/vip.module'
 import { ModuleMgr, mvc } from '#mvc'
-import { recharge } from '#play/pay'
+import { recharge, tellShort } from '#play/pay'
 import { spots } from '#play/spots'
 import { LEVEL } from '#realm/server/play'
 import { battlePassDraw } from '#realm/tables/commerce/passes'
@@ -63,6 +63,17 @@ test('whoever looks at something else that is for sale is led to jade', async ()
   await soon(() => expect(tab()).toBe(SALES.daily))
   DB.ins.rechargeDB.getDailySteps().at(-1)!.tap()
   expect(tab()).toBe(SALES.packs)
+  mvc.closeView('NewRechargeMainView')
+})
+
+test('whoever lacks jade is led past all that lies over the screens, and comes back to where he wanted to spend it', async () => {
+  await openWindow('MarketView')
+  await openWindow('QuickChangeAlert')
+  tellShort({ id: JADE })
+  await soon(() => expect(mvc.getView('NewRechargeMainView')?.isOpen).toBe(true))
+  mvc.closeView('NewRechargeMainView')
+  expect([mvc.getView('MarketView')?.isOpen, mvc.getView('QuickChangeAlert')?.isOpen]).toEqual([true, undefined])
+  mvc.closeView('MarketView')
 })
 
 test('each card, pass and right is sold once, and holds from the payment on', async () => {

@@ -1,4 +1,4 @@
-import { MvcConst } from '#mvc'
+import { MvcConst, mvc } from '#mvc'
 import { DB, PC } from '#state'
 import { tabWin } from '#windows/tab-win'
 import { NewRechargeMainViewUI } from './recharge.layout'
@@ -7,7 +7,11 @@ import { NewRechargeMainViewUI } from './recharge.layout'
 export class NewRechargeMainView extends tabWin(NewRechargeMainViewUI, 'recharge', [0, 1, 2, 3, 4, 5]) {
   static NAME = 'NewRechargeMainView'
   static ID = PC.RECHARGE_ID
-  override lv = MvcConst.VIEW_LV_1
+  override lv = MvcConst.VIEW_LV // whoever lacked something comes back to where he was
+  override onOpen(tab?: unknown) {
+    mvc.closeOver()
+    super.onOpen(tab)
+  }
   override onClose() {
     super.onClose()
     DB.ins.vipDB.isHideRed = true
