@@ -68,6 +68,7 @@ beforeEach(async () => {
     functionOpen: open,
     factors: { 67: { value: '5' }, 88: { value: `1,a,37001,${PC.TRIAL_ID},b,1,99,c,2` } },
     practice: {},
+    practice2: {},
     trialMain: {},
   })
   set(DB.ins, { isNewRole: false, isInBattleScene: false })
@@ -155,6 +156,17 @@ test('closing any screen leads back to where the player was', () => {
   mvc.getView('FiefMainView')!.close()
   pass(50)
   expect([isOpen('FiefMainView'), mvc.getView('MainCityView')!.container!.visible]).toEqual([false, true])
+  const hub = () => isOpen('EpicMainView')
+  mvc.open('EpicMainView')
+  mvc.open('Bag' as 'TrialMainView')
+  pass(50)
+  const wasLeft = !hub()
+  mvc.getView('Bag')!.close()
+  pass(50)
+  expect([wasLeft, hub()]).toEqual([true, true])
+  mvc.getView('EpicMainView')!.close()
+  pass(50)
+  expect(hub(), 'also a hub of the city, until it is closed itself').toBe(false)
   tab(6)
   expect([isOpen('MainCityView'), mvc.getView('MainMenuView')!.container!.visible]).toEqual([false, true])
 })

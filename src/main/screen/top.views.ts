@@ -24,6 +24,8 @@ import { MainTopViewUI } from './top.layout'
 const { getCurrencyDisplay } = defineTable<{ judge: number[] }>()('currencyDisplay')
 
 const { CITY, FIELD, LEGION } = MainTab
+/** Screens of the city that list others. */
+const HUBS = ['EpicMainView', 'PVPMergeView'] as const
 
 const isOpen = (name = '') => !!mvc.getView(name)?.isOpen
 /** Up to this level the first fights mustn't be left. */
@@ -63,6 +65,8 @@ export class MainTopView extends panel(MainTopViewUI) {
   private hintTimer = -1
   /** The player turns to another tab: what closes now is to stay closed. */
   private isTurning = false
+  /** The one of the city's hubs that has led to a full screen. */
+  private left?: (typeof HUBS)[number]
 
   override init() {
     super.init()
@@ -135,6 +139,7 @@ export class MainTopView extends panel(MainTopViewUI) {
   }
   private closeOther(keep: string[], withCity = false) {
     this.isTurning = true
+    this.left = undefined
     mvc.closeViewByLv2(-1, [...keep, ...LASTING])
     if (withCity) mvc.getView('MainCityView')?.close()
     this.isTurning = false
@@ -213,13 +218,18 @@ export class MainTopView extends panel(MainTopViewUI) {
     set(DB.ins.otherDB, { viewNum: this.views.length, viewNumInBattle: this.inBattle.size })
     this.updateTopAndBottomVis()
   }
-  /** A tab's own screen gives way to any other full one, and comes back after it. */
+  /** A tab's own screen gives way to any other full one, and comes back after it. So does a hub of the city. */
   private leadBack(closed: string) {
     const { now, views } = this
-    if (now === CITY || now === FIELD || views.some(({ lv, isBare }) => lv === MvcConst.VIEW_LV_1 || isBare)) return
+    const isLed = views.some(({ lv, isBare }) => lv === MvcConst.VIEW_LV_1 || isBare)
+    const hub = HUBS.find((name) => StringUtils.uncapitalize(name) === closed)
+    if (hub) this.left = isLed && now === CITY ? hub : undefined
+    if (now === FIELD || isLed || (now === CITY && !this.left)) return
     if (closed === StringUtils.uncapitalize(TABS[now]!.view ?? '')) return this.updateSelectIndex(DB.ins.otherDB.cityOpen ? CITY : FIELD)
     const isWindowOpen = views.some(({ name }) => name !== 'mainCityView') || mvc.hasViewByLayer(MvcConst.TIP_LAYER)
-    if (!isWindowOpen) this.onTabClick(now) // else after the last window, which it would close
+    if (isWindowOpen) return // after the last window, which it would close
+    if (now === CITY) mvc.open(this.left!)
+    else this.onTabClick(now)
   }
   /** The bars stand above the topmost screen and below the windows over it. */
   private updateTopAndBottomVis() {
