@@ -30,6 +30,7 @@ export const MvcConst = {
   VIEW_LV_2: 2,
   /** Closes when the player follows a way to something else. */
   VIEW_LV_3: 3,
+  /** Opens over other screens, to which it leads back; closes only what stands on higher layers. */
   VIEW_LV: 4,
   VIEW_LV_MAX: 4,
 

@@ -7,11 +7,7 @@ import { NewRechargeMainViewUI } from './recharge.layout'
 export class NewRechargeMainView extends tabWin(NewRechargeMainViewUI, 'recharge', [0, 1, 2, 3, 4, 5]) {
   static NAME = 'NewRechargeMainView'
   static ID = PC.RECHARGE_ID
-  override lv = MvcConst.VIEW_LV // whoever lacked something comes back to where he was
-  override onOpen(tab?: unknown) {
-    mvc.closeOver()
-    super.onOpen(tab)
-  }
+  override lv = MvcConst.VIEW_LV
   override onClose() {
     super.onClose()
     DB.ins.vipDB.isHideRed = true
