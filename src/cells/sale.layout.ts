@@ -25,6 +25,8 @@ import {
   whole,
 } from '#layout'
 import { type Row, setButton } from '#play/rows'
+import { set } from '#set'
+import { stackOf } from '#state/item-info'
 import type { Prize } from '#state/items'
 import { BILL, SKY } from './sale.pictures'
 
@@ -264,18 +266,21 @@ const TrackLine = cell(
     { item: list(ItemJBN2, { x: FREE + 8, w: 100, across: true }) },
     { list1: list(ItemJBN3, { x: FIRST + 11, ...track }), list2: list(ItemJBN3, { x: SECOND + 11, ...track }) },
     { imgLock1: image('sale_json.lock', { x: FIRST + 4, y: 6 }), imgLock2: image('sale_json.lock', { x: SECOND + 4, y: 6 }) },
-    { imgRect: image('', { x: 0, y: 0, w: 92, h: HIGH, touch: 'self' }) },
   ]),
   (ui, { level, reached, free, tracks, bought, claim }: TwoTracks) => {
     ui.valLb.text = String(level)
     ui.wayImg.skin = `sale_json.way${Number(reached)}`
     ui.numImg.skin = `sale_json.${reached ? 'badge' : 'dull'}_seal-red`
-    ui.item.dataSource = [free]
-    ui.list1.dataSource = tracks[0]
-    ui.list2.dataSource = tracks[1]
+    // A level that waits is claimed wherever it is tapped; else its things tell about themselves.
+    const shown = (items: Prize[]) => (claim ? items.map((item) => set(stackOf(item), { showDetail: false })) : items)
+    ui.item.dataSource = free ? shown([free]) : []
+    ui.list1.dataSource = shown(tracks[0])
+    ui.list2.dataSource = shown(tracks[1])
+    for (const list of [ui.item, ui.list1, ui.list2]) list.clickHandler = claim
+    ui.setClickHandler(() => claim?.())
+    ui.touchEnabled = !!claim
     ui.imgLock1.visible = !bought[0]
     ui.imgLock2.visible = !bought[1]
-    ui.imgRect.setClickHandler(() => claim?.())
   },
 )
 /** The levels of such a pass beneath its `bill`: what all get, what its tracks add, and what they cost. */
