@@ -113,6 +113,8 @@ const SEEN = 3
 /** The pass of the records, in a window of its own. */
 export class ThreeKBattlePassView extends panel(threeKBattlePassViewUI) {
   static NAME = 'ThreeKBattlePassView'
+  /** The level that is next: to be taken, else to be reached. */
+  private at = -1
   override init() {
     super.init()
     const { ui } = this
@@ -122,18 +124,19 @@ export class ThreeKBattlePassView extends panel(threeKBattlePassViewUI) {
     ui.btnAuto.setClickHandler(() => ModuleMgr.battlePassModule.getBattlePassReward(PASS.records))
   }
   override onOpen() {
+    this.at = -1
     super.onOpen()
     ModuleMgr.battlePassModule.getBattlePassInfo(PASS.records)
-    const rows = db.rowsOf(PASS.records)
-    const next = rows.findIndex(({ state }) => state === 'take')
-    const at = next < 0 ? rows.findIndex(({ reached }) => !reached) : next
-    this.ui.list.vMoveToIndex(Math.max(0, at - SEEN))
   }
   override draw() {
     const { ui } = this
     const { isBuy = 0 } = db.infoMap.get(PASS.records) ?? {}
     const rows = db.rowsOf(PASS.records)
     ui.list.dataSource = stepsOf(PASS.records, rows)
+    const next = rows.find(({ state }) => state === 'take') ?? rows.find(({ reached }) => !reached) ?? rows.at(-1)
+    const at = rows.indexOf(next!)
+    if (at !== this.at) ui.list.vMoveToIndex(Math.max(0, at - SEEN))
+    this.at = at
     ui.chargeBox.visible = !isBuy
     ui.btnAuto.visible = !!isBuy
     ui.btnAuto.gray = !anyToTake(rows)
