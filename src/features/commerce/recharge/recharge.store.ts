@@ -19,6 +19,8 @@ const { firstChargeRows, getFirstCharge } = defineTable<{ id: number; grade: num
 export { getEverydayCharge, getFirstCharge }
 
 const TAKEN = 2
+/** So many steps of the day's recharge have an icon on the main screen. */
+const CALLING = 2
 
 export interface DailyRechargeVo {
   /** What was recharged today, in hundredths of a yuan. */
@@ -93,9 +95,11 @@ export class RechargeDB {
       }))
   }
   checkDailyChargeRed = () => anyToTake(this.getDailySteps())
-  /** Today's steps are all claimed. */
+  /** Today's first steps are claimed: those beyond are only for whoever looks. */
   get dailyIsOver() {
-    return this.getDailySteps().every(({ state }) => state === 'done')
+    return this.getDailySteps()
+      .slice(0, CALLING)
+      .every(({ state }) => state === 'done')
   }
 
   getDailyLifeCardInfo = (id: number) => this.lifeCards.find(({ key }) => key === id)
