@@ -48,9 +48,10 @@ export class SuperCardView extends page(SuperCardViewUI) {
     ui.bannerImg.skin = isGifts ? 'sale/bill/zhouyu-gift-gold.png' : 'sale/bill/zhuge-plaque-red.png'
     ui.titleLabel.text = isGifts ? '超值特权' : '特权卡'
     if (isGifts)
-      ui.giftList.dataSource = db.getSuperGifts().map(({ limitNum, status, toBuy, ...row }) => ({
+      ui.giftList.dataSource = db.getSuperGifts().map(({ name, limitNum, status, toBuy, ...row }) => ({
         ...row,
-        limit: `每日限购${limitNum - status}/${limitNum}${toBuy ? `\n再购${toBuy}次免费领` : ''}`,
+        name: toBuy ? `${name} 再购买${toBuy}次，免费领取` : name,
+        limit: `每日限购（${limitNum - status}/${limitNum}）`,
       }))
     else
       ui.cardList.dataSource = db.getCardDataList().map(({ id, look = LOOK, describe = '', chargeId, currency }) => ({
