@@ -21,15 +21,15 @@ export const write = (place: Panel, text: string, { size = 22, heading = '' } = 
   block.setText(heading, text, size)
 }
 const STILL = 5
-/** A tap anywhere closes the view; a drag reads on. */
-export const closeOnTap = (view: View) => {
+/** A tap anywhere closes the view; a drag reads on, one up or down already when it is longer than `rise`. */
+export const closeOnTap = (view: View, rise = STILL) => {
   const { container } = view
   let begin = { x: 0, y: 0 }
   container!.on(TouchEvent.TOUCH_BEGIN, ({ stageX, stageY }: TouchInfo) => {
     begin = { x: stageX, y: stageY }
   })
   container!.on(TouchEvent.TOUCH_END, ({ stageX, stageY }: TouchInfo) => {
-    if (Math.abs(stageX - begin.x) <= STILL && Math.abs(stageY - begin.y) <= STILL) view.close()
+    if (Math.abs(stageX - begin.x) <= STILL && Math.abs(stageY - begin.y) <= rise) view.close()
   })
 }
 /** Below what a camera takes off the stage. */
@@ -40,6 +40,7 @@ export const belowNotch = ({ container }: View) => {
 
 /** Under which the web server has them. */
 const TYPES = { noticeData: 2, rechargeData: 3 }
+const RISES = { noticeData: STILL, rechargeData: 1 }
 const read = async (type: number) => {
   const { config, platform } = Session.getInstance()
   const { code, msg = '[]' } = await fetchJson<{ code?: number; msg?: string }>(
@@ -53,7 +54,7 @@ export const noticeBoard = (kept: keyof typeof TYPES) =>
     override init() {
       super.init()
       belowNotch(this)
-      closeOnTap(this)
+      closeOnTap(this, RISES[kept])
       void this.load()
     }
     async load() {
