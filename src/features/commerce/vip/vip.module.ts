@@ -46,7 +46,7 @@ export class VipModule extends Module {
   override init() {
     Net.cmds.on(MsgConst.S_VIP_INFO, this.onVipInfo, this)
   }
-  override takeServer = keepFresh({ func: PC.VIP, ask: () => this.getVipInfo() })
+  override takeServer = keepFresh({ func: PC.VIP, ask: () => this.getVipInfo(), on: ['ROLE_LEVEL_CHANGE'] })
   getVipInfo = () => void (DB.ins.isOpenFunc(PC.VIP) && MsgFun.login_VipInfo())
   private onVipInfo({ vip, exp, list, daily }: Reply<'VIP_INFO'>) {
     const { playerInfo } = DB.ins
