@@ -48,7 +48,7 @@ const drawTarget = (ui: InstanceType<typeof TopBattleRoleItemUI>, isOwn: boolean
 export class TopBattleMainView extends panel(TopBattleMainViewUI) {
   static NAME = 'TopBattleMainView'
   static ID = PC.TOP_BATTLE
-  override lv = MvcConst.VIEW_LV_1
+  override lv = MvcConst.VIEW_LV
   /** The highest first. */
   private readonly tiers = [...db.tiers].reverse()
   private shown = -1

@@ -38,7 +38,7 @@ const bestOf = (place: Place | undefined, rank: number): Best =>
 export class TigerBattleView extends panel(TigerBattleViewUI) {
   static NAME = 'TigerBattleView'
   static ID = PC.TIGER_BATTLE
-  override lv = MvcConst.VIEW_LV_1
+  override lv = MvcConst.VIEW_LV
   override init() {
     super.init()
     const { ui } = this
