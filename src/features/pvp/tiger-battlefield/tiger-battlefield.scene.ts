@@ -47,7 +47,7 @@ const show = (name: keyof Views & `TigerBattle${string}`, param?: unknown) => ()
     if (sender.endsWith('Records')) return { records }
     return sender.endsWith('DailyChallengeInfo') ? { times: 1, challengeRewardProgress: 0 } : { rank: 17, list }
   }
-  db.info = info
+  Object.assign(db, { info, hasPass: () => true })
   mvc.open(name as 'TigerBattleView', param as undefined)
   return mvc.getView(name)!.container!
 }

@@ -104,6 +104,7 @@ export class TigerBattleDB {
   receivedRewardRp = () => Array.from({ length: HIGHEST }, (_, i) => i + 1).some(this.canGetReceivedReward)
   gradeRewardRp = () => this.canGetGradeReward(this.grade)
   showRewardRp = () => this.receivedRewardRp() || this.gradeRewardRp()
+  hasPass = () => DB.ins.showActivity() && !!DB.ins.battlePassDB?.checkFuncIsOpen(PASS.tiger)
   showBattlePassRp = () => !!DB.ins.battlePassDB?.checkBattlePassRed(PASS.tiger)
   /** What idle experience grows by, in ten-thousandths. */
   getHookBuffExp = (grade = this.grade) => this.gradeRow(grade)?.reward3[0]?.num ?? 0

@@ -100,6 +100,7 @@ export class TigerBattleView extends panel(TigerBattleViewUI) {
     const rest = top23List.slice(PODIUM)
     ui.list.dataSource = Array.from({ length: Math.max(SEATS, rest.length) }, (_, i) => bestOf(rest[i], i + PODIUM + 1))
     ui.btnReward.redDot.visible = db.showRewardRp()
+    ui.btnPass.visible = db.hasPass()
     ui.btnPass.redDot.visible = db.showBattlePassRp()
     ui.myRank.text = info?.rank ? String(info.rank) : '未上榜'
     ui.damageValue.text = StringUtils.numberToShortString(info?.damage ?? 0)
