@@ -30,7 +30,7 @@ const TURNING = 700
 export class ThreeKView extends panel(ThreeKViewUI) {
   static NAME = 'ThreeKView'
   static ID = PC.THREEK_STEP2
-  override lv = MvcConst.VIEW_LV_1
+  override lv = MvcConst.VIEW_LV
   override currencyDisplayId = 25
   private isTurning = false
   override init() {
@@ -61,6 +61,7 @@ export class ThreeKView extends panel(ThreeKViewUI) {
   override onOpen() {
     ModuleMgr.threeKModule.draws.play = ({ quality }, end) => this.turn(quality, end)
     super.onOpen()
+    mvc.closeView('ThreeKTaskView') // it has led here
     ModuleMgr.threeKModule.requestSecondStageInfo()
     if (DB.ins.threeKDB.pending) ModuleMgr.threeKModule.draw() // shows what waits
   }
