@@ -1,4 +1,4 @@
-import { MvcConst, mvc } from '#mvc'
+import { MvcConst } from '#mvc'
 import { DB, PC } from '#state'
 import { tabWin } from '#windows/tab-win'
 import { NewRechargeMainViewUI } from './recharge.layout'
