@@ -47,7 +47,7 @@ const places = [1, 2, 3, 4, 5, 6] as const
 export class SevenDaysCeleMainView extends panel(SevenDaysCeleMainViewUI) {
   static NAME = 'SevenDaysCeleMainView'
   static ID = PC.SEVEN_DAYS_CELE
-  override lv = MvcConst.VIEW_LV_1
+  override lv = MvcConst.VIEW_LV
   override init() {
     super.init()
     celebrate(this.ui, 'spark')

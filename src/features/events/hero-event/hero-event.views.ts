@@ -19,7 +19,7 @@ const HEADED = [FighterZuHeType.wish, FighterZuHeType.pass]
 export class FighterActStarMainView extends tabWin(FighterActStarMainViewUI, 'hero-event') {
   static NAME = 'FighterActStarMainView'
   static ID = PC.FIGHTERACT_STAR
-  override lv = MvcConst.VIEW_LV_1
+  override lv = MvcConst.VIEW_LV
   /** Else it would begin before a bare wall. */
   override initialize(page = FighterZuHeType.trial) {
     const { event, tryRow } = db

@@ -34,7 +34,7 @@ const openGifts = () => mvc.open('ActRankGiftView')
 export class ActRankMainView extends panel(ActRankMainViewUI)<number | undefined> {
   static NAME = 'ActRankMainView'
   static ID = PC.ACTRANK
-  override lv = MvcConst.VIEW_LV_1
+  override lv = MvcConst.VIEW_LV
   private kind?: number
 
   override init() {

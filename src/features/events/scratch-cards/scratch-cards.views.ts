@@ -19,7 +19,7 @@ const module = ModuleMgr.scratchTicketModule
 export class ScratchTicketMainView extends panel(ScratchTicketMainViewUI) {
   static NAME = 'ScratchTicketMainView'
   static ID = PC.SCRATCH
-  override lv = MvcConst.VIEW_LV_1
+  override lv = MvcConst.VIEW_LV
   override init() {
     super.init()
     const { ui } = this

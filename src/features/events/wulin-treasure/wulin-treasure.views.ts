@@ -7,7 +7,7 @@ import { WuLinTreasureMainViewUI } from './wulin-treasure.layout'
 export class WuLinTreasureMainView extends tabWin(WuLinTreasureMainViewUI, 'wulin-treasure') {
   static NAME = 'WuLinTreasureMainView'
   static ID = PC.WULIN_TREASURE_ID
-  override lv = MvcConst.VIEW_LV_1
+  override lv = MvcConst.VIEW_LV
   override isBare = true
 }
 /** How many of a good? */

@@ -11,7 +11,7 @@ const GOLD = { count: 6, pace: [1.2, 10], sway: 30, turn: 5, size: [0.6, 1.2], a
 /** All contests between players. */
 export class PVPMergeView extends panel(PVPMergeViewUI) {
   static NAME = 'PVPMergeView'
-  override lv = MvcConst.VIEW_LV_1
+  override lv = MvcConst.VIEW_LV
   override init() {
     super.init()
     showFigure(this.ui.leftBox, 'shu_spearman', { dir: GD.ES, size: 1.8 })
