@@ -12,6 +12,10 @@ declare module '#names' {
 }
 /** Packs of the day stand in the library, too. */
 const DAILY = 537
+/** These keep their places, also what is free; the others tell what is free first. */
+const NEW_SERVER = 122
+/** The only ones that tell what their buyers save. */
+const SPIRITS = 117
 const LOOK = 'gift-red'
 const limitOf = (left: number, times: number) => `限购${left}/${times}`
 const leftOf = (left: number) => `剩余：${left}`
@@ -34,18 +38,20 @@ export class SuperAffordableDB {
   getSuperAffordableChargetTime = (charge: number) => valueAt(this.info?.chargeTimes, charge)
   getGiftLibByChargeType(type: number) {
     const { activityNewDB } = DB.ins
-    const packs = rowsOf(getGiftLib(type)?.id).filter((pack) => this.info && activityNewDB.checkGiftcfg(type, pack))
+    const packs = rowsOf(getGiftLib(type)?.id)
+      .filter((pack) => this.info && activityNewDB.checkGiftcfg(type, pack))
+      .sort((a, b) => (a.order ?? 0) - (b.order ?? 0))
     const rows = packs.map(({ name, look = LOOK, fanli, item: items, times, chargeId: price }) => {
       const left = Math.max(0, times - this.getSuperAffordableChargetTime(price))
       return {
         name,
         look,
         limit: (LIMITS[type] ?? limitOf)(left, times),
-        tag: fanli ? `${fanli}%` : '',
+        tag: fanli && type === SPIRITS ? `${fanli}%` : '',
         ...offer({ items, left, price, labels: words(price) }),
       }
     })
-    return inOrder(rows)
+    return type === NEW_SERVER ? doneLast(rows) : inOrder(rows)
   }
   /** Whether its announcement was shown today. */
   checkPopCookie = (func: number) => Number(ModuleMgr.settingModule.getValue(func) === String(DB.ins.serverTimeDB.getNowDayTime()))

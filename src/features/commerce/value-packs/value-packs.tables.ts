@@ -13,6 +13,8 @@ export interface LibraryPack {
   look?: string
   /** What its buyer saves, in percent. */
   fanli?: number
+  /** Its place in the list; left out: that of its row. */
+  order?: number
 }
 /** All packs that are sold for money, by their type. */
 export const { getGiftLib, getGiftLibId } = defineTable<{ id: Record<number, LibraryPack> }>()('giftLib', 'id')
