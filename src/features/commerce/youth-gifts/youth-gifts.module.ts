@@ -1,6 +1,7 @@
 import { SALES } from '#features/commerce/vip/vip.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgFun } from '#net/messages'
+import { MsgConst, MsgFun } from '#net/messages'
+import { Net } from '#net/socket'
 import { keepFresh, spots } from '#play'
 import { DB, PC } from '#state'
 import './youth-gifts.messages'
@@ -24,6 +25,12 @@ spots.add(`recharge/${SALES.youth}`, {
 })
 
 export class ChargeOnlyGiftModule extends Module {
+  override init() {
+    Net.cmds.on(MsgConst.S_CHARGE_ONLY_GIFT_REWARD, (change) => {
+      db.updateInfo(change)
+      mvc.send('CHARGE_ONLY_GIFT_UPDATE')
+    })
+  }
   override takeServer = keepFresh({
     func: PC.CHARGE_ONLY_GIFT,
     pages: [PC.DAIJING_CHARGE],
@@ -36,10 +43,7 @@ export class ChargeOnlyGiftModule extends Module {
       db.info = info
       mvc.send('CHARGE_ONLY_GIFT_UPDATE')
     })
-  sendGetGift = (id: number, type: number) =>
-    MsgFun.chargeonlygift_ChargeOnlyGiftReward(id, type, (change) => {
-      db.updateInfo(change)
-      mvc.send('CHARGE_ONLY_GIFT_UPDATE')
-    })
+  /** The answer comes as the news of any change does. */
+  sendGetGift = (id: number, type: number) => MsgFun.chargeonlygift_ChargeOnlyGiftReward(id, type)
 }
 ModuleMgr.chargeOnlyGiftModule = new ChargeOnlyGiftModule()
