@@ -77,14 +77,16 @@ export class GiftPushDB {
   getPacks(pushed: Pushed) {
     return this.packsOf(pushed).map(({ pack, left }) => {
       const { giftId, name, look, type, chargeId, price, Times } = pack
-      const places = this.getChoices(pushed, pack.select)
+      const refuse = this.isOver(pushed) ? '已结束' : undefined
+      const places = this.getChoices(pushed, pack.select, left > 0 && !refuse)
+      const cost = `¥${yuanOf(chargeId)}`
       const row = offer({
         items: pack.reward,
         left,
-        refuse: this.isOver(pushed) ? '已结束' : undefined,
+        refuse,
         price: type === MONEY ? chargeId : [{ id: GD.Value_CCY, num: price }],
         take: () => ModuleMgr.giftPushModule.giftBuy(pushed.id, giftId),
-        labels: { ...(type === MONEY && { open: `¥${yuanOf(chargeId)}` }), done: '已购完' },
+        labels: { ...(type === MONEY && { open: cost, shut: cost }), done: '已购完' },
       })
       const isReady = row.state !== 'open' || places.every(({ item }) => item)
       return {
@@ -100,11 +102,11 @@ export class GiftPushDB {
       }
     })
   }
-  private getChoices(pushed: Pushed, slots: number[]) {
+  private getChoices(pushed: Pushed, slots: number[], isOnSale: boolean) {
     return slots.map((slot) => {
       const chosen = pushed.optionalReward.find(({ value }) => value === slot)
       const item = getPostGiftSelectSubId(slot, chosen?.valueStr ?? '')?.reward[0]
-      return { item, tap: () => this.choose(pushed, slot) }
+      return { item, tap: isOnSale ? () => this.choose(pushed, slot) : undefined }
     })
   }
   private choose({ id }: Pushed, slot: number) {
@@ -124,7 +126,8 @@ export class GiftPushDB {
     const apart = Math.max(0, ...this.packsOf(pushed).map(({ pack }) => valueAt(pushed.buyTimes, pack.giftId)))
     const left = Math.max(0, most - apart - this.boughtAtOnce(pushed))
     const refuse = this.isOver(pushed) ? '已结束' : undefined
-    return { left, ...offer({ items: [], price, left, refuse, labels: { open: `¥${yuanOf(price)}`, done: '已购完' } }) }
+    const cost = `¥${yuanOf(price)}`
+    return { left, ...offer({ items: [], price, left, refuse, labels: { open: cost, shut: cost, done: '已购完' } }) }
   }
 
   private isDue({ id }: Pushed) {
