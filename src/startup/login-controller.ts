@@ -228,7 +228,7 @@ export class LoginController extends Velmarch {
     this.watchTime()
     showOwnHead()
     if (session.isBreak) {
-      DB.ins.otherDB.clearMsgMap() // what it waited for won't come
+      DB.ins.otherDB.breakOff()
       MsgFun.task_TaskInfo()
     } else if (reply.level <= PC.NEW_PLAYER_LEVEL) showGround()
     Context.takeServer() // also after a break, or what changed meanwhile would be missing
