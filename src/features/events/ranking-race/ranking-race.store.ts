@@ -3,7 +3,7 @@ import { type RankEntry, scoreText } from '#cells/rank-cell'
 import { getGiftLibId } from '#features/commerce/value-packs/value-packs.tables'
 import { mvc } from '#mvc'
 import type { Reply } from '#net/messages'
-import { anyToTake, inOrder, offer, runningEvent } from '#play'
+import { anyToTake, inOrder, offer, runningEvent, yuanOf } from '#play'
 import { bandAt, DB, PC, rowsOf } from '#state'
 import { ActRankType, RankName } from './races'
 import { getChargeRank, getOpenServerRank, getSprintRank, sprintRankProphesyRows } from './ranking-race.tables'
@@ -124,7 +124,8 @@ export class ActRankDB {
       if (!pack || !activityNewDB.checkGiftcfg(GIFTS, pack)) return []
       const { name, item: items, times, chargeId: price } = pack
       const left = times ? Math.max(0, times - bought) : undefined
-      return [{ name, limit: times ? `限购${left}/${times}` : '', ...offer({ items, left, price }) }]
+      const labels = { open: `¥${yuanOf(price)}`, done: '已购完' }
+      return [{ name, limit: times ? `限购${left}/${times}` : '', ...offer({ items, left, price, labels }) }]
     })
     return inOrder(rows)
   }
