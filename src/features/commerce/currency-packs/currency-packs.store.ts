@@ -48,7 +48,7 @@ export class CcyGiftDB {
         labels: { done: '已购完' },
       })
       const isCheap = old > price
-      const tag = isCheap ? `${Math.round((10 * price) / old)}折` : ''
+      const tag = isCheap ? `${Math.round((100 * price) / old) / 10}折` : ''
       const before = isCheap ? `原价${old}\n` : ''
       return { name, look, tag, limit: `${before}限购${left}/${limit}`, coin: ImgUrlUtil.getMiddleItemById(GD.Value_CCY), ...row }
     })
