@@ -215,7 +215,10 @@ export class GuideModule extends Module {
   }
   private onTaskCanComplete() {
     const { cfg } = this.currInfo
-    if (cfg && cfg.guideType !== STORY) this.taskComeNextStep(this.getCfg(this.reached + 1))
+    if (!cfg || cfg.guideType === STORY) return
+    const { type = '', icon } = this.getCfg(this.reached) ?? {}
+    if (!ENDING.test(type) && this.targetOf(icon)) return // the step before did the task; this one is still to be done
+    this.taskComeNextStep(this.getCfg(this.reached + 1))
   }
   private taskComeNextStep(next?: GuideStep) {
     if (!next || !AFTER_TASK.includes(next.type) || (next.type === 'TASK_COMPLETE' && DB.ins.otherDB.viewNum)) return

@@ -154,6 +154,14 @@ test('nobody is sent away from a draw before he has seen whom it brought', () =>
   expect(shown()).toBe(17)
 })
 
+test('a task that is done by the way leaves the next step to be done', () => {
+  tell(22)
+  for (const done of ['ROLE_BTN', 'SELECT_FIRST_GENERAL', 'GENERAL_WEAR']) guide.goNextStep(done)
+  on('武将升级按钮', '点击返回')
+  mvc.send('Task_Can_Complete', 1)
+  expect(shown()).toBe(25)
+})
+
 test('while a screen is on its way, nobody is sent back to where he has just tapped', () => {
   tell(22)
   guide.goNextStep('ROLE_BTN')
