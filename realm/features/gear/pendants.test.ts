@@ -28,12 +28,10 @@ test('pendants are combined, recast, customised and refined, and strengthen who 
   give([KUNSHAN, 5], [SAND, 999], [LOCK, 99], [MARROW, 99], [STONE, 99])
   const five = owned()
   const kept = five[0]!
-  expect(ask('TREASURE_COMBINE', five.map(({ treasureId }) => treasureId).slice(1), 0)).toBeGreaterThan(10_000)
-  ask(
-    'TREASURE_COMBINE',
-    five.map(({ treasureId }) => treasureId),
-    kept.treasureId,
-  )
+  const ids = five.map(({ treasureId }) => treasureId)
+  expect(ask('TREASURE_COMBINE', ids.slice(1), 0)).toBeGreaterThan(10_000)
+  expect(ask('TREASURE_COMBINE', [...ids, ids[0]], 0), 'one named twice').toBeGreaterThan(10_000)
+  ask('TREASURE_COMBINE', ids, kept.treasureId)
   const [bi] = owned()
   const id = bi!.treasureId
   expect([owned().length, bi!.itemId, bi!.skill.map(({ value }) => value)]).toEqual([1, 5001, kept.skill.map(({ value }) => value)])

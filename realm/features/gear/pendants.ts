@@ -204,7 +204,8 @@ export default answers({
     const spent = ids.map((id) => find(me, id))
     const [first] = spent
     const { newId: made = 0, consumeH = [] } = treasureQuality[first?.itemId ?? 0] ?? refuse('unknown')
-    if (!made || new Set(spent).size !== 5 || spent.some(({ itemId, belondTo }) => itemId !== first!.itemId || belondTo)) refuse('unknown')
+    const isOther = ({ itemId, belondTo }: Piece) => itemId !== first!.itemId || belondTo
+    if (!made || spent.length !== 5 || new Set(spent).size < 5 || spent.some(isOther)) refuse('unknown')
     const skill = kept ? (spent.find(({ mid }) => mid === kept) ?? refuse('unknown')).skill.map((one, i) => ({ ...one, key: i + 1 })) : []
     if (kept && !consumeH.length) refuse('unknown')
     if (kept) work(me, consumeH)

@@ -40,6 +40,7 @@ test('five free stones of a star become one of the next, two become another of t
   give([stoneOfKind(ATTACK, 1), 7])
   const mids = owned().map(({ mid }) => mid)
   expect(ask('STONE_COMPOUND_OR_CONVERT', 1, mids.slice(0, 4))).toBeGreaterThan(10_000)
+  expect(ask('STONE_COMPOUND_OR_CONVERT', 1, [...mids.slice(0, 5), mids[0]]), 'one named twice').toBeGreaterThan(10_000)
   ask('STONE_COMPOUND_OR_CONVERT', 1, mids.slice(0, 5))
   ask('STONE_COMPOUND_OR_CONVERT', 2, mids.slice(5))
   expect(owned().map(({ itemId }) => itemId % 10)).toEqual([2, 1])

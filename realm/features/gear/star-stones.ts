@@ -89,8 +89,8 @@ export default answers({
     const isRise = kind === 1
     const spent = mids.map((mid) => find(me, mid))
     const { star = 0 } = stone[spent[0]?.itemId ?? 0] ?? {}
-    if (new Set(spent).size !== (isRise ? 5 : 2) || spent.some(({ itemId, belondTo }) => belondTo || stone[itemId]!.star !== star))
-      refuse('unknown')
+    const isOther = ({ itemId, belondTo }: Piece) => belondTo || stone[itemId]!.star !== star
+    if (spent.length !== (isRise ? 5 : 2) || new Set(spent).size < spent.length || spent.some(isOther)) refuse('unknown')
     const made = stoneOfKind(pick(types), star + Number(isRise))
     if (stone[made]?.star !== star + Number(isRise)) refuse('full')
     for (const piece of spent) stones(me).splice(stones(me).indexOf(piece), 1)
