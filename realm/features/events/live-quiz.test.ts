@@ -5,6 +5,7 @@ import { MsgConst, messageOf, type Reply } from '#net/messages'
 import { R } from '#net/wire'
 import { lines } from '../../server/play'
 import { playerWith } from '../../server/test-player'
+import { world } from '../../server/world'
 import { errors } from '../../tables/error'
 import { isTrue, PLAYERS } from '../../tables/events/funAnswers'
 import funAnswer from './live-quiz'
@@ -78,4 +79,13 @@ test('players who look for a match at the same time stand on one stage, and whoe
   until(23)
   const heard = second.told.length
   expect([until(21).topicNum, second.told.length, second.ask('FUN_ANSWER_SELECT', 1)]).toEqual([1, heard, errors.late.code])
+})
+
+test('whoever ends his role during a match harms nobody else', () => {
+  vi.useFakeTimers()
+  const { ask } = playerWith(ID, funAnswer)
+  ask('FUN_ANSWER_MATE')
+  lines.delete(ID)
+  delete world.players[ID]
+  expect(() => vi.advanceTimersByTime(300_000)).not.toThrow()
 })

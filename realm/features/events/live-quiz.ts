@@ -69,8 +69,9 @@ const keepBest = (me: Me, { topicNum }: Match) => {
 }
 const finish = (id: number) => {
   const match = leave(id)
-  if (match)
-    turn(world.players[id]!, (me) => {
+  const player = world.players[id] // he may have ended his role meanwhile
+  if (match && player)
+    turn(player, (me) => {
       keepBest(me, match)
       return undefined
     })
