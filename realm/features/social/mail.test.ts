@@ -65,7 +65,8 @@ test('another name and another sex are paid for; whose name it is keeps it', () 
   Object.assign(other.player, { name: '他人', head: 'sex:1:' })
   other.player.values[INGOT] = 2 * RENEWAL.num
   player.name = '本人'
-  expect(['本人', 'a b', '七个字太长了吧'].map((name) => typeof other.ask('PLAYER_RENAME', name))).toEqual(Array(3).fill('number'))
+  const bad = ['本人', '本人\u034f', '\u3164', 'a b', '七个字太长了吧']
+  expect(bad.map((name) => typeof other.ask('PLAYER_RENAME', name))).toEqual(bad.map(() => 'number'))
   expect([other.ask('PLAYER_RENAME', '新人'), other.player.name]).toEqual([{ name: '新人' }, '新人'])
   expect([other.ask('PLAYER_CHANGE_SEX'), other.player.head]).toEqual([{ sex: 2, head: 'sex:2:' }, 'sex:2:'])
   expect([typeof other.ask('PLAYER_CHANGE_SEX'), other.player.sex, other.player.values[INGOT] ?? 0]).toEqual(['number', 2, 0])

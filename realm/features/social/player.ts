@@ -58,7 +58,8 @@ const taken = (name: string, me: Me) => Object.values(world.players).some((other
 export const MAN = 1
 export const WOMAN = 2
 const LONGEST_NAME = 6
-const ODD = /[\s\p{C}'~!@#$%^&*()_+<>?:"{},.\\/;[\]]/u
+/** Among them what nobody sees: a name could look like somebody else's, or like none. */
+const ODD = /[\s\p{C}\p{M}\p{Default_Ignorable_Code_Point}\u2800'~!@#$%^&*()_+<>?:"{},.\\/;[\]]/u
 /** Of a player or a legion. */
 export const isName = (name: string) => !!name && [...name].length <= LONGEST_NAME && !ODD.test(name)
 /** Refuses what is no name for a player, or somebody else's. */
