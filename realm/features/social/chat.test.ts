@@ -1,8 +1,9 @@
-import { afterEach, expect, test } from 'vitest'
+import { afterEach, expect, test, vi } from 'vitest'
 import type { Reply } from '#net/messages'
 import { clock } from '../../server/clock'
 import { playerWith } from '../../server/test-player'
 import { world } from '../../server/world'
+import { fighter } from '../../tables/fighter'
 import chat from './chat'
 import friends from './friends'
 import '../main/lineups'
@@ -76,4 +77,20 @@ test('whoever hides his noble rank hides it from everybody', () => {
   one.ask('CHAT_BY_CHANNEL', WORLD, '在下无名小卒')
   const { chats } = two.ask('CHAT_LIST', 0) as Reply<'CHAT_LIST'>
   expect([chats.at(-1)!.said, two.ask('GET_PLAYER_INFO', 3_200_003)]).toMatchObject([{ hideVipLevel: 1 }, { hideVipLevel: 1 }])
+})
+
+test('a rare hero is news once he has come, not when there was no room for him', () => {
+  vi.useFakeTimers()
+  const { player, give } = playerWith(3_200_005, chat)
+  player.name = '幸运儿'
+  const god = Number(Object.keys(fighter).find((tid) => fighter[Number(tid)]!.camp === 5 && fighter[Number(tid)]!.initialStar === 5))
+  const news = () => {
+    vi.advanceTimersByTime(3000)
+    return ((world.ours['chat/system'] ?? []) as { context: string }[]).filter(({ context }) => context.includes('幸运儿')).length
+  }
+  expect(() => give([god, 1], [god, 1000])).toThrow()
+  const before = news()
+  give([god, 1])
+  expect([before, news()]).toEqual([0, 1])
+  vi.useRealTimers()
 })

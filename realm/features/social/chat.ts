@@ -98,11 +98,11 @@ export const announce = (context: string) => toAll('system', CHANNEL.system, 0, 
 
 const GODS = [5, 6]
 const RARE = 5
-comers.push(({ player }, tid) => {
+comers.push((me, tid) => {
   const { camp, name, initialStar } = fighter[tid]!
-  const who = `<font color="#8fc4e8">${plain(player.name)}</font>`
+  const who = `<font color="#8fc4e8">${plain(me.player.name)}</font>`
   const news = `恭喜${who}得到<font color="#ffd76a">${name}</font>相助！ <clk=${PLACE.recruit}>前往招募</clk>`
-  if (GODS.includes(camp) && initialStar >= RARE) later(() => announce(news)) // he has seen his cards by then
+  if (GODS.includes(camp) && initialStar >= RARE) me.later.push(() => later(() => announce(news))) // he has seen his cards by then
 })
 
 /** What developers can type, by the words after "/gm". */
