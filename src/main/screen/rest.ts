@@ -11,7 +11,8 @@ const ST_TIME = 180
 const key = () => `${DB.ins.playerInfo.playerId}stop`
 /** The player wants to be left alone for the rest of the day. */
 export const silence = () => storage.set(key(), String(homeDay()))
-const isSilent = () => homeDay() <= Number(storage.get(key()) ?? 0)
+/** A clock that once was ahead doesn't silence the days until then. */
+const isSilent = () => homeDay() === Number(storage.get(key()))
 
 let timer = -1
 const offer = () => {
