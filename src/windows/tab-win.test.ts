@@ -1,7 +1,7 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { pass } from '#base'
 import { saleHub } from '#cells/sale.layout'
-import { mvc } from '#mvc'
+import { Context, mvc, TabWin } from '#mvc'
 import type { Views } from '#names'
 import { spots } from '#play'
 import { said, shown } from '#said'
@@ -58,4 +58,29 @@ test('whoever looks at the page of an event that ends is told so once, and sees 
     pass(200)
   }
   expect([hub.type, said]).toEqual([2, ['活动已结束']])
+})
+
+test('a page whose code could not be had comes with a later drawing, and the player hears once that it is missing', async () => {
+  for (const name of ['warn', 'error'] as const) vi.spyOn(console, name).mockImplementation(() => {})
+  const missing = vi.spyOn(Context, 'missing')
+  let tries = 0
+  class Late extends TabWin {}
+  const page = async () => {
+    if (tries++ < 6) throw new Error('no line')
+    return Late
+  }
+  spots.add('late/1', { page })
+  class LateHub extends tabWin(saleHub('test', {}, 118), 'late') {
+    static NAME = 'LateHub'
+  }
+  mvc.reg(LateHub)
+  vi.useFakeTimers()
+  mvc.open('LateHub' as keyof Views)
+  for (let i = 0; i < 3; i++) {
+    await vi.runAllTimersAsync()
+    mvc.send('SUPERAFFORDABLE_INFO')
+    pass(200)
+  }
+  expect([tries, missing.mock.calls.length]).toEqual([7, 1])
+  vi.useRealTimers()
 })

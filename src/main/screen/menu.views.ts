@@ -112,14 +112,15 @@ export class MainMenuView extends panel(MainMenuViewUI) {
     const { page } = spots.get(`menu/${name}`) ?? {}
     if (!page || this.parts.has(name)) return
     this.parts.set(name, undefined)
-    code.take(page, (Page) => {
+    const show = (Page: new () => TabWin) => {
       if (this.isDestroy || this.parts.get(name)) return // asked for twice while it came
       const part = new Page()
       this.parts.set(name, part)
       part.init()
       this.ui.partBox.ac(part.container!)
       part.onTabOpen()
-    })
+    }
+    code.take(page, show, (isThere) => void (isThere || this.parts.delete(name))) // the next drawing asks for it again
   }
   private dropParts() {
     for (const part of this.parts.values()) {
