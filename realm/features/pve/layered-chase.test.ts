@@ -31,7 +31,7 @@ test('a hunt goes from wave to wave with its wounds and its advice, and each wav
   expect([ask('LSZL_CHOOSE_BUFF', key, value), ask('LSZL_CHOOSE_BUFF', key, value)]).toEqual([{ libId: key, subId: value }, REFUSED])
   expect(ask('LSZL_GET_LAYER_BUFF_LIST')).toEqual({ buffList: [{ key, value }] })
   for (let wave = 4; wave <= 9; wave++) expect(fight(KIND, String(wave))).toBe(2)
-  expect(fight(KIND, '10')).toBe(1)
+  expect([fight(KIND, '10'), fight(KIND, '11')]).toEqual([1, REFUSED])
   expect(info()).toMatchObject({ layer: 2, firstList: [{ layer: 1, checkpoint: 10, layerList: [{ layer: 1, checkpoints: [3, 6, 10] }] }] })
   const wounds = () => Object.values((player.spans.chaseHunt!.state as { wounds: Record<number, number> }).wounds)
   expect(wounds().length).toBe(5)

@@ -84,7 +84,7 @@ rivals[KIND] = (me, param) => {
   if (isThrough(mine)) refuse('over')
   if (wave === 1) Object.assign(hunt(me), { layer: layerOf(me), wave: 0, wounds: {}, advice: [], offers: [] })
   const now = hunt(me)
-  if (wave !== now.wave + 1) refuse('unknown')
+  if (wave !== now.wave + 1 || wave > LAST) refuse('unknown')
   const [own] = ranks.teamsOf(me, KIND)
   const [wanted, count] = lszl[camp]!.limit
   if (!own || own.warriors.filter(({ tid }) => fighter[tid]!.camp === wanted).length < count) refuse('lineup')
