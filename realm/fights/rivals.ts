@@ -196,9 +196,9 @@ const relay = (seed: number, battleId: number, mine: readonly Team[], foes: read
 /** What tasks count as contests between players. */
 const DUELS: readonly number[] = [B.ARENA_FIGHT, B.CRAZY_CHAMPION_ATK, B.TOP_BATTLE]
 
-/** `lineup`: the kind of battle whose lineup the player fights with. */
-export const startFight = (me: Me, type: number, param: string, lineup = type) => {
-  const own = ranks.teamsOf(me, lineup)
+/** The player fights with his lineup for that kind, unless its feature names others: what he edits besides may hold lent heroes. */
+export const startFight = (me: Me, type: number, param: string) => {
+  const own = ranks.teamsOf(me, type)
   const rival = rivals[type]?.(me, param) ?? mirrored(own)
   const mine = rival.mine ?? own
   const carries = WOUNDING.includes(type)

@@ -84,7 +84,7 @@ test('a lineup holds what the player owns, each once', () => {
   expect(ask('ARTIFACT_ARRANGE_INFO', 7), 'an editor that still showed the old ones changes nothing').toEqual({ type: 7, ids: [0, 0, 1] })
 })
 
-test('an event lends artifacts for its fight', () => {
+test('an event lends heroes and artifacts for its fight alone', () => {
   const { player, ask } = playerWith(1_000_074, artifacts, lineups)
   const { pid } = heroes({ player })[0]!
   const fightWith = (type: number) => {
@@ -98,6 +98,9 @@ test('an event lends artifacts for its fight', () => {
     [0, 0, 0],
   ])
   expect(ask('ARTIFACT_ARRANGE_INFO', EVENT)).toEqual({ type: EVENT, ids: [] })
+  ask('LINEUP_SAVE', EVENT, ['1_1_[-201,0,0,0,0,0,0,0,0]'], [2, 0, 0], '', NORMAL_FIGHT)
+  const [own] = (player.own.fights as { teams: Team[][] }[]).at(-1)!.teams[0]!
+  expect([own!.warriors.map((one) => one.pid), own!.artifacts]).toEqual([[pid], []])
 })
 
 test('a tap puts an artifact into the first empty place, takes it out, or brings it from another team', () => {

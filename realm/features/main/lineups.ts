@@ -163,7 +163,7 @@ export default answers({
     if (artifactIds.length) artifacts(me)[type] = artifactIds.map((id, i) => (there[id] && artifactIds.indexOf(id) === i ? id : 0))
     if (fight) {
       const known = me.after.length
-      const record = startFight(me, fight, param, type)
+      const record = startFight(me, fight, param)
       const later = me.after.splice(known) // offers after a defeat: before the fight they would tell how it ends
       me.pushAfter('NEW_FIGHT_RECORD', record)
       me.after.push(...later)
