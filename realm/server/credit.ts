@@ -65,28 +65,33 @@ export const pay = (player: Player, id: number, isSoldOut = false) =>
     return undefined
   })
 
-const isRefused = (run: () => void) => {
+/** The error's code; 0: it has been done. */
+const refusalOf = (run: () => void) => {
   try {
     run()
-    return false
+    return 0
   } catch (error) {
-    if (error instanceof Refusal) return true
+    if (error instanceof Refusal) return error.code
     throw error
   }
 }
-/** Whether the player could have it now: nobody is to pay for what is sold out. It is tried, then undone: also for all others, who see how many have bought. */
-export const sells = (player: Player, id: number) => {
+/**
+ * Why the player couldn't have it now, by the error's code; 0: he could. Nobody is to pay for what is sold out, or has no room. It is
+ * tried, then undone: also for all others, who see how many have bought.
+ */
+export const hindranceTo = (player: Player, id: number) => {
   let isSold = false
-  isRefused(() =>
+  const code = refusalOf(() =>
     turn(player, (me) => {
       credit(me, id)
       isSold = true
       return refuse('unknown')
     }),
   )
-  return isSold
+  return isSold ? 0 : code
 }
+export const sells = (player: Player, id: number) => !hindranceTo(player, id)
 /** For money that has been taken already. What has been sold out meanwhile is made up for in jade. */
 export const deliver = (player: Player, id: number) => {
-  if (isRefused(() => pay(player, id))) pay(player, id, true)
+  if (refusalOf(() => pay(player, id))) pay(player, id, true)
 }

@@ -2,9 +2,10 @@
 import { randomUUID } from 'node:crypto'
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { charge } from '../tables/charge'
+import { errors } from '../tables/error'
 import { notices, rechargeNotices } from '../texts/notices'
 import { channels } from './channels'
-import { deliver, sells } from './credit'
+import { deliver, hindranceTo } from './credit'
 import { lines } from './play'
 import { servers } from './servers'
 import { settings } from './settings'
@@ -21,6 +22,8 @@ function refuse(why: string): never {
 }
 
 const LONGEST = 64
+/** Whoever makes room can buy it. */
+const NO_ROOM = [errors.bagFull, errors.equipsFull, errors.heroesFull]
 const knownAccount = ({ channelUID, openid }: Query): Account | undefined => world.accounts[`${channelUID}/${openid}`]
 /** Whose request it is, by the signature that the login gave out. */
 const owner = (query: Query) => {
@@ -100,7 +103,8 @@ const ofChannel: Record<string, Answer> = {
   charge: ({ playerId, extend, extReserved = '{}', subject = '' }) => {
     const player = playerId ?? extension(extend)[2] ?? JSON.parse(extReserved).playerId
     const made = order(Number(player), Number.parseInt(subject, 10))
-    if (!sells(world.players[made.player]!, made.charge)) refuse('商品已售罄')
+    const hindrance = hindranceTo(world.players[made.player]!, made.charge)
+    if (hindrance) refuse(NO_ROOM.find(({ code }) => code === hindrance)?.message ?? '商品已售罄')
     const orderNo = randomUUID()
     world.orders[orderNo] = made
     changed()
