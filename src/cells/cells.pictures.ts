@@ -56,10 +56,10 @@ export const windowPictures = pictures({
   'common_json.chosen': ['chosen', 118, 118],
   'common_json.foldDown': ['arrow', 48, 40],
   'common_json.foldUp': ['arrow', 48, 40, { turn: 180 }],
-  'shop_json.btn_sub': ['button', 48, 44, { color: 'blue' }],
-  'share_json.btn_share_add': ['button', 48, 44, { color: 'blue' }],
-  'share_json.btn_share_max': ['button', 64, 44, { color: 'blue' }],
-  'share_json.btn_share_min': ['button', 64, 44, { color: 'blue' }],
+  'shop_json.btn_sub': ['button', 60, 56, { color: 'blue' }],
+  'share_json.btn_share_add': ['button', 60, 56, { color: 'blue' }],
+  'share_json.btn_share_max': ['button', 84, 56, { color: 'blue' }],
+  'share_json.btn_share_min': ['button', 84, 56, { color: 'blue' }],
   'share_json.newRoleMoves_qua*': (marks) => {
     const [q, place] = marks.split('_').map(Number)
     return ['placeFrame', 100, 100, { q, place }]

@@ -3,20 +3,20 @@ import './cells.pictures'
 
 const less = (x: number) => ({ btnMinus: button('－', 'shop_json.btn_sub', { x }) })
 const field = (x: number) =>
-  box({ x, w: 150, h: 44, skin: 'common_json.common_bottom', rim: [8, 0, 8, 0] }, { txtNum: input('', { align: 'center' }) })
+  box({ x, w: 130, h: 52, skin: 'common_json.common_bottom', rim: [8, 0, 8, 0] }, { txtNum: input('', { align: 'center' }) })
 const more = (x: number) => ({
   btnAdd: button('＋', 'share_json.btn_share_add', { x }),
-  btnMax: button('最大', 'share_json.btn_share_max', { x: x + 54 }),
+  btnMax: button('最大', 'share_json.btn_share_max', { x: x + 66 }),
 })
 
 /** "How many?" between one less, one more and as many as there may be. */
-export const NumberStep2UI = layout(328, 44, [less(0), field(54), more(210)])
+export const NumberStep2UI = layout(352, 56, [less(0), field(66), more(202)])
 /** The same, with a way back to the least. */
-export const NumberStepUI = layout(398, 44, [
+export const NumberStepUI = layout(442, 56, [
   { btnMin: button('最小', 'share_json.btn_share_min', { x: 0 }) },
-  less(70),
-  field(124),
-  more(280),
+  less(90),
+  field(156),
+  more(292),
 ])
 
 const named = <N extends string, P>(name: N, part: P) => ({ [name]: part }) as { readonly [K in N]: P }

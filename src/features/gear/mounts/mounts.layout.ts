@@ -144,7 +144,7 @@ const HorseSelItem = cell(
 const small = (label: string) => button(label, 'common_json.btn_Small4', { w: 118 })
 export const HorseSecondViewUI = layout(
   scenery(
-    { ground: GROUND, paper: 452, tabs: fetters() },
+    { ground: GROUND, paper: 460, tabs: fetters() },
     [
       ...about(),
       line({ right: 12, y: 72, w: 380, h: 62, gap: 8 }, { btnInfo: small('技 能'), btnTalent: small('天 赋'), rebornBtn: small('重 生') }),
@@ -156,11 +156,11 @@ export const HorseSecondViewUI = layout(
       { tabs: tab('升级,升星', 'common_json.tab_12', { y: 10, w: 320, selectedIndex: 0 }) },
       {
         stepBox: box(
-          { y: 74, w: 620, h: 46 },
-          { expLb: hint('', { x: 0, w: 270, align: 'left' }), step: use(NumberStep2UI, { right: 0 }) },
+          { y: 68, w: 620, h: 56 },
+          { expLb: hint('', { x: 0, w: 260, align: 'left' }), step: use(NumberStep2UI, { right: 0 }) },
         ),
       },
-      { raise: use(RaiseUI, { y: 126 }) },
+      { raise: use(RaiseUI, { y: 134 }) },
     ],
   ),
 )
