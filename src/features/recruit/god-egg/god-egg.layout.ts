@@ -7,7 +7,7 @@ import { sideDiscs } from '#cells/side-discs'
 import { nothing } from '#cells/small-cells.layout'
 import { drawBar } from '#features/recruit/card-table/draw-bar'
 import { banner, theatre } from '#features/recruit/card-table/host'
-import { backdrop, board, foot, heading, leaf, placeOf, sheet } from '#framework/layout/frames'
+import { backdrop, board, foot, heading, leaf, placeOf, sheet, strip } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -70,7 +70,9 @@ export const GodEggViewUI = layout(
   whole([
     ...theatre('draw/stage/eggs.jpg', 'petal'),
     { titleImg: banner('godEgg_json.title') },
-    { timeLb: count('', { y: 164, w: 460, align: 'center' }), integralLb: count('', { y: 202, w: 400, align: 'center' }) },
+    strip({ y: 150, w: 330, h: 80 }, [
+      column({ gap: 0 }, { timeLb: hint('', { w: 310, align: 'center' }), integralLb: hint('', { w: 310, align: 'center' }) }),
+    ]),
     { stage: box({ bottom: 278, w: 460, h: 660, touch: 'none' }, []) },
     { sides: sideDiscs(2, { right: 8, bottom: 640 }) },
     drawBar({ bottom: 148 }, ['扭蛋一次', '扭蛋十次']),

@@ -8,7 +8,7 @@ import { PickCell } from '#features/recruit/card-table/pick-cell'
 import '#features/gear/artifacts/artifacts.pictures'
 import '#features/gear/mounts/mounts.pictures'
 import { sideDiscs } from '#cells/side-discs'
-import { foot, sheet } from '#framework/layout/frames'
+import { foot, sheet, strip } from '#framework/layout/frames'
 import { box, button, cell, count, hint, icon, image, layout, line, list, name, price, redDot, tab, text, use, whole } from '#layout'
 import { DB, getItemNew, type Item } from '#state'
 import '#features/recruit/card-table/card-table.pictures'
@@ -64,7 +64,7 @@ export const TreasureMainViewUI = layout([
 export const TreasureViewUI = layout(
   whole([
     { imgBigTitle: banner('treasure_json.title1') },
-    { txtTime: count('', { y: 134, w: 420, align: 'center' }) },
+    strip({ y: 128, w: 330, h: 44 }, { txtTime: hint('剩余时间：29天23时59分', { w: 310, align: 'center' }) }),
     { promise: box({ y: 184, w: 440, h: 62, skin: 'draw_json.bubble' }, [text('首次五连必得整件神器', { align: 'center', w: 410 })]) },
     box({ bottom: 462, w: 480, h: 530, touch: 'through' }, [
       ...altar(470),
