@@ -1,7 +1,7 @@
 import { CostItem2UI } from '#cells/costs.layout'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { MissionCell } from '#cells/mission.layout'
-import { blankHint, exhibit, popup, screen, sheet } from '#framework/layout/frames'
+import { blankHint, exhibit, popup, screen, sheet, strip } from '#framework/layout/frames'
 import {
   alarm,
   box,
@@ -63,7 +63,7 @@ export const ThreeKUnlockViewUI = layout([
 
 const SLOT = 100
 const SlotUI = layout(SLOT, SLOT, {
-  emptyImg: image('common_json.slot', { w: SLOT, h: SLOT }),
+  emptyImg: image('common_json.quality0', { w: SLOT, h: SLOT, alpha: 0.7 }),
   imgStage: image('threeK/show/1000_2.png', { w: SLOT, h: SLOT }),
   icon: icon(80),
   effBox: box({ x: SLOT / 2, y: SLOT / 2, w: 0, h: 0, touch: 'none' }, []),
@@ -72,7 +72,7 @@ const SlotUI = layout(SLOT, SLOT, {
 const FigureUI = layout(190, 210, {
   imgStage: image('common_json.halo', { y: 150, w: 170, h: 54 }),
   roleBox: box({ x: 95, y: 180, w: 0, h: 0, touch: 'none' }, []),
-  emptyImg: hint('', { y: 90, w: 190, align: 'center' }),
+  emptyBox: strip({ y: 104, w: 150, h: 40 }, { emptyLb: hint('将影未得') }),
 })
 const side = (x: number, slots: readonly [3, 4, 5] | readonly [6, 7, 8]) =>
   slots.map((slot, i) => series('equipShowItem', [slot], () => use(SlotUI, { x, y: 20 + 112 * i })))
@@ -108,7 +108,7 @@ export const ThreeKViewUI = layout(
           imgBook: image('records/book/close.png', { y: 2, touch: 'self' }),
         },
         { equipCell: use(ItemCellUI, { x: 40, y: 26 }), btnAuto: button('自 动', 'common_json.btn_Normal4', { right: 16, y: 66, w: 150 }) },
-        hint('轻触书册翻阅', { y: 194, x: 106 }),
+        hint('轻触书册翻阅', { y: 194, x: 130 }),
         { upLvlCostBox: use(CostItem2UI, { y: 196 }) },
       ]),
       {

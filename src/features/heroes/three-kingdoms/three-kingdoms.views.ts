@@ -127,7 +127,8 @@ export class ThreeKView extends panel(ThreeKViewUI) {
       const piece = db.getEquipByType2(slot)
       const look = piece && db.lookOf(piece)
       part.imgStage.visible = !!look
-      part.emptyImg.text = look ? '' : slot === 1 ? '将影未得' : '亲兵未得'
+      part.emptyBox.visible = !look
+      part.emptyLb.text = slot === 1 ? '将影未得' : '亲兵未得'
       showFigure(part.roleBox, look?.res, { dir: GD.ES, size: 1.45, shadow: false })
     }
   }
