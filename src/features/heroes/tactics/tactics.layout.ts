@@ -24,7 +24,7 @@ const ZhanFaItemUI = layout(206, 190, [
   { gradeLb: hint('', { y: 126, w: 200, align: 'center' }) },
 ])
 export const ZhanFaViewUI = layout(720, PAGE, [
-  box({ y: 26, w: 672, h: 246, skin: 'common_json.common_bottom' }, [
+  box({ y: 26, w: 672, h: 246, skin: 'common_json.row' }, [
     line(
       { w: 640, h: 190, gap: 10 },
       series('item', [1, 2, 3], () => use(ZhanFaItemUI)),
@@ -32,7 +32,7 @@ export const ZhanFaViewUI = layout(720, PAGE, [
   ]),
   {
     btnSkill: button('技能预览', 'common_json.btn_16', { x: 34, y: 298 }),
-    btnHelp: button('', 'share_json.share_help', { y: 304 }),
+    btnHelp: button('', 'share_json.share_help', { x: 200, y: 307 }),
     btnShop: button('战法商店', 'common_json.btn_17', { right: 34, y: 298 }),
   },
 ])
