@@ -99,11 +99,11 @@ export const ArrayingBeautyItem = cell(
       ),
       stack({ w: 310, gap: 4 }, { skillName: name('', { w: 310, align: 'left' }), skillDesc: text('', { w: 310, lines: 2, size: 21 }) }),
       box(
-        { w: 140, h: 96 },
+        { w: 150, h: 96 },
         {
-          groupLb: hint('', { w: 140, lines: 3, size: 21 }),
+          groupLb: hint('', { w: 150, lines: 3, size: 21 }),
           upBtn: button('上 阵', 'common_json.btn_Small4'),
-          downBtn: button('下 阵', 'common_json.btn_16', { w: 132 }),
+          downBtn: button('下 阵', 'common_json.btn_16'),
         },
       ),
     ]),
