@@ -357,15 +357,15 @@ export const PROPS = {
       t.cut('M-6-172C-6-190 26-194 30-174L-6-170Z', '#2a1c18', flat)
       t.line('M-4-172L28-174M-4-172L-24-178M-4-170L-22-166', '#d8301f', 5)
     }),
-  /** Steps for the first three. */
+  /** Steps for the first three, whose names cover most of them. */
   podium: (w: number, h: number) =>
     layer(w, h, (x) => {
       const t = tools(x)
       x.scale(w / 660, h / 190)
-      for (const [px, y, color, glyph] of [
-        [0, 78, '#8fa0a8', '贰'],
-        [440, 100, '#b0703c', '叁'],
-        [210, 26, '#e0a83c', '壹'],
+      for (const [px, y, color] of [
+        [0, 78, '#8fa0a8'],
+        [440, 100, '#b0703c'],
+        [210, 26, '#e0a83c'],
       ] as const) {
         const wide = px === 210 ? 240 : 220
         t.cut(box(px, y + 14, wide, 176, 4), dark(color, 0.5), {
@@ -378,7 +378,6 @@ export const PROPS = {
           },
         })
         t.cut(`M${px - 6} ${y + 24}L${px + 16} ${y}L${px + wide - 16} ${y}L${px + wide + 6} ${y + 24}Z`, color, { rim: 2.2, cut: 1.4 })
-        text(x, glyph, px + wide / 2, (y + 24 + 190) / 2 + 4, { size: 54, font: 'Brush', color: light(color, 0.3), align: 'center' })
       }
     }),
   /** A place on a road. `state`: 1 is fought for, 2 has been won, 3 still lies in the mist. */

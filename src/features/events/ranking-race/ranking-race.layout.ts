@@ -5,7 +5,7 @@ import { ItemJBN3, rewards } from '#cells/item-cell'
 import { namedTabs } from '#cells/page-tabs'
 import { FOOT, foot, sheet, strip } from '#framework/layout/frames'
 import type { Skin } from '#framework/pictures'
-import { box, cell, column, count, hint, image, layout, list, name, price, redDot, row, series, text, use, whole } from '#layout'
+import { box, cell, column, count, hint, image, layout, list, name, price, redDot, row, series, stack, text, use, whole } from '#layout'
 import { countdown } from '#play/countdown'
 import type { Item } from '#state'
 import { placeText } from '#state/texts'
@@ -33,7 +33,7 @@ export const ActRankItemUI = layout(
       { nullImg: image('rank_json.rank_imgNull'), item: use(HeadItemCell2UI, { scale: 0.8 }) },
       { lvTxt: count('', { bottom: 0, w: 104, align: 'center', size: 21 }) },
     ]),
-    column({ gap: 4, align: 'left' }, [{ nameTxt: name('', { w: 180, size: 24 }) }, { desTxt: hint('', { w: 180, lines: 2 }) }]),
+    stack({ w: 180, gap: 4 }, { nameTxt: name('', { w: 180, size: 24 }), desTxt: hint('', { w: 180, lines: 2 }) }),
     { list: prizes() },
   ]),
 )
