@@ -2,7 +2,7 @@ import { drawItem } from '#cells/draw-item'
 import { DAYS } from '#cells/feast.layout'
 import { rewards } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
-import { blankHint } from '#framework/layout/frames'
+import { blankHint, strip } from '#framework/layout/frames'
 import type { Skin } from '#framework/pictures'
 import { box, button, count, hint, icon, image, layout, name, redDot, series, tabButton, tabs, use } from '#layout'
 import type { Item } from '#state/items'
@@ -57,7 +57,7 @@ export const loginGiftUI = (names: readonly [string, string], scene: Skin, headi
         count('特惠', { size: 21 }),
       ]),
     },
-    { timeLb: count('', { x: 60, y: TOP + 418, w: 600, align: 'center', isHtml: true }) },
+    strip({ y: TOP + 412, w: 420, h: 38 }, { timeLb: count('', { w: 410, align: 'center', isHtml: true }) }),
     box({ x: 30, y: TOP + 452, w: 660, h: 108, skin: 'common_json.common_bottom', rim: 6, touch: 'through' }, [
       box({ x: 8, w: 390, h: 96 }, [{ list: rewards(390) }]),
       {

@@ -48,8 +48,14 @@ export const GossipMainViewUI = layout(
       txtTimes: count('999', { w: 150, align: 'center', size: 32 }),
       txtProgress: count('999/999', { w: 150, align: 'center' }),
     }),
-    line({ x: 40, bottom: FOOT + 90, w: 300, h: 40, gap: 6 }, { icon1: icon(36), txtCount1: price('', { isHtml: true }) }),
-    line({ right: 40, bottom: FOOT + 90, w: 300, h: 40, gap: 6 }, { icon2: icon(36), txtCount2: price('', { isHtml: true }) }),
+    line(
+      { x: 50, bottom: FOOT + 90, w: 280, h: 40, gap: 6, skin: 'common_json.common_bottom', rim: 0 },
+      { icon1: icon(36), txtCount1: price('', { isHtml: true }) },
+    ),
+    line(
+      { right: 50, bottom: FOOT + 90, w: 280, h: 40, gap: 6, skin: 'common_json.common_bottom', rim: 0 },
+      { icon2: icon(36), txtCount2: price('', { isHtml: true }) },
+    ),
     { btnOne: button('推演一次', 'common_json.btn_Normal4', { x: 50, bottom: FOOT + 6, w: 280, h: 84 }) },
     { btnTen: button('推演十次', 'common_json.btn_9', { right: 50, bottom: FOOT + 6, w: 280, h: 84 }) },
     foot([]),
