@@ -45,7 +45,7 @@ export const roleLevelUpAlertUI = layout([
 export const MainAttrChangeAlertUI = layout([
   {
     rollBox: box({ x: 73, y: 307, w: 574, h: 180, touch: 'none' }, [
-      image('mainMenu/bg/Combat_power2.png', { y: 15 }),
+      image('mainMenu/bg/Combat_power2.png', { y: 57 }),
       { effBox: box({ x: 46, y: 75, w: 0, h: 0 }, []), numBox: box({ x: 159, y: 78, w: 0, h: 0 }, []) },
       { changeBox: box({ x: 326, y: 84, w: 0, h: 0 }, []) },
       count('战力', { x: 82, y: 82, w: 70, h: 40, size: 28 }),

@@ -48,7 +48,7 @@ export const screenPictures = pictures({
   'copy/bg/folk.png': ['folk', 384, 352],
   'mainCity_json.bubble': ['bubble', 120, 64],
   'mainCity_json.veil': ['veilTop', 40, 160],
-  'mainMenu/bg/Combat_power2.png': ['strip', 574, 150],
+  'mainMenu/bg/Combat_power2.png': ['strip', 574, 90],
   /** Where those who ask for a fight wait for it. */
   'mainMenu/bg/camp.png': ['vista', 620, 150, { of: 'camp', mood: 'dusk' }],
   'notebook/*.png': (emblem) => ['func', 112, 112, { emblem, tone: 'land' }],
