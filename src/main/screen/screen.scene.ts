@@ -114,6 +114,7 @@ for (const [i, id] of Object.keys(rows).entries())
 const open = (tab: number, hour = 12) => {
   Object.assign(DB.ins.serverTimeDB, { nowServerSecond: new Date(2000, 0, 1, hour).getTime() / 1000 })
   pass(200) // after the window has changed
+  ModuleMgr.changeViewModule.endCloudEff() // the scene before may have begun it
   DB.ins.otherDB.cityTopIconFold = false
   set(DB.ins, { isNewRole: false })
   mvc.open('MainMenuView')
