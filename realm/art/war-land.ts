@@ -688,6 +688,30 @@ export const WAR_LAND = {
       if (piece === undefined) x.drawImage(wholeMap(), 0, 0, w, h)
       else x.drawImage(wholeMap(), -(piece % 2) * w, -Math.floor(piece / 2) * h)
     }),
+  /** The middle of the map, mounted on brocade between two rods. */
+  hungMap: (w: number, h: number) =>
+    layer(w, h, (x) => {
+      const t = tools(x)
+      x.fillStyle = ramp(x, 0, 0, 0, h, ['#8a2a1c', '#5c1710'])
+      x.fillRect(0, 0, w, h)
+      for (let i = 0; i < 12; i++) {
+        const turn = i % 2 ? 1 : -1
+        for (const py of [36, h - 32]) t.curl(((i + 0.5) * w) / 12 - 6 * turn, py, 1, turn, '#b8763a')
+      }
+      const [left, top, wide, high] = [22, 54, w - 44, h - 108]
+      const map = wholeMap()
+      const share = (map.width * high) / wide
+      x.drawImage(map, 0, (map.height - share) * 0.42, map.width, share, left, top, wide, high)
+      x.fillStyle = alpha('#f3dca0', 0.3) // old silk
+      x.fillRect(left, top, wide, high)
+      x.lineWidth = 3
+      x.strokeStyle = foil(x, w, h)
+      x.strokeRect(left, top, wide, high)
+      for (const py of [0, h - 16]) {
+        x.fillStyle = ramp(x, 0, py, 0, py + 16, ['#6b3a1c', '#c9924a', '#3a1a0c'])
+        x.fillRect(0, py, w, 16)
+      }
+    }),
   /** As high as 0.7 of its width; its foot stands a little above the lower edge. */
   warCity: (w: number, h: number, { city }: { city: string }) =>
     layer(w, h, (x) => {

@@ -1,4 +1,3 @@
-import { centre } from '#cells/cover'
 import { panel } from '#framework/live'
 import { MvcConst, mvc } from '#mvc'
 import { DB } from '#state/db'
@@ -17,7 +16,6 @@ export class NewPlayerGiftView extends panel(NewPlayerGiftUI) {
   override isKept = true // the screen behind it is still opening
   override init() {
     super.init()
-    centre(this.ui.imgScale)
     this.ui.btnActive.setClickHandler(() => this.close())
   }
   override draw() {
