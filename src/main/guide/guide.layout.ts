@@ -1,4 +1,5 @@
 import { air } from '#cells/air.layout'
+import { strip } from '#framework/layout/frames'
 import { box, button, column, hint, icon, image, layout, name, row, text, whole } from '#layout'
 import './guide.pictures'
 
@@ -26,7 +27,8 @@ export const WelcomeUI = layout([
       { right: 50, y: 190, w: 72, h: 210, skin: 'welcome_json.welcom_namebg' },
       { nameLb: name('', { w: 40, lines: 4, align: 'center', verticalAlign: 'middle' }) },
     ),
-    { wordsLb: name('', { bottom: 116, w: 600, h: 44 }), btn: button('开启征程', 'common_json.btn_9', { bottom: 8, w: 260 }) },
+    strip({ bottom: 116, w: 596, h: 52 }, { wordsLb: name('', { w: 580, h: 44 }) }),
+    { btn: button('开启征程', 'common_json.btn_9', { bottom: 8, w: 260 }) },
   ]),
 ])
 
