@@ -20,14 +20,14 @@ const FIRST = /^(src.startup|pages)./
 /** What neither a line of Chinese nor its measures need. */
 const dropTables = ['GSUB', 'GPOS', 'GDEF', 'BASE', 'STAT', 'VORG', 'vhea', 'vmtx']
 const texts = (): [path: string, text: string][] =>
-  ['src', 'pages', 'realm/tables', 'realm/texts'].flatMap((folder) =>
+  ['src', 'pages', 'realm/tables', 'realm/texts', 'realm/fights'].flatMap((folder) =>
     readdirSync(folder, { recursive: true, encoding: 'utf8' })
       .filter((file) => /\.(ts|html)$/.test(file) && !/\.(test|scene|fixture)\.ts$/.test(file))
       .flatMap((file): [string, string][] => {
         const [path, text] = [`${folder}/${file}`, readFileSync(`${folder}/${file}`, 'utf8')]
         return [
           [path, text],
-          [`${path}:title`, String(text.match(/\btitle: .*/g))],
+          [`${path}:title`, String(text.match(/\b(title|artifact): .*/g))],
         ]
       }),
   )
