@@ -188,13 +188,15 @@ export const EscortAssistanceChoiceViewUI = layout(
   sheet({ title: '助战阵容' }, [
     box({ w: WIDE, h: 560 }, [
       image('escort/bg/camp.png'),
-      strip({ x: 14, y: 14, w: 440, h: 96 }, [
-        { head: use(HeadItemCell2UI, { x: 8, scale: 0.7 }) },
-        column(
-          { x: 104, w: 320, align: 'left', gap: 4 },
-          { playerName: name('桃园结义大将军', { size: 26 }), fight: price('战力：99999.99亿') },
-        ),
-      ]),
+      {
+        whoBox: strip({ x: 14, y: 14, w: 440, h: 96 }, [
+          { head: use(HeadItemCell2UI, { x: 8, scale: 0.7 }) },
+          column(
+            { x: 104, w: 320, align: 'left', gap: 4 },
+            { playerName: name('桃园结义大将军', { size: 26 }), fight: price('战力：99999.99亿') },
+          ),
+        ]),
+      },
       { list: list(HeroPlace, { w: 430, h: 400, bottom: 24, gap: 18 }) },
     ]),
     { btnOk: button('确 定') },

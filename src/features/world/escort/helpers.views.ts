@@ -93,6 +93,7 @@ export class EscortAssistanceChoiceView extends panel(EscortAssistanceChoiceView
     this.ui.btnOk.setClickHandler(() => this.close())
   }
   override onOpen(cart: number) {
+    this.guard = undefined
     super.onOpen(cart)
     mvc.on('ESCORT_CAR_ASSISTANCE_INFO', this.know, this)
     module.sendCarAssistanceInfo(cart)
@@ -103,6 +104,7 @@ export class EscortAssistanceChoiceView extends panel(EscortAssistanceChoiceView
   override draw() {
     const { ui, guard } = this
     ui.list.dataSource = Array.from({ length: CELLS }, (_, i) => guard?.fighter[guard.fighterPos.indexOf(i + 1)] ?? { id: 0 })
+    ui.whoBox.visible = !!guard
     if (!guard) return
     ui.playerName.text = guard.playerName
     ui.fight.text = `战力：${short(guard.score)}`
