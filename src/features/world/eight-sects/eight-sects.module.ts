@@ -28,14 +28,9 @@ declare module '#names' {
     FactionChallengeVideoView: Challenge
   }
 }
-mvc.later(
-  () => import('./eight-sects.views'),
-  PC.FACTION,
-  'FactionChallengeMainView',
-  'FactionChallengeOpenView',
-  'FactionChallengeDetailView',
-  'FactionChallengeVideoView',
-)
+/** What shows the sect that calls. */
+const shown = ['FactionChallengeDetailView', 'FactionChallengeVideoView', 'FactionChallengeMainView'] as const
+mvc.later(() => import('./eight-sects.views'), PC.FACTION, ...shown, 'FactionChallengeOpenView')
 const db = DB.ins.factionChallengeDB
 const KIND = BattleType.FACTION
 spots.add('icon/3100', { func: PC.FACTION, shown: () => db.curId > 0, red: db.checkRedpoint, end: db.getEndTime })
@@ -62,7 +57,7 @@ export class FactionChallengeModule extends Module {
     const { id = 0, status = 0 } = db.getInfo() ?? {}
     if (!status && (!before || !id || before === id)) return mvc.send('FACTION_INFO')
     if (!mvc.getView('BattleMainView')?.isOpen) {
-      mvc.closeView('FactionChallengeMainView')
+      for (const view of shown) mvc.closeView(view)
       this.call()
     }
     mvc.send('FACTION_POPUP')
