@@ -53,7 +53,7 @@ export const ActBossMainViewUI = layout(
 export const ActBossAddWinUI = layout(
   sheet({ title: '武将加成' }, [
     hint('以下武将在本赛季获得加成：'),
-    { roleList: list(ActBossAddRoleItem, { w: 620, h: 330 }) },
+    { roleList: list(ActBossAddRoleItem, { w: 620, h: 336, gap: 6 }) },
     { attrList: list(GainCell, { w: 600, h: 90 }) },
   ]),
 )

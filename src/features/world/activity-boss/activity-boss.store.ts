@@ -20,10 +20,11 @@ export const favouredBy = ({ id, addAttr }: BossAdd = { id: {}, addAttr: [] }): 
     .sort((a, b) => b - a),
   addAttr,
 })
+/** While the fight goes on. */
 export const toldOf = (damage: number) => `本次伤害：${short(damage)}`
 /** What a fight's result tells, `most` being the best so far. */
 export const damageNews = (damage: number, most: number) => ({
-  lines: [toldOf(damage), `本期最高伤害：${short(Math.max(damage, most))}`],
+  lines: [`本次伤害：${damage}`, `本期最高伤害：${Math.max(damage, most)}`],
   isRecord: damage > most,
 })
 

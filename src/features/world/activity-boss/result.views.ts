@@ -5,7 +5,7 @@ import { victoryView } from '#battle/result/success'
 import { drawRate } from '#cells/goals'
 import { Tween } from '#engine/tween'
 
-const COUNTING = 2000
+const COUNTING = 4000
 /** So often the bar fills meanwhile. */
 const SWEEPS = 10
 
