@@ -71,6 +71,7 @@ export class InvadeLuckyView extends panel(invadeLuckViewUI) {
 /** Who has hurt the elephant most. */
 export class InvadeRankWin extends damageRankWin({
   label: '累积伤害:',
+  own: '我的排名',
   tip: '活动结束后，奖励通过邮件发放',
   ask: (show) =>
     ModuleMgr.invadeModule.getInvadeRank(({ rank }) => show(rank.map((one) => ({ ...one, score: one.rank, rank: one.extend2 })))),
