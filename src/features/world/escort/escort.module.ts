@@ -24,6 +24,8 @@ declare module '#names' {
     ESCORT_RAISE_CAR: [quality: number]
     ESCORT_CAR_ASSISTANCE_INFO: [guard: Reply<'ESCORT_GET_ASSIST_INFO'>]
     ESCORT_RANK_INFO: []
+    /** Runs wait again, or no longer. */
+    ESCORT_TIMES_TIPS: []
     /** The player has seen, or is to see, that runs wait for him. */
     ESCORT_SHOW_RP: []
   }
@@ -77,8 +79,10 @@ export class EscortModule extends Module {
   noTips = false
   override init() {
     Net.cmds.on(MsgConst.S_ESCORT_MAIN, (info: Reply<'ESCORT_MAIN'>) => {
+      const didWait = db.checkEscortTimesRp()
       db.setMainInfo(info)
       mvc.send('ESCORT_MAIN_INFO')
+      if (db.checkEscortTimesRp() !== didWait) mvc.send('ESCORT_TIMES_TIPS')
     })
     Net.cmds.on(MsgConst.S_ESCORT_OWN_CARTS, ({ carts }: Reply<'ESCORT_OWN_CARTS'>) => {
       const known = new Map(db.myCarList.map(({ cartId, robberyPlayerIds }) => [cartId, robberyPlayerIds.length]))

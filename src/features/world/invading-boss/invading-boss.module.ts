@@ -16,6 +16,7 @@ declare module '#names' {
     UPDATE_INVADE_TIMES: []
     UPDATE_TARGET_REWARD: []
     UPDATE_INVADE_RED: []
+    INVADE_RANK_INFO: [ranking: Reply<'INVADE_BOSS_RANK_INFO'>]
   }
   interface Modules {
     invadeModule: InvadeModule
@@ -70,7 +71,11 @@ export class InvadeModule extends Module {
       db.updateInvadeRed()
       mvc.send('UPDATE_TARGET_REWARD')
     })
-  getInvadeRank = (show: (ranking: Reply<'INVADE_BOSS_RANK_INFO'>) => void) => MsgFun.invadeBoss_InvadeBossRankInfo(show)
+  getInvadeRank = (show: (ranking: Reply<'INVADE_BOSS_RANK_INFO'>) => void) =>
+    MsgFun.invadeBoss_InvadeBossRankInfo((ranking) => {
+      show(ranking)
+      mvc.send('INVADE_RANK_INFO', ranking)
+    })
   toFight = () => prepareFight(KIND, 0)
 }
 ModuleMgr.invadeModule = new InvadeModule()
