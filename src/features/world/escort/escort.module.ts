@@ -83,6 +83,7 @@ export class EscortModule extends Module {
       db.setMainInfo(info)
       mvc.send('ESCORT_MAIN_INFO')
       if (db.checkEscortTimesRp() !== didWait) mvc.send('ESCORT_TIMES_TIPS')
+      if (this.isFighting) this.call()
     })
     Net.cmds.on(MsgConst.S_ESCORT_OWN_CARTS, ({ carts }: Reply<'ESCORT_OWN_CARTS'>) => {
       const known = new Map(db.myCarList.map(({ cartId, robberyPlayerIds }) => [cartId, robberyPlayerIds.length]))
@@ -172,8 +173,11 @@ export class EscortModule extends Module {
     this.call()
   }
   private isCalling = false
+  /** He robs somebody himself, and hears of it afterwards. */
+  private isFighting = false
   private call() {
-    if (this.isCalling || this.noTips || !db.waiting.length) return
+    this.isFighting = !!mvc.getView('EscortMainView')?.isOpen && !!mvc.getView('BattleMainView')?.isOpen
+    if (this.isFighting || this.isCalling || this.noTips || !db.waiting.length) return
     if (mvc.getView('EscortMainView')?.isOpen) return void this.answerNext() // he is on the road himself
     this.isCalling = true
     ModuleMgr.guideModule.whenQuiet(() => {
