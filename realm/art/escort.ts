@@ -104,7 +104,7 @@ export const ESCORT = {
       const bend = (y: number) => mid + 26 * Math.sin((y / h) * TAU) + 9 * Math.sin((y / h) * TAU * 2 + 1)
       const along = (dx: number) => {
         const p = new Path2D()
-        for (let y = -20; y <= h + 20; y += 10) p.lineTo(bend(y) + dx, y)
+        for (let y = -60; y <= h + 60; y += 10) p.lineTo(bend(y) + dx, y) // its ends are askew, and lie outside
         return p
       }
       x.lineCap = 'butt'
