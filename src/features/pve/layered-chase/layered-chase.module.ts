@@ -130,7 +130,8 @@ export class ChaseDeerModule extends Module {
     const wave = entry.extraInfo?.challengerFinalScore ?? 0
     db.clientWaveNum = wave
     db.updateCurCampFirstCheckpoint()
-    if (entry.result !== GOES_ON || !mvc.getView('BattleMainView')?.isOpen) return
+    const isSeen = mvc.getView('BattleMainView')?.isOpen && DB.ins.battleDB.curBattleCacheData === entry
+    if (entry.result !== GOES_ON || !isSeen) return // whoever has left it may look at another fight
     const callBack = () => this.continueToFight(wave + 1)
     if (!ADVISED.includes(wave)) return callBack()
     for (const name of OVER_IT) mvc.closeView(name)
