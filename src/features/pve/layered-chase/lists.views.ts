@@ -67,7 +67,7 @@ export class ChaseDeerRankView extends ofCamp(ChaseDeerRankViewUI) {
   }
   private show(list: Reply<'LSZL_GET_RANK_LIST'>['list'], camp: number) {
     if (camp !== this.camp) return // the player has gone on to another
-    this.rank.setData({ list: list.map((one) => ({ ...one, words: scoreWords(one.score) })) })
+    this.rank.setData({ list: list.map((one, i) => ({ ...one, rank: i + 1, words: scoreWords(one.score) })) })
     this.rank.showView()
   }
   override onDestroy() {
