@@ -236,6 +236,8 @@ export class RelicGainView extends poolWin('征途收获', () => (db.relicInfo?.
   static NAME = 'RelicGainView'
 }
 
+/** Why a friend's hero can't come along. */
+const FULL = 1
 const TOO_STRONG = 2
 /** Heroes of friends who come along, and the one whom the player lends to them. */
 export class RelicSupportView extends panel(relicSupportViewUI) {
@@ -286,7 +288,7 @@ export class RelicSupportView extends panel(relicSupportViewUI) {
       .sort((a, b) => rank(a) - rank(b) || b.fightValue - a.fightValue)
       .map(({ playerId, pid, tableId: tid, star: stars, level, fightValue, playerName, type, hire }): Supporter => {
         const isHired = !!hire
-        const refusal = type === TOO_STRONG ? '战力不符和无法雇佣' : isFull ? '超出雇佣上限' : ''
+        const refusal = type === TOO_STRONG ? '战力不符和无法雇佣' : isFull || type === FULL ? '超出雇佣上限' : ''
         return {
           name: getFighter(tid)?.name ?? '',
           hero: { tid, stars, level },
