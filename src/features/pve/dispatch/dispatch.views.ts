@@ -128,6 +128,7 @@ export class AdventureMainInfoView extends panel(AdventureMainInfoViewUI)<{ tab:
   override draw() {
     const { ui } = this
     const { tab, info } = this.param
+    if (!db.entries.some(({ onlyId }) => onlyId === info.onlyId)) return this.close() // the day has brought other journeys
     const [stars = 0, ...camps] = tab.needFighter
     const isAway = info.endTime > 0
     const party = isAway ? info.pids.flatMap((pid) => DB.ins.roleDB.getFighterInfo(pid) ?? []) : db.chosen
