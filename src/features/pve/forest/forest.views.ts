@@ -161,7 +161,7 @@ export class ForestMainView extends panel(ForestMainViewUI) {
     ui.roleBox.visible = !!chosen
     if (!chosen) return
     const { tid, skin, fightValue } = chosen
-    showFigure(ui.role, DB.ins.fighterSkinDB?.getSkinRes(tid, skin) ?? modelOf(tid), { dir: GD.WN, size: 1.7 })
+    showFigure(ui.role, DB.ins.fighterSkinDB?.getSkinRes(tid, skin, 2) ?? modelOf(tid), { dir: GD.WN, size: 1.7 })
     ui.roleName.text = getFighter(tid)?.name ?? ''
     ui.rolePower.text = short(fightValue)
     ui.roleMask.width = (hpOf(chosen) / 100) * LIFE
