@@ -18,7 +18,8 @@ const db = DB.ins.adventureDB
 const roster = heroes.map(({ tid, camp, stars, level }, pid) => ({ camp, tab: { id: tid, camp }, vo: { pid: pid + 1, tid, stars, level } }))
 const HOUR = 3600
 const setUp = () => {
-  const { nowServerSecond: now } = DB.ins.serverTimeDB
+  const now = 10 * HOUR
+  standIn('serverTimeDB', { nowServerSecond: now, nowServerTime: 1000 * now })
   const newRoleDB = new NewRoleDB()
   newRoleDB.getCardsByCamp = (camp) => roster.filter((hero) => !camp || hero.camp === camp) as never
   standIn('roleDB', { getFighterInfo: (pid: number) => roster[pid - 1] })
