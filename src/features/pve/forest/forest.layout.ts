@@ -184,6 +184,8 @@ export interface Wares extends Row {
   ticked: boolean
   /** Left out: it is bought alone. */
   tick?: () => void
+  /** Nothing is bought here. */
+  isListed?: boolean
 }
 export const ForestShopItemUI = layout(200, 262, [
   image('common_json.row', { w: 196, h: 258 }),
@@ -203,6 +205,7 @@ export const ForestShopItem = cell(ForestShopItemUI, (ui, good: Wares) => {
   ui.flagBox.visible = !!good.cut
   ui.zheTxt.text = good.cut
   setButton(ui.goBtn, isSold ? good : { ...good, label: '' })
+  ui.goBtn.visible = !good.isListed
   ui.costBox.visible = !isSold
   ui.overBox.visible = isSold
   ui.costImg.skin = ImgUrlUtil.getMiddleItemById(good.coin)

@@ -96,7 +96,7 @@ export class ForestShopSetWin extends panel(ForestShopSetWinUI) {
   override draw() {
     const redraw = () => this.draw()
     this.ui.noneLb.visible = !db.shopList.length
-    this.ui.list.dataSource = db.shopList.flatMap((good) => waresOf(SECRET, good, redraw))
+    this.ui.list.dataSource = db.shopList.flatMap((good) => waresOf(SECRET, good, redraw).map((one) => ({ ...one, isListed: true })))
   }
 }
 
