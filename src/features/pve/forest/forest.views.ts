@@ -144,7 +144,8 @@ export class ForestMainView extends panel(ForestMainViewUI) {
     const { ui } = this
     const { info } = db
     if (!info) return
-    if (!db.partners.length && !mvc.getView('ForestSelectWin')?.isOpen) mvc.open('ForestSelectWin')
+    const isChoosing = mvc.getView('ForestSelectWin')?.isOpen || DB.ins.isInBattleScene // the week may end during a fight
+    if (!db.partners.length && !isChoosing) mvc.open('ForestSelectWin')
     if (!this.chosen) this.selectIdnex = db.selectHole()
     ui.roleList.dataSource = db.partners.map((one) => ({ ...one, hp: hpOf(one), canRise: db.canRise }))
     ui.roleList.selectedIndex = this.selectIdnex
