@@ -215,7 +215,7 @@ export const ForestShopItem = cell(ForestShopItemUI, (ui, good: Wares) => {
 })
 const shop = (words: string) =>
   sheet({ title: words }, [
-    { list: list(ForestShopItem, { w: 624, h: 800, gap: 10 }) },
+    { list: list(ForestShopItem, { w: 624, h: 806, gap: 10 }) },
     { noneLb: text('林中尚未发现任何货物', { w: 600, align: 'center' }) },
     { tipLb: hint('挑战重置时间结束商店将会清空', { w: 600, align: 'center' }) },
     row({ w: 560, gap: 40 }, { btn0: button('批量设置', 'common_json.btn_15'), btn1: button('批量购买', 'common_json.btn_Normal4') }),
