@@ -155,6 +155,7 @@ export const MysteryBuffViewUI = layout([
     title('锦囊妙计', { size: 52 }),
     { list: list(AdviceItem, { w: 700, h: 396, gap: 18 }) },
     { btnOK: button('确认选择') },
+    blankHint(),
   ]),
 ])
 /** The pouches that the run has taken. */

@@ -93,6 +93,7 @@ export class MysteryModule extends Module {
   requestBoxReward = () => MsgFun.mystery_MysteryBoxReward(this.requestInfo)
   requestCheckBuff = (libId: number, subId: number) =>
     MsgFun.mystery_MysteryCheckBuff(libId, subId, () => {
+      if (db.info) db.info.WaitCheckBuff = []
       this.requestInfo()
       mvc.closeView('MysteryBuffView')
     })

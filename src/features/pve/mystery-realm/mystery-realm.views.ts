@@ -82,6 +82,12 @@ export class MysteryMainView extends panel(MysteryMainViewUI) {
   override onOpen() {
     this.at = -1
     super.onOpen()
+    mvc.on('MYSTERY_INFO', this.advise, this)
+    this.advise()
+  }
+  /** Good advice waits until some of it is taken. */
+  private advise() {
+    if (db.info?.WaitCheckBuff.length && !mvc.getView('MysteryBuffView')?.isOpen) mvc.open('MysteryBuffView')
   }
 
   // ---- What the player does
@@ -180,7 +186,6 @@ export class MysteryMainView extends panel(MysteryMainViewUI) {
       mark.imgBg.skin = isOpened ? 'mystery_json.mystery_yuan1' : 'mystery_json.mystery_yuan2'
       mark.txtLayer.text = `${(i + 1) * CELLS.length}层`
     }
-    if (info.WaitCheckBuff.length && !mvc.getView('MysteryBuffView')?.isOpen) mvc.open('MysteryBuffView')
   }
   private placeOf(node: number): Point {
     if (!node) return [360, ISLETS[1]![1] + 130]
