@@ -63,7 +63,19 @@ export class ShopModule extends Module {
       },
     },
   )
+  private readonly infoBack = (info: Reply<'SHOP_INFO_LIST'>) => {
+    db.setInfo(info)
+    mvc.send('SHOP_INFO')
+  }
+  private readonly buyBack = ({ id, goodsId, sells, num }: Reply<'SHOP_BUY'>) => {
+    db.updateSells(id, goodsId, sells)
+    const [item] = getShopNewShop(id, goodsId)?.item ?? []
+    if (item) GlobalFuc.showReward([{ ...item, num: item.num * num }])
+    mvc.send('SHOP_BOUGHT')
+  }
   override init() {
+    Net.cmds.on(MsgConst.S_SHOP_INFO_LIST, this.infoBack)
+    Net.cmds.on(MsgConst.S_SHOP_BUY, this.buyBack)
     Net.cmds.on(MsgConst.S_MYSTERY_REFRESH, (info: Reply<'MYSTERY_REFRESH'>) => {
       if (mvc.getView('MarketView')?.isOpen) tip('刷新成功') // at midnight it is true of them all
       db.setFresh(info)
@@ -84,19 +96,9 @@ export class ShopModule extends Module {
     }
   }
   /** What lies on its shelves; kept for when the player comes back to it. */
-  askShop = (shop: number) =>
-    MsgFun.shop_ShopInfoList(shop, (info) => {
-      db.setInfo(info)
-      mvc.send('SHOP_INFO')
-    })
+  askShop = (shop: number) => MsgFun.shop_ShopInfoList(shop, this.infoBack)
   refresh = (shop: number) => MsgFun.shop_ShopRefresh(shop, ({ id }) => this.askShop(id))
-  buy = (shop: number, goods: number, count: number) =>
-    MsgFun.shop_ShopBuy(shop, goods, count, ({ id, goodsId, sells, num }) => {
-      db.updateSells(id, goodsId, sells)
-      const [item] = getShopNewShop(id, goodsId)?.item ?? []
-      if (item) GlobalFuc.showReward([{ ...item, num: item.num * num }])
-      mvc.send('SHOP_BOUGHT')
-    })
+  buy = (shop: number, goods: number, count: number) => MsgFun.shop_ShopBuy(shop, goods, count, this.buyBack)
   levelShopLock = () =>
     MsgFun.shop_ShopCcyUnlock(({ level }) => {
       db.updateLevel(level)

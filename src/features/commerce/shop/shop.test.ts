@@ -125,6 +125,9 @@ test('a refresh costs what its button says, and nothing once the free one is due
   pass(200)
   expect([ui.refBtn.label, press()]).toEqual(['无次数', 2])
   left = 3
+  server.push('SHOP_INFO_LIST', { id: 3102, refreshTime: NOW + 100, remainNumCost: 2 }) // the server renews it by itself
+  pass(200)
+  expect(ui.refTxt.text).toBe('刷新次数:2/3')
 })
 
 test('a growing shop is unlocked level by level', async () => {

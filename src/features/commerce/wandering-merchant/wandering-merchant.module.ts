@@ -1,5 +1,6 @@
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgFun } from '#net/messages'
+import { MsgConst, MsgFun } from '#net/messages'
+import { Net } from '#net/socket'
 import { GlobalFuc, keepFresh, oneByOne, spots } from '#play'
 import { DB, PC, tip } from '#state'
 import './wandering-merchant.messages'
@@ -26,6 +27,10 @@ spots.add('city/wander', { func: PC.WANDERID, red: () => db.wanderRed, open: () 
 spots.add(`route/${PC.QZYZ}`, { func: PC.QZYZ, open: () => mvc.open('WanderShopView', INN) })
 
 export class WanderModule extends Module {
+  override init() {
+    Net.cmds.on(MsgConst.S_WANDER_INFO, this.wanderInfoBack)
+    Net.cmds.on(MsgConst.S_RARE_TREASURE_INFO, this.rareTreasureInfoBack)
+  }
   override takeServer = keepFresh(
     { func: PC.WANDERID, ask: () => this.getWanderInfo(), due: () => db.dueOf(MERCHANT) },
     { func: PC.QZYZ, ask: () => this.getRareTreasureInfo(), due: () => db.dueOf(INN) },

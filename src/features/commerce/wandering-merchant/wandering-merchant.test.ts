@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { ModuleMgr } from '#mvc'
 import { server } from '#net/fake'
 import '#said'
+import { DB } from '#state'
 import './wandering-merchant.module'
 import { MERCHANT } from './wandering-merchant.store'
 
@@ -21,4 +22,12 @@ test('nothing is bought by an old price, neither while other goods are on their 
   expect(server.asked).toEqual(['wander_WanderInfo', 'wander_WanderRefresh', 'wander_WanderInfo'])
   merchant.buy(MERCHANT, dearer)
   expect(server.asked).toContain('wander_WanderBuy 1 1')
+})
+
+test('goods that the server tells of by itself are heard of, and light the dot', () => {
+  const { wanderDB: db } = DB.ins
+  db.wanderInfo = undefined
+  db.wanderRed = false
+  for (const name of ['WANDER_INFO', 'RARE_TREASURE_INFO'] as const) server.push(name, { remainNum: 2 })
+  expect([db.wanderRed, db.wanderInfo, db.rareTreasureInfo]).toMatchObject([true, { remainNum: 2 }, { remainNum: 2 }])
 })
