@@ -46,6 +46,7 @@ export class AmassDayView extends panel(AmassDayViewUI) {
     }
   }
   override onOpen() {
+    if (!DB.ins.showActivity()) return this.close()
     const { amassType, amassInfo } = DB.ins.dailyDB
     this.type = amassType.find((type) => amassInfo.get(type)?.todayBuy === 0) ?? amassType[0] ?? 0
     super.onOpen()

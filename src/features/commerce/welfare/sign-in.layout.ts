@@ -39,7 +39,7 @@ export const SignInCell = cell(signInCellUI, (ui, { day, item, isToday, taken, a
 export const signViewUI = layout(
   whole([
     pageWall(),
-    bill('sale/bill/zhenji-calendar-blue.png', '每日签到', [hint('当天充值任意金额\n可额外获得一次奖励', { w: 320, lines: 2 })]),
+    bill('sale/bill/zhenji-calendar-blue.png', '每日签到', { againLb: hint('当天充值任意金额\n可额外获得一次奖励', { w: 320, lines: 2 }) }),
     { list: list(SignInCell, { y: BILL - 8, w: 700, bottom: ABOVE_FOOT, gap: 6, showHint: true }) },
   ]),
 )

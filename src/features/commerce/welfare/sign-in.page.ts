@@ -1,5 +1,6 @@
 import { page } from '#framework/live'
 import { ModuleMgr } from '#mvc'
+import { DB } from '#state'
 import { signDays } from './days'
 import { signViewUI } from './sign-in.layout'
 
@@ -13,7 +14,8 @@ export class SignInView extends page(signViewUI) {
     ModuleMgr.guideModule?.goNextStep('CLICK_WELFARE')
   }
   override draw() {
-    const { list } = this.ui
+    const { againLb, list } = this.ui
+    againLb.visible = DB.ins.showActivity()
     const days = signDays()
     list.dataSource = days
     if (!this.isNew) return
