@@ -54,8 +54,9 @@ export class AmassDayView extends panel(AmassDayViewUI) {
   }
   override draw() {
     const { ui, type } = this
-    const { amassType, amassInfo, amassDay } = DB.ins.dailyDB
-    const { needDay = 0, nextOpenTime = 0 } = amassInfo.get(type) ?? {}
+    const { amassType, amassInfo, amassDay, getAmassConfig } = DB.ins.dailyDB
+    const { id, needDay = 0, nextOpenTime = 0 } = amassInfo.get(type) ?? {}
+    if (id && !getAmassConfig(id)) return this.close()
     ui.btnList.dataSource = amassType.map((one) => ({ name: `¥${one}` }))
     ui.btnList.selectedIndex = amassType.indexOf(type)
     ui.tipTxt.text = `${type}元购买天数：${needDay}/${amassDay}`
