@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { playerWith } from '../../server/test-player'
 import { shopLimit } from '../../tables/commerce/shopLimit'
 import { mainIns } from '../../tables/main/mainIns'
+import { tower } from '../../tables/pve/tower'
 import { stage } from '../main/stages'
 import progressShop from './progress-shop'
 
@@ -20,7 +21,8 @@ test('goods are sold once the stage before them is cleared, and only so often fo
   expect(ask('SHOP_LIMIT_BUY', 1, 2, 1)).toMatchObject({ type: 1 })
 })
 
-test('the stages that unlock goods exist', () => {
-  const stages = Object.values(shopLimit[1]!.id).map(({ insId }) => insId)
-  expect(stages.filter((id) => id && !mainIns[id])).toEqual([])
+test('the stages and floors that unlock goods exist', () => {
+  const missing = (type: 1 | 2, there: object) =>
+    Object.values(shopLimit[type]!.id).flatMap(({ insId }) => (insId && !(insId in there) ? insId : []))
+  expect([missing(1, mainIns), missing(2, tower[1]!.num)]).toEqual([[], []])
 })
