@@ -69,5 +69,10 @@ export const rankReward = table<typeof getRankReward>()({
   4: targets('全服首位登上试炼塔第{0}层的主公', STEPS, 8),
   5: targets('全服首位演武积分达到{0}的主公', [1400, 1600, 1800, 2000, 2200], 15),
   6: targets('全服首位列传积分达到{0}的主公', [30, 60, 100, 150, 200], 10),
-  ...Object.fromEntries(towers.map((type) => [type + 10, targets('全服首位登上该塔第{0}层的主公', STEPS, 5)])),
+  ...Object.fromEntries(
+    towers.map((type) => {
+      const floors = STEPS.filter((floor) => tower[type]!.num[floor])
+      return [type + 10, targets('全服首位登上该塔第{0}层的主公', floors, 5)]
+    }),
+  ),
 })
