@@ -95,6 +95,14 @@ test('a victory leads on before the server has told of it, a defeat ends the cli
   expect(isAutomatic!()).toBe(false)
 })
 
+test('after a fight the tower stands in place of the window from which the player set out', async () => {
+  mvc.open('TowerView2')
+  await shown('TowerView2')
+  fights.of(BattleType.TOWER_FIGHT).home!()
+  await shown('TowerMainView')
+  expect([mvc.getView('TowerView2')?.isOpen ?? false, mvc.getView('TowerMainView')?.isOpen, db.isTowerOpen]).toEqual([false, true, 1])
+})
+
 test('a sweep that has to be bought is paid for once and done at once; the steward takes them one by one', async () => {
   hold({ 2: 1000 })
   statuses[1]!.curLayers = 7

@@ -139,7 +139,7 @@ const towerWin = <Param>(typeOf: (param: Param) => number) =>
       ui.buyLb.text = `可购买次数：${db.salesLeft}`
       const limit = db.passesOf(type)
       const { remainPassTimes = limit } = db.towerInfoMap.get(type) ?? {}
-      ui.recordLb.text = limit ? `今日已通关：${limit - remainPassTimes}/${limit}层` : `已通关：${cleared}层`
+      ui.recordLb.text = limit ? `已通关：${limit - remainPassTimes}/${limit}次` : `已通关：${cleared}层`
       this.drawFloors(cleared)
     }
     private drawFloors(cleared: number) {
@@ -193,6 +193,11 @@ export class TowerView2 extends towerWin<undefined>(() => MAIN) {
 /** The one in which the player has just fought. */
 export class TowerMainView extends towerWin((type: number) => type) {
   static NAME = 'TowerMainView'
+  /** In place of the window from which he set out: else the way back would lead through the same tower twice. */
+  override onOpen(type: number) {
+    for (const view of ['TowerSingleView', 'TowerView2'] as const) mvc.closeView(view)
+    super.onOpen(type)
+  }
 }
 
 /** Who guards a floor, and what it brings. */
