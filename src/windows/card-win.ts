@@ -24,7 +24,7 @@ export const cardWin = (title: string, card: number, isMonthly = false) => {
             open: isMonthly ? `¥${yuanOf(chargeId)}` : `${yuanOf(chargeId)}元解锁`,
             done: end > 0 ? `剩余${days}天` : isMonthly ? '已售罄' : '已激活',
           },
-          tips: { done: '购买次数已达上限' },
+          tips: { done: isMonthly ? '购买次数已达上限' : '已激活' },
         }),
       )
     }
