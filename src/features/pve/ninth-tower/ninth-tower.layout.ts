@@ -263,7 +263,7 @@ export const ninthTowerGetViewUI = layout(
   sheet({ title: '通章奖励', gap: 12 }, [
     { tips: text('达成通关可领取奖励（10/10）', { w: 600, align: 'center' }) },
     { list: list(ninthTowerGetItem, { w: 600, h: 580, gap: 12 }) },
-    hint('领取前可更改自选奖励'),
+    { changeLb: hint('领取前可更改自选奖励') },
     { btnGo: button('领 取') },
   ]),
 )

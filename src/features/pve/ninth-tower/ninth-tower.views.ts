@@ -134,6 +134,7 @@ export class NinthTowerGetView extends panel(ninthTowerGetViewUI)<number> {
     const isOver = row.state === 'done'
     ui.list.dataSource = row.items.map((item, i) => ({ item, change: isOver ? undefined : () => this.choose(i) }))
     ui.tips.text = `达成通关可领取奖励（${row.value}/10）`
+    ui.changeLb.visible = !isOver
     setButton(ui.btnGo, row)
   }
   private choose(place: number) {
