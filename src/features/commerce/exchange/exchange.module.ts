@@ -2,7 +2,7 @@ import { SETTING_TYPE } from '#features/social/settings/kinds'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { PointNotes } from '#net/http'
 import { MsgFun, type Reply } from '#net/messages'
-import { askForJade, GlobalFuc, keepFresh, offer, spots } from '#play'
+import { askForJade, GlobalFuc, keepFresh, offer, oneByOne, spots } from '#play'
 import { set } from '#set'
 import { DB, GD, getParameterSec } from '#state'
 import './exchange.messages'
@@ -35,6 +35,7 @@ spots.add('icon/32', {
 })
 
 export class ExchangeModule extends Module {
+  private readonly step = oneByOne()
   private readonly keep = keepFresh({ func: TAXES, ask: () => MsgFun.exchange_BuyGoldInfo(this.take) })
   /** The tables are in by now. */
   override takeServer() {
@@ -72,8 +73,10 @@ export class ExchangeModule extends Module {
   sendQuestion(answers: number[] = []) {
     const { currCfg } = db
     if (!currCfg) return
-    PointNotes.questionnaire(currCfg.id, answers.join())
-    MsgFun.login_ConstantSetting(SETTING_TYPE.QUESTION, currCfg.id, '', this.getBack)
+    this.step((back, refused) => {
+      PointNotes.questionnaire(currCfg.id, answers.join())
+      MsgFun.login_ConstantSetting(SETTING_TYPE.QUESTION, currCfg.id, '', back, this, refused)
+    }, this.getBack)
   }
   getBack = ({ type, value }: Reply<'CONSTANT_SETTING'>) => {
     if (type !== SETTING_TYPE.QUESTION) return

@@ -84,7 +84,7 @@ test('of the questionnaires that run, the first is asked that the player has not
   expect(chosen()).toBe(false)
 })
 
-test('the last answer sends them all, and is thanked for once', async () => {
+test('the last answer sends them all, again if they were refused, and is thanked for once', async () => {
   const told = vi.spyOn(PointNotes, 'questionnaire').mockReturnValue()
   const thanks = vi.spyOn(mvc, 'open')
   server.answer = (_, [type, value]) => ({ type, value, strValue: '' })
@@ -95,6 +95,9 @@ test('the last answer sends them all, and is thanked for once', async () => {
   pass(700)
   expect(db.currCfg?.id).toBe(1)
   const { answer } = server
+  server.answer = () => undefined
+  ui.answer2.tap()
+  pass(700)
   server.answer = (...asked) => {
     ui.answer2.tap() // fingers are faster than the net
     return answer(...asked)
@@ -102,7 +105,10 @@ test('the last answer sends them all, and is thanked for once', async () => {
   ui.answer1.tap()
   pass(700)
   const sent = server.asked.filter((one) => one.startsWith('login_ConstantSetting'))
-  expect([told.mock.lastCall, sent]).toEqual([[1, '1,0'], ['login_ConstantSetting 4 1 ']])
+  expect([told.mock.lastCall, sent]).toEqual([
+    [1, '1,0'],
+    ['login_ConstantSetting 4 1 ', 'login_ConstantSetting 4 1 '],
+  ])
   expect(thanks.mock.lastCall).toMatchObject(['GetRewardView', { rewardList: [{ id: 2, num: 100 }, { id: 1010 }, { id: 1 }] }])
   expect([DB.ins.settingDB.questionnaire, db.currCfg, mvc.getView('QuestionView')?.isOpen]).toEqual([[1], undefined, undefined])
   ModuleMgr.exchangeModule.getBack({ type: 5, value: 9, strValue: '' })

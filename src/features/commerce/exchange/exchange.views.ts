@@ -31,7 +31,7 @@ export class QuestionView extends panel(QuestionViewUI) {
   }
   private choose(answer: number) {
     const { given } = this
-    if (given.length === db.questionMap.size) return // they are on their way
+    if (given.length === db.questionMap.size) given.pop() // on their way, or refused: then the last one sends them again
     given.push(answer)
     if (given.length < db.questionMap.size) this.draw()
     else ModuleMgr.exchangeModule.sendQuestion(given)
