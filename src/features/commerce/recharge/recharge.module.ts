@@ -51,7 +51,7 @@ spots.add('icon/3601', {
 /** What waits for whoever pays; the rights of a VIP have a dot of their own. */
 spots.add('top/charge', {
   open: () => ModuleMgr.rechargeModule.askChargeView(),
-  red: () => isSold() && spots.reds('recharge').some((place) => place !== `recharge/${SALES.vip}`),
+  red: () => isSold() && spots.red('recharge', undefined, [SALES.vip]),
 })
 spots.add(`recharge/${SALES.packs}`, { page: async () => (await import('./packs.page')).NewRechargeView })
 spots.add(`recharge/${SALES.daily}`, {
