@@ -25,10 +25,12 @@ declare module '#names' {
 }
 mvc.later(() => import('./package-hub.views'), PC.TIME_PACKAGE, 'TimePackageMainView')
 mvc.later(() => import('./training.views'), 'XiaoBingSelectView', 'XiaoBingXunLianView', 'XiaoBingGiftView')
+/** The week fund and the gifts for stars wait until the player comes by himself. */
+const QUIET = [4, 13]
 /** Features bring their pages: `packages/<type>`. */
 spots.add('icon/550', {
   shown: () => spots.row('packages').length > 0,
-  red: () => spots.red('packages'),
+  red: () => spots.red('packages', undefined, QUIET),
   open: () => mvc.open('TimePackageMainView'),
 })
 const db = () => DB.ins.levelPackageDB
