@@ -1,10 +1,11 @@
 import { HANGING } from '#framework/layout/frames'
 import { cell, layout, list, redDot, tabButton } from '#layout'
+import { runningEvent } from '#play/event'
 import { spots } from '#play/spots'
 import { getFunctionOpen } from '#state/functions.tables'
 
 type Names = Readonly<Record<number, string>>
-/** A tab for each spot at `place`, with its dot. Without a name it is called by its function. `guides` are what the guide calls some of them. */
+/** A tab for each spot at `place`, with its dot. Without a name it is called by its event, else by its function. `guides` are what the guide calls some of them. */
 const tabOf = (
   place: string,
   names: Names,
@@ -17,7 +18,8 @@ const tabOf = (
   cell(
     layout(wide, h, { btn: tabButton('', skin, { x: 0, y: 0, w: wide, h, touch: 'none' }), red: redDot({ x: wide - 26, y: dot }) }),
     (ui, type: number) => {
-      ui.btn.label = names[type] ?? getFunctionOpen(spots.get(`${place}/${type}`)?.func ?? 0)?.name ?? ''
+      const { func = 0 } = spots.get(`${place}/${type}`) ?? {}
+      ui.btn.label = names[type] ?? runningEvent(func)?.name ?? getFunctionOpen(func)?.name ?? ''
       ui.btn.selected = ui.selected
       ui.red.visible = spots.red(`${place}/${type}`)
       ui.guide = guides[type] ?? ''

@@ -4,7 +4,7 @@ import { type Fresh, keepFresh } from './fresh'
 import { type Spot, spots } from './spots'
 
 /** The row of the calendar by which a function's event runs now. */
-export const runningEvent = (func: number) => getActivityControl(DB.ins.activityConfigDB.getSerialId(func) ?? 0)
+export const runningEvent = (func: number) => getActivityControl(DB.ins.activityConfigDB?.getSerialId(func) ?? 0)
 /** Whether a function belongs to an event that doesn't run now: its screens would be empty. */
 export const isResting = (func: number) =>
   !DB.ins.activityConfigDB?.getSerialId(func) && activityControlRows().some(({ funcId }) => funcId === func)
