@@ -38,12 +38,15 @@ export class LevelSpeedView extends page(LevelSpeedViewUI) {
   override draw() {
     const { ui } = this
     const { rank, stage, items } = db.own
-    const { playerInfo } = DB.ins
+    const { playerInfo, leadDB } = DB.ins
+    const { title, wearHeadFrame } = leadDB?.titleInfo ?? {}
+    const head = headOf(ui.myItem)
     drawTimeLeft(ui.endTime, DB.ins.activityNewDB.endOf(PC.LEVEL_SPEED))
     ui.desLb.text = runningEvent(PC.LEVEL_SPEED)?.desc ?? ''
     ui.list.dataSource = db.getPlaces()
     drawMedal(ui.imgIcon, ui.rankTxt, rank, rank ? placesText(rank) : '未上榜')
-    headOf(ui.myItem).setDateByHead(playerInfo.head, 0)
+    head.setDateByHead(playerInfo.head, 0, title, 0.5)
+    head.showFrame(wearHeadFrame ?? 0)
     ui.nameTxt.text = playerInfo.name
     ui.desTxt.text = stage || '尚未通关'
     ui.rewardList.dataSource = [...items]
