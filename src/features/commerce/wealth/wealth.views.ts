@@ -8,6 +8,10 @@ import { acts, entryOf } from './wealth.store'
 export class WealthyActRankWin extends CommonRankWin<number> {
   static override NAME = 'WealthyActRankWin'
   override layer = MvcConst.TIP_LAYER
+  override init() {
+    super.init()
+    this.ui.titleLabel.text = '积分榜'
+  }
   override onOpen(func: number) {
     super.onOpen(func)
     ModuleMgr.wealthModule.getWealthyActRank(func, ({ rank, myRank }) => {
