@@ -37,7 +37,7 @@ export class TeamShopModule extends Module {
   }
   getInfo = () => MsgFun.groupbuy_GroupBuyGetInfo()
   override takeServer = keepEvent(PC.TEAM_SHOP, db, {
-    at: { 'icon/2230': { red: () => !db.onceRed } },
+    at: { 'icon/2230': { shown: () => DB.ins.showActivity(), red: () => !db.onceRed } },
     ask: this.getInfo,
     views: ['TeamShopMainView'],
   })
