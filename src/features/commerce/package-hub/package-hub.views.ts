@@ -1,4 +1,5 @@
 import { pageTabs } from '#cells/page-tabs'
+import { Tween } from '#engine/tween'
 import { hub } from '#framework/layout/frames'
 import { layout } from '#layout'
 import { MvcConst } from '#mvc'
@@ -11,6 +12,8 @@ declare module '#names' {
     TimePackageMainView: { type?: number } | undefined
   }
 }
+/** How long a tab takes to the place that another one has left, or to make room for it. */
+const GLIDE = 500
 const ORDER = [1, 12, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 13]
 export const TimePackageMainViewUI = layout(hub('限时活动', { tabs: pageTabs('packages', undefined, undefined, { wide: 128 }) }))
 
@@ -23,5 +26,18 @@ export class TimePackageMainView extends tabWin(TimePackageMainViewUI, 'packages
     const { type } = param ?? {}
     if (type && !spots.row('packages').includes(type)) tip('功能未开启!')
     super.onOpen(param)
+  }
+  override draw() {
+    const { tabs } = this.ui
+    const before = this.type < 0 ? [] : [...tabs.dataSource]
+    super.draw()
+    for (const [i, type] of tabs.dataSource.entries()) {
+      const [cell, was] = [tabs.getSelectedCellByIndex(i), before.indexOf(type)]
+      if (!cell || was < 0 || was === i) continue
+      const { x } = cell
+      cell.x += (was - i) * cell.width
+      Tween.removeTweens(cell)
+      Tween.get(cell).to({ x }, GLIDE)
+    }
   }
 }
