@@ -100,6 +100,7 @@ export const TeamShopMainViewUI = layout(
   whole([
     saleWall(),
     bill('teamShop/bg/teamShop_bg1.png', '团购', [timeLeft()]),
+    box({ x: 28, y: 136, w: 424, h: 40, skin: 'common_json.common_bottom', rim: 0 }, { timeLb: hint('', { w: 408, align: 'center' }) }),
     box({ y: BILL - 60, w: 712, h: 216, skin: 'common/bg/itembg.png', rim: 0 }, [
       line({ y: 14, w: 680, gap: 8 }, [
         hint('全服累计'),

@@ -11,6 +11,7 @@ const TIERS = [
 ]
 export const TeamShopMainView = () => {
   const ui = new Shop()
+  ui.timeLb.text = '活动时间：2026-12-25--2026-12-30'
   ui.buyNumLb.text = '128650'
   ui.backNumLb.text = '3280'
   ui.backNumImg.skin = ImgUrlUtil.getMiddleItemById(JADE)

@@ -1,3 +1,4 @@
+import { TimeUtils } from '#base'
 import { ImgUrlUtil } from '#cells/img-url-util'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst } from '#mvc'
@@ -6,6 +7,7 @@ import { drawTimeLeft } from '#windows/prize-win'
 import { TeamShopMainViewUI } from './group-buy.layout'
 
 const db = DB.ins.teamShopDB
+const dayOf = (second: number) => TimeUtils.dateFormat('yyyy-MM-dd', second)
 
 /** All players buy together: the more they do, the cheaper it gets for everybody. */
 export class TeamShopMainView extends panel(TeamShopMainViewUI) {
@@ -19,8 +21,9 @@ export class TeamShopMainView extends panel(TeamShopMainViewUI) {
   }
   override draw() {
     const { ui } = this
-    const { buyTimes = 0, refundId = 0, refundNum = 0, endTime } = db.info ?? {}
+    const { buyTimes = 0, refundId = 0, refundNum = 0, beginTime = 0, endTime = 0 } = db.info ?? {}
     drawTimeLeft(ui.endTime, endTime)
+    ui.timeLb.text = endTime ? `活动时间：${dayOf(beginTime)}--${dayOf(endTime - 1)}` : ''
     ui.buyNumLb.text = String(buyTimes)
     ui.backNumImg.skin = ImgUrlUtil.getMiddleItemById(refundId)
     ui.backNumLb.text = String(refundNum)
