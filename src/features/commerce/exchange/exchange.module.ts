@@ -1,3 +1,4 @@
+import { App } from '#base'
 import { SETTING_TYPE } from '#features/social/settings/kinds'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { PointNotes } from '#net/http'
@@ -37,6 +38,9 @@ spots.add('icon/32', {
 export class ExchangeModule extends Module {
   private readonly step = oneByOne()
   private readonly keep = keepFresh({ func: TAXES, ask: () => MsgFun.exchange_BuyGoldInfo(this.take) })
+  override init() {
+    mvc.on('DAILY_RESET', () => App.render.callLater(() => db.currCfg ?? this.setIcon())) // one may have ended, and the next begun
+  }
   /** The tables are in by now. */
   override takeServer() {
     db.init()

@@ -80,6 +80,8 @@ test('of the questionnaires that run, the first is asked that the player has not
   clock(11)
   mvc.send('DAILY_RESET')
   expect([db.currCfg, spots.row('icon')]).toEqual([undefined, []])
+  pass(100)
+  expect(db.currCfg, 'the next has begun meanwhile').toMatchObject({ id: 2 })
   DB.ins.settingDB.questionnaire = [1, 2, 4]
   expect(chosen()).toBe(false)
 })
