@@ -1,6 +1,6 @@
 import { disc } from '#cells/disc.layout'
 import { ItemJBN2 } from '#cells/item-cell'
-import { blankHint, dusk, FOOT, foot, heading, ribbon, sheet, tools } from '#framework/layout/frames'
+import { blankHint, dusk, FOOT, folding, foot, heading, ribbon, sheet, tools } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -101,13 +101,16 @@ export const AffairBookViewUI = layout([
 export const success = <const K extends Kids>(told: K) =>
   [
     dusk(),
-    column({ y: 440, w: 640, gap: 14 }, [
-      box({ w: 640, skin: 'common/bg/itembg.png' }, [
-        { boxBone: box({ x: 320, y: 0, w: 0, h: 0, touch: 'none' }, []) }, // its light lies behind the words
-        column({ w: 580, gap: 12 }, [box({ h: 66 }, []), column({ gap: 12 }, told), { list: list(ItemJBN2, { w: 560, across: true }) }]),
+    folding(
+      'middle',
+      column({ w: 640, gap: 14 }, [
+        box({ w: 640, skin: 'common/bg/itembg.png' }, [
+          { boxBone: box({ x: 320, y: 0, w: 0, h: 0, touch: 'none' }, []) }, // its light lies behind the words
+          column({ w: 580, gap: 12 }, [box({ h: 66 }, []), column({ gap: 12 }, told), { list: list(ItemJBN2, { w: 560, h: 289 }) }]),
+        ]),
+        { bottomBox: blankHint() },
       ]),
-      { bottomBox: blankHint() },
-    ]),
+    ),
   ] as const
 /** Something has happened, and somebody must see to it. */
 export const urgent = (heading: string, picture: 'affair/bg/bandits.png' | 'affair/bg/riot.png', words: string) =>
