@@ -53,7 +53,7 @@ export const LandWarCityViewUI = layout([
       ]),
     ]),
     {
-      cityInfoBox: strip({ x: 474, y: 88, w: 240, h: 66 }, [
+      cityInfoBox: strip({ right: 6, y: 88, w: 240, h: 66 }, [
         stack(
           { w: 230, h: 64, gap: 0 },
           {
