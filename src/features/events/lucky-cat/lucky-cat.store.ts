@@ -36,9 +36,9 @@ export class LuckyCatDB {
   }
   /** Yuan until the next draw is earned; 0: all are. */
   getNextNeedMoney() {
-    const paid = this.getCharge() / 100
-    const next = Object.values(this.getInfo()?.times ?? {}).find(({ charge }) => charge > paid)
-    return next ? next.charge - paid : 0
+    const paid = this.getCharge()
+    const next = Object.values(this.getInfo()?.times ?? {}).find(({ charge }) => charge * 100 > paid)
+    return next ? (next.charge * 100 - paid) / 100 : 0
   }
   calcDrawRed = () => this.left > 0
 }

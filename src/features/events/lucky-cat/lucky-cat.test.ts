@@ -8,7 +8,7 @@ import { DB, setTabDatas } from '#state'
 import './lucky-cat.module'
 import type { LuckyCatView } from './lucky-cat.views'
 
-const state = { useTimes: 0, addTimes: 1, charge: 3000, endTime: 5000, luckyRewardState: 0, lastItemId: 0, lastItemNum: 0, records: [] }
+const state = { useTimes: 0, addTimes: 1, charge: 3004, endTime: 5000, luckyRewardState: 0, lastItemId: 0, lastItemNum: 0, records: [] }
 let won = 368
 const tier = (charge: number) => ({ charge, cost: [{ id: 5, num: 10 }], rewardInfo: [{ id: 2, max: charge * 100 }] })
 
@@ -38,7 +38,7 @@ test('draws are earned, paid once, rolled and shown once', async () => {
   spots.open('icon/2140')
   const view = await shown<LuckyCatView>('LuckyCatView')
   const { ui } = view
-  expect([ui.txtsec.text, ui.boxWheel.visible]).toEqual(['（活动期间，再累计充值68元可获得一次机会，', false])
+  expect([ui.txtsec.text, ui.boxWheel.visible]).toEqual(['（活动期间，再累计充值67.96元可获得一次机会，', false])
 
   noteOpenings()
   ui.btnOK.tap()
