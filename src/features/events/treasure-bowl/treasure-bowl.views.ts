@@ -79,9 +79,10 @@ export class JuBaoPengView extends panel(JuBaoPengViewUI) {
     ui.saveBtn.showPoint = interest > 0
     const midnight = DB.ins.serverTimeDB.getZeroTime() / 1000 + 1
     const returns = midnight + Math.max(0, remainDay - LAST) * DAY
-    countdown(ui.lb2, returns, (left) =>
-      remainDay > 1 ? `还有${TimeUtils.format4(left)}后返还所有的本金` : `${TimeUtils.format4(left)}活动结束`,
-    )
+    countdown(ui.lb2, returns, (left) => {
+      const time = TimeUtils.diffTimeFormat('dd天hh时mm分', left)
+      return remainDay > 1 ? `还有${time}后返还所有的本金` : `${time}活动结束`
+    })
   }
 }
 
