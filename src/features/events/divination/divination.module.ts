@@ -2,7 +2,7 @@ import '#features/events/activity-control/activity-control.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { Draw, GlobalFuc, keepEvent, oneByOne } from '#play'
+import { Draw, GlobalFuc, keepEvent, oneByOne, runningEvent } from '#play'
 import { DB, PC } from '#state'
 import './divination.messages'
 import type { GossipDB } from './divination.store'
@@ -41,12 +41,17 @@ export class GossipModule extends Module {
   private readonly take = oneByOne()
   override init() {
     Net.cmds.on(MsgConst.S_GOSSIP_REPORT, this.hear, this)
+    Net.cmds.on(MsgConst.S_GOSSIP_INFO, this.know)
+    Net.cmds.on(MsgConst.S_GOSSIP_BUY_GIFT, this.count) // also what was paid for through the host
   }
   override takeServer = keepEvent(PC.GOSSIP, db, {
     at: { 'icon/620': { shown: () => DB.ins.showActivity(), red: db.getShowRed } },
-    ask: () => MsgFun.gossip_GossipInfo((info) => db.setInfo(info)),
+    ask: () => MsgFun.gossip_GossipInfo(this.know),
     views,
   })
+  /** Whatever comes after the end tells of nothing. */
+  private readonly know = (info: Reply<'GOSSIP_INFO'>) => void (runningEvent(PC.GOSSIP) && db.setInfo(info))
+  private readonly count = ({ keyValue }: Reply<'GOSSIP_BUY_GIFT'>) => void (db.info && db.countGift(keyValue))
   private hear({ list }: Reply<'GOSSIP_REPORT'>) {
     db.reports = list
   }
@@ -72,10 +77,7 @@ export class GossipModule extends Module {
       ({ keyValue }) => db.countExchange(keyValue),
     )
   requestBuyGift = (id: number) =>
-    this.take<Reply<'GOSSIP_BUY_GIFT'>>(
-      (back, refused) => MsgFun.gossip_GossipBuyGift(id, back, undefined, refused),
-      ({ keyValue }) => db.countGift(keyValue),
-    )
+    this.take<Reply<'GOSSIP_BUY_GIFT'>>((back, refused) => MsgFun.gossip_GossipBuyGift(id, back, undefined, refused))
   requestScoreRank = (show: (reply: Reply<'GOSSIP_SCORE_RANK'>) => void) => MsgFun.gossip_GossipScoreRank(show)
 }
 ModuleMgr.gossipModule = new GossipModule()

@@ -113,6 +113,8 @@ test('chests, packs and exchanges count at once, and tell why there is nothing m
   db.getGiftList()[0]!.tap()
   pass(200)
   expect(packs().at(-1)).toEqual(['已购完', '限购1个（0/1）', 'done'])
+  server.push('GOSSIP_BUY_GIFT', { keyValue: { key: 2, value: 1 } }) // as it tells of what was paid for through the host
+  expect(packs()[0]).toEqual(['300', '限购3个（2/3）', 'open'])
 
   expect(db.canExchange()).toBe(true)
   const [cheap, dear] = db.getShowIntegralList()

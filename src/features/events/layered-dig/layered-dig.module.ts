@@ -1,7 +1,8 @@
 import '#features/events/activity-control/activity-control.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgFun, type Reply } from '#net/messages'
-import { Draw, GlobalFuc, keepEvent, oneByOne } from '#play'
+import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { Net } from '#net/socket'
+import { Draw, GlobalFuc, keepEvent, oneByOne, runningEvent } from '#play'
 import { DB, type Item, PC } from '#state'
 import './layered-dig.messages'
 import type { SecretTreasureDB } from './layered-dig.store'
@@ -44,12 +45,17 @@ export class SecretTreasureModule extends Module {
     this.reqGetInfo()
   })
   private readonly take = oneByOne()
+  override init() {
+    Net.cmds.on(MsgConst.S_SECRE_TREASURE_GET_INFO, this.know)
+  }
   override takeServer = keepEvent(PC.SECRET_TREASURE, db, {
     at: { 'icon/2200': { red: db.secretTreasureRed } },
     ask: () => this.reqGetInfo(),
     views,
   })
-  reqGetInfo = () => MsgFun.secretTreasure_SecretTreasureGetInfo((info) => db.setInfo(info))
+  /** Whatever comes after the end tells of nothing. */
+  private readonly know = (info: Reply<'SECRE_TREASURE_GET_INFO'>) => void (runningEvent(PC.SECRET_TREASURE) && db.setInfo(info))
+  reqGetInfo = () => MsgFun.secretTreasure_SecretTreasureGetInfo(this.know)
   reqeRaffle = (cell: number) =>
     this.drawn.ask(() =>
       MsgFun.secretTreasure_SecretTreasureRaffle(

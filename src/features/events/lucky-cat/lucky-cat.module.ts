@@ -1,7 +1,8 @@
 import '#features/events/activity-control/activity-control.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgFun, type Reply } from '#net/messages'
-import { Draw, GlobalFuc, keepEvent } from '#play'
+import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { Net } from '#net/socket'
+import { Draw, GlobalFuc, keepEvent, runningEvent } from '#play'
 import { asItems, DB, PC } from '#state'
 import './lucky-cat.messages'
 import type { LuckyCatDB } from './lucky-cat.store'
@@ -31,12 +32,17 @@ export class LuckyCatModule extends Module {
     GlobalFuc.showReward2(asItems(rewardInfos))
     this.luckyCatInfoReq()
   })
+  override init() {
+    Net.cmds.on(MsgConst.S_LUCKY_CAT_GET_INFO, this.know)
+  }
   override takeServer = keepEvent(PC.LUCKYCAT, db, {
     at: { 'icon/2140': { red: db.calcDrawRed } },
     ask: () => this.luckyCatInfoReq(),
     views: ['LuckyCatView'],
   })
-  luckyCatInfoReq = () => MsgFun.luckycat_LuckyCatGetInfo((info) => db.setInfo(info))
+  /** Whatever comes after the end tells of nothing. */
+  private readonly know = (info: Reply<'LUCKY_CAT_GET_INFO'>) => void (runningEvent(PC.LUCKYCAT) && db.setInfo(info))
+  luckyCatInfoReq = () => MsgFun.luckycat_LuckyCatGetInfo(this.know)
   LuckyCatDraw = () => this.drawn.ask(() => MsgFun.luckycat_LuckyCatDraw(this.drawn.reply, undefined, this.drawn.refused))
 }
 ModuleMgr.luckyCatModule = new LuckyCatModule()
