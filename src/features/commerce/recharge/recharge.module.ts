@@ -101,7 +101,7 @@ export class RechargeModule extends Module {
     { owner: isSold, func: GOLD_OFFER, ask: () => this.askInfo(), due: () => db.goldtime },
     { func: PC.DAILYLIFECARD, ask: () => this.dailyLifeCardInfo(), on: ['RECHARGE'] }, // the first card is for everybody
     { owner: isSold, func: PC.DAIJING, ask: () => this.requestDaijinInfo() },
-    { owner: isSold, func: PC.JUBAOPENG, ask: () => this.treasureBowInfo(), on: ['RECHARGE'] },
+    { func: PC.JUBAOPENG, ask: () => this.treasureBowInfo(), on: ['RECHARGE'] }, // what goes into the bowl isn't only bought
   )
 
   private askInfo() {

@@ -60,6 +60,7 @@ test.each([
 })
 test('whoever has no jade is shown where to get it', async () => {
   jade = 0
+  ModuleMgr.rechargeModule.askChargeView = () => void said.push('what is sold')
   await tap({})
-  expect(mvc.getView('JuBaoPengSaveView')?.isOpen).toBeFalsy()
+  expect(said).toEqual(['what is sold', '玉币不足'])
 })

@@ -2,7 +2,7 @@ import { StringUtils, TimeUtils } from '#base'
 import { drawRate } from '#cells/goals'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
-import { countdown } from '#play'
+import { countdown, pay } from '#play'
 import { DB, GD, getItemNew, PC, tip } from '#state'
 import { TimesWin } from '#windows/steps-win'
 import { TreasureBowl } from './bowl'
@@ -57,8 +57,7 @@ export class JuBaoPengView extends panel(JuBaoPengViewUI) {
       if (interest + currentDeposit > 0) ModuleMgr.rechargeModule.treasureBowDeposit()
       else tip(`没有剩余${nameOf()}可以领取`)
     } else if (room() <= 0) tip('当前存储已达上限')
-    else if (!DB.ins.bagDB.getItemNumById(itemOf())) mvc.open('ItemWayWin', itemOf())
-    else mvc.open('JuBaoPengSaveView')
+    else pay([{ id: itemOf(), num: 1 }], () => mvc.open('JuBaoPengSaveView'))
   }
   override draw() {
     const { ui } = this
@@ -71,7 +70,7 @@ export class JuBaoPengView extends panel(JuBaoPengViewUI) {
     drawRate({ rateImg: ui.imgBar, rateLb: ui.txtDesc2 }, currentDeposit, maxDeposit)
     ui.itemBox.dataSource = taskLists.flatMap(({ id, progress }) => {
       const task = getTreasureBowlSubId(roundId, id)
-      if (!task) return []
+      if (!task || (task.taskType !== PLAIN && !DB.ins.showActivity())) return [] // the others count what is recharged
       const [value, target] = task.taskType === PLAIN ? [progress, task.param] : [progress / 100, task.num / 100]
       return [`${task.desc}${StringUtils.getColorHtmlString2(`(${value}/${target})`, target > value ? '#ff8e85' : '#6dc9a4')}`]
     })
