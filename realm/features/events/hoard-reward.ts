@@ -67,7 +67,7 @@ export default answers({
   HOARD_REWARD_BUY_GOODS(me, goodsId) {
     const { times, conversion, reward } = tab().goods[goodsId] ?? refuse('unknown')
     countUp(hoard(me).goods, goodsId, times)
-    me.take(conversion)
+    me.take(conversion.slice(0, 1))
     me.give(reward, SHOW.window)
     return { goodsId }
   },

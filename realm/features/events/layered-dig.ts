@@ -71,7 +71,7 @@ export default answers({
   },
   SECRE_TREASURE_RECEIVE_FREE_GIFT(me, giftId) {
     const { currency, chargeId } = tab().gifts[giftId] ?? refuse('unknown')
-    if (!chargeId) me.take(currency)
+    if (!chargeId) me.take(currency.slice(0, 1))
     goods.take(me, giftId)
     return { giftId }
   },

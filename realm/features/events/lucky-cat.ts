@@ -40,7 +40,7 @@ export default answers({
     const mine = cat(me)
     if (mine.useTimes >= earned(me)) refuse('early')
     const { cost, rewardInfo } = tab().times[mine.useTimes + 1]!
-    me.take(cost)
+    me.take(cost.slice(0, 1))
     const [{ id, max }] = rewardInfo as [{ id: number; max: number }]
     const num = amount(cost[0]!.num, max)
     Object.assign(mine, { useTimes: mine.useTimes + 1, lastItemId: id, lastItemNum: num })

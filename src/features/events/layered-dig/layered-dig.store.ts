@@ -142,7 +142,7 @@ export class SecretTreasureDB {
         ...offer({
           items: reward,
           left,
-          price: chargeId || (currency.length ? currency : 0),
+          price: chargeId || (currency.length ? currency.slice(0, 1) : 0),
           labels: { take: '免费' },
           tips: { done: '限购次数已用完' },
           take: () => ModuleMgr.secretTreasureModule.reqReceiveFreeGift(id),

@@ -7,7 +7,7 @@ export interface DigPack {
   only: number
   /** 0: not sold for money. */
   chargeId: number
-  /** Its price in things of the game; nothing: free. */
+  /** Its price is the first of these things; nothing: free. */
   currency: Item[]
 }
 interface SecretTreasureRow {

@@ -54,7 +54,7 @@ export class LuckyCatView extends panel(LuckyCatViewUI) {
   }
   private onDraw() {
     if (module.drawn.isBusy) return
-    if (db.left > 0) pay(db.getInfoValue()?.cost ?? [], module.LuckyCatDraw)
+    if (db.left > 0) pay(db.getInfoValue()?.cost.slice(0, 1) ?? [], module.LuckyCatDraw)
     else tip(db.info && db.getUseTimes() >= db.getInfoTimes() ? '招财次数已用完!' : '去充值获得招财次数吧!')
   }
   private write(amount: number) {
