@@ -20,5 +20,6 @@ interface Dug {
 export const isCleared = (row: Row, { layers, dug }: Dug) => layers === lastLayer(row) && dug >= row.times
 /** A layer is passed once the player has gone deeper; the last one, once it is all dug up. */
 export const passedLayers = (row: Row, at: Dug) => (isCleared(row, at) ? at.layers : at.layers - 1)
+/** So much more of each. 45 with 0.4 are 63, though a computer's product lies a hair below. */
 export const grown = (items: readonly Item[], bonus: number): Item[] =>
-  items.map((one) => ({ ...one, num: Math.floor(one.num * (1 + bonus)) }))
+  items.map((one) => ({ ...one, num: Math.floor(one.num * (1 + bonus) + 1e-6) }))
