@@ -116,8 +116,9 @@ export const has = (what: string) => {
   }
 }
 
-/** Whether the main screen is there; a new player takes the gift and the role that he is offered. */
+/** Whether the main screen is there; a new player passes the story and takes the gift and the role that he is offered. */
 export const begin = () => {
+  mvc.send('BEFORE_CREATE_END')
   mvc.closeView('NewPlayerGiftView')
   const role = mvc.getView('CreatRoleView') as unknown as { isOpen: boolean; register(): void } | undefined
   if (role?.isOpen) role.register()

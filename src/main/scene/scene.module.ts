@@ -74,12 +74,13 @@ export class SceneModule extends Module {
     if (Velmarch.getIns().registerStatus) this.startLoadMap()
     else this.createRole()
   }
-  /** Who has no name yet gets one first. The map waits until he goes to the battle field. */
+  /** Who has no name yet gets one first, whoever is new here after a story. The map waits until he goes to the battle field. */
   private createRole(isTold = false) {
     Session.getInstance().loadingView.show(false, true)
     if (Number(getFactors(103)?.value) === 1) return
-    if (DB.ins.playerInfo.createPlayerType === 1) mvc.open('CreatRoleView')
-    else if (isTold || Number(getFactors(71002)?.value) !== 1 || !DB.ins.isNewPerson) mvc.open('CreateRoleView2')
+    const { isNewPerson, playerInfo } = DB.ins
+    if (isNewPerson && !isTold) this.showBeforeCreateRole()
+    else mvc.open(playerInfo.createPlayerType === 1 ? 'CreatRoleView' : 'CreateRoleView2')
   }
   /** A story comes before the first choice. */
   showBeforeCreateRole() {
