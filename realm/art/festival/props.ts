@@ -506,24 +506,20 @@ export const PROPS = {
         x.translate(360, 0)
         x.scale(-1, 1)
       }
-      const deep = 74
-      x.fillStyle = ramp(x, 0, 340, 0, 450, ['#7a3a20', '#2a0f0a'])
-      x.fill(P(`M0 330L352 330L352 ${330 + deep}L0 ${330 + deep}Z`))
-      for (let i = 0; i < 8; i++) lantern(x, 24 + i * 46, 352 + deep / 3, 0.3, i % 2 ? '#e8912e' : '#d8402a')
-      t.cut('M0 34C60 12 200 0 352 0L352 334L0 334Z', color, {
+      // It reaches down to the panel in front of it.
+      t.cut('M0 34C60 12 200 0 352 0L352 450L0 450Z', color, {
         rim: 3,
         cut: 2,
         motif: () => {
-          x.fillStyle = ramp(x, 0, 0, 0, 334, [light(color, 0.1), light(color, 0.42)])
-          x.fillRect(0, 0, 360, 340)
-          for (let i = 0; i < 12; i++) t.line(`M${-80 + i * 50} 340L${90 + i * 24} 0`, alpha(dark(color, 0.5), 0.34), 3)
-          t.line('M-20 56C60 34 200 22 330 22L330 312L-20 312', C.gold, 4)
+          x.fillStyle = ramp(x, 0, 0, 0, 450, [light(color, 0.1), light(color, 0.42)])
+          x.fillRect(0, 0, 360, 450)
+          for (let i = 0; i < 12; i++) t.line(`M${-110 + i * 52} 450L${90 + i * 24} 0`, alpha(dark(color, 0.5), 0.34), 3)
+          t.line('M-20 56C60 34 200 22 330 22L330 470', C.gold, 4)
         },
       })
-      t.cut('M-6 326L356 326L356 344L-6 344Z', GOLD, thin)
       x.restore()
       x.globalAlpha = 0.34
-      text(x, glyph, 180, 176, { size: 210, font: 'Brush', color: '#fff3cc', align: 'center' })
+      text(x, glyph, 180, 226, { size: 230, font: 'Brush', color: '#fff3cc', align: 'center' })
     }),
   /** A tablet of wood on which a wish is written. */
   wishTag: (w: number, h: number, { color = '#d8402a' } = {}) =>

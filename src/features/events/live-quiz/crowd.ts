@@ -9,18 +9,18 @@ import { figureOf, getFighter, getFighterSkin, readLook } from '#play'
 import { set } from '#set'
 import { DB, GD } from '#state'
 import { CORRECT, type QuizPlayer } from './live-quiz.store'
-import { MIDDLE, STAGE } from './stage'
+import { MIDDLE } from './stage'
 
 type Place = { readonly x: number; readonly y: number }
-/** From the middle outwards: the places next to it are taken first. There are more than players, so nobody falls for want of one. */
-const COLUMNS = [116, 256, 186]
-const ROWS = [112, 162, 212, 262, 312]
-const half = (side: number): Place[] => COLUMNS.flatMap((x) => ROWS.map((y) => ({ x: MIDDLE + side * x, y: STAGE + y })))
-const leftPosList = half(-1)
-const rightPosList = half(1)
+const ROWS = [568, 654, 740, 826, 912]
+const placesIn = (...columns: number[]): Place[] => columns.flatMap((x) => ROWS.map((y) => ({ x, y })))
+/** Places next to the middle are taken first, those between the others only by players for whom these don't suffice. */
+const leftPosList = placesIn(244, 104, 174)
+const rightPosList = placesIn(478, 618, 548)
+const ROOMY = 10
 const placesOf = (answer: number) => (answer === CORRECT ? leftPosList : rightPosList)
 
-const SIZE = 0.9
+const SIZE = 0.75
 /** How long whoever crosses the whole stage walks, and how far he comes in a thousandth of a second. */
 export const WALK = 1000
 const PACE = 0.5
@@ -84,7 +84,9 @@ export class Crowd {
   /** The places of a half that nobody holds. */
   private getRandomPosList(answer: number) {
     const taken = [...this.roleCache.values()].map(({ place }) => place)
-    return placesOf(answer).filter((place) => !taken.includes(place))
+    const free = (places: readonly Place[]) => places.filter((place) => !taken.includes(place))
+    const roomy = free(placesOf(answer).slice(0, ROOMY))
+    return roomy.length ? roomy : free(placesOf(answer))
   }
   private walk(person: Person, places: readonly Place[]) {
     const place = places[RandomUtils.random(0, places.length - 1)]
