@@ -51,9 +51,11 @@ export class LimitTaskDB {
         const { des, para: target, reward: items, jumpId } = row
         const state = Number(valueStr)
         const isReady = state === DONE && value >= target
-        const lead = () => ModuleMgr.noticeModule.jumpView(jumpId, 'LimitTaskView')
         const claim = () => ModuleMgr.limitTaskModule.sendGetAward(TASK, id)
-        const task = goal({ items, value: Number(isReady), target: 1, claimed: state === CLAIMED, claim, lead })
+        const ahead = this.isEnd()
+          ? { labels: { shut: '已过期' }, tips: { shut: '活动已结束' } }
+          : { lead: () => ModuleMgr.noticeModule.jumpView(jumpId, 'LimitTaskView') }
+        const task = goal({ items, value: Number(isReady), target: 1, claimed: state === CLAIMED, claim, ...ahead })
         return { id, des, value: Math.min(value, target), target, ...task }
       }),
     )

@@ -50,6 +50,7 @@ test.each([
   const isShown = db.isShow()
   at(8 * DAY)
   expect([isShown, db.isShow()]).toEqual([within, after])
+  expect(db.getTasks().map(({ state }) => state)).not.toContain('open') // nothing is left to work for
 })
 
 test('they show themselves once, when the player rises and is free to look', () => {
