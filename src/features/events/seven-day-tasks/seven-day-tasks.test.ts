@@ -113,6 +113,9 @@ test('midnight opens the next day; what belonged to a single day has expired', a
   pass(200)
   expect(labels(view)).toEqual(['已过期', '已领取'])
   host.refusal = undefined
+  view.close()
+  mvc.open('SevenDayTaskMainView') // with the tasks of today, whichever the player looked at before
+  expect(labels(await shown('SevenDayTaskMainView'))).toEqual(['前 往'])
   server.push('ACTIBITY_CONTROL_INFO', { list: [] })
   pass(200)
   expect([spots.row('icon'), mvc.getView('SevenDayTaskMainView')?.isOpen]).toEqual([[], undefined])

@@ -30,6 +30,7 @@ export class SevenDayTaskMainView extends panel(sevenDayTaskMainViewUI) {
   }
   override onOpen() {
     super.onOpen()
+    this.turnTo(0)
     ModuleMgr.celebrationModule.getActivityInfo()
     ModuleMgr.guideModule?.goNextStep('SEVENT_DAY_TARGET')
   }
