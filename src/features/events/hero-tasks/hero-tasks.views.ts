@@ -13,7 +13,7 @@ const HELP = 120_001
 export class LimitTaskView extends panel(LimitTaskViewUI) {
   static NAME = 'LimitTaskView'
   static ID = PC.LIMIT_TASK
-  override lv = MvcConst.VIEW_LV_1
+  override lv = MvcConst.VIEW_LV
   override isBare = true
   override init() {
     super.init()

@@ -26,7 +26,7 @@ const TOO_LATE = 1
 export class FunAnswerView extends panel(FunAnswerViewUI) {
   static NAME = 'FunAnswerView'
   static ID = PC.FUN_ANSWER
-  override lv = MvcConst.VIEW_LV_1
+  override lv = MvcConst.VIEW_LV
   override isBare = true
   private crowd!: Crowd
   /** There are traces of a match on the stage. */

@@ -12,7 +12,7 @@ const PAGES = [0, 1, 2, 3, 4, 5]
 export class MergeServerMainView extends tabWin(MergeServerMainViewUI, 'mergeServer', PAGES) {
   static NAME = 'MergeServerMainView'
   static ID = PC.MERGESERVER
-  override lv = MvcConst.VIEW_LV_1
+  override lv = MvcConst.VIEW_LV
   override init() {
     super.init()
     celebrate(this.ui, 'petal')

@@ -13,7 +13,7 @@ const db = DB.ins.celebrationDB
 export class SevenDayTaskMainView extends panel(sevenDayTaskMainViewUI) {
   static NAME = 'SevenDayTaskMainView'
   static ID = PC.CELEBRATION
-  override lv = MvcConst.VIEW_LV_1
+  override lv = MvcConst.VIEW_LV
   /** The group of the day's tasks, by its place. */
   private tag = 0
 
