@@ -11,6 +11,8 @@ const db = DB.ins.everyOneUpDB
 /** A chest that can be opened shakes for a moment, then rests. */
 const SHAKE = 4
 const REST = 10
+const GOLD = '#ffdd69'
+const PALE = '#e9d6d1'
 const ENOUGH = '#116a00'
 const MISSING = '#d4383b'
 
@@ -63,6 +65,7 @@ export class EveryOneUpView extends panel(EveryOneUpViewUI) {
       chest.imgIcon.skin = `everyOneUp_json.${boxIcon[state === 'done' ? 1 : 0]}`
       chest.imgBg.skin = isReached ? 'everyOneUp_json.img_boxBg_2' : 'everyOneUp_json.img_boxBg_1'
       chest.starNum.text = `x${need}`
+      chest.starNum.color = isReached ? GOLD : PALE
       chest.redImg.visible = state === 'take'
       if (state === 'take') this.full.add(n)
       else this.full.delete(n)
