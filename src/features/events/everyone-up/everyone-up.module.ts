@@ -11,6 +11,10 @@ import './everyone-up.store'
 declare module '#names' {
   interface Notices {
     EVERYONEUP_TASK: []
+    /** Tasks of this group have come further, or brought stars. */
+    EVERYONEUP_STAR: [group: number]
+    /** The player has left for where a task is done. */
+    EVERYONEUP_JUMP: []
   }
   interface Modules {
     everyOneUpModule: EveryOneUpModule

@@ -13,8 +13,10 @@ export class EveryOneUpDB {
   info?: Reply<'EVERY_ONE_UP_INFO'>
 
   setInfo(info: Reply<'EVERY_ONE_UP_INFO'>) {
+    const known = new Map(this.info?.tasks.map(({ type, tasks }) => [type, JSON.stringify(tasks)]))
     this.info = info
     mvc.send('EVERYONEUP_TASK')
+    for (const { type, tasks } of info.tasks) if (known.get(type) !== JSON.stringify(tasks)) mvc.send('EVERYONEUP_STAR', type)
   }
   /** By group. */
   getTasks = () =>
@@ -25,7 +27,10 @@ export class EveryOneUpDB {
         const { award: items, des, star } = row
         const { isDone, value, target, cfg } = DB.ins.taskDB.getTaskState(row.taskType, progress, row.num, row.need)
         const claim = () => ModuleMgr.everyOneUpModule.getEveryOneUpTaskReward(id)
-        const lead = () => ModuleMgr.noticeModule.jumpView(cfg?.system?.[0]?.system ?? 0, 'EveryOneUpView')
+        const lead = () => {
+          ModuleMgr.noticeModule.jumpView(cfg?.system?.[0]?.system ?? 0, 'EveryOneUpView')
+          mvc.send('EVERYONEUP_JUMP')
+        }
         const goals = goal({ items, value: Number(isDone), target: 1, claimed: state === CLAIMED, claim, lead })
         return { des, star, value: Math.min(value, target), target, ...goals }
       })

@@ -9,6 +9,11 @@ import { InteractDB, LOTS } from './mini-events.store'
 declare module '#names' {
   interface Notices {
     INTERACT_INFO_UPDATE: []
+    /** How long the next of so many stays. */
+    INTERACT_BTN_UDPATE: [left: number, count: number]
+    /** He goes on asking, or has more lots. */
+    INTERACT_ANSWER_BACK: [reply: Reply<'ANSWER_GAME_OPER'>]
+    INTERACT_AUGRU_UPDATE: []
   }
   interface Modules {
     interactModule: InteractModule
@@ -36,7 +41,10 @@ spots.add('icon/810', { func: INTERACT, shown: isAny, red: isAny, count: () => d
 export class InteractModule extends Module {
   private readonly step = oneByOne()
   /** The open page shakes the lots first. */
-  readonly lot = new Draw<Reply<'AUGRU_GAME_OPER'>>((drawn) => this.goOn(drawn, drawn.augruGameDatas))
+  readonly lot = new Draw<Reply<'AUGRU_GAME_OPER'>>((drawn) => {
+    this.goOn(drawn, drawn.augruGameDatas)
+    if (drawn.type === GOES_ON) mvc.send('INTERACT_AUGRU_UPDATE')
+  })
   override takeServer = keepFresh({ func: INTERACT, ask: () => this.getInfo(), due: db.getNextTimer })
   override init() {
     Net.cmds.on(MsgConst.S_SMALL_GAME_INFO, db.setInfo, db)
@@ -54,6 +62,7 @@ export class InteractModule extends Module {
       (reply: Reply<'ANSWER_GAME_OPER'>) => {
         if (operation === PLAY) tip(reply.answerGameData.values.at(-1) ? '对答如流，先生颔首称善！' : '答错了，先生捻须一笑')
         this.goOn(reply, reply.answerGameData)
+        if (reply.type === GOES_ON) mvc.send('INTERACT_ANSWER_BACK', reply)
       },
     )
   getReward = (id: number, index: number) =>

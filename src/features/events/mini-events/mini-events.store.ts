@@ -26,14 +26,20 @@ export class InteractDB {
     // Those who have left would be asked for again and again.
     const here = [...answerGameDatas, ...augruGameDatas].filter(this.checkEventCanShow)
     for (const event of here) this.events.set(event.actId, event)
-    mvc.send('INTERACT_INFO_UPDATE')
+    this.tell()
   }
   addEventVo(event: MiniEvent) {
     this.events.set(event.actId, event)
-    mvc.send('INTERACT_INFO_UPDATE')
+    this.tell()
   }
   removeEvent(id: number) {
     this.events.delete(id)
+    this.tell()
+  }
+  private tell() {
     mvc.send('INTERACT_INFO_UPDATE')
+    const ends = this.getEvents().map(this.endOf)
+    const left = ends.length && Math.min(...ends) - DB.ins.serverTimeDB.nowServerSecond
+    mvc.send('INTERACT_BTN_UDPATE', left, ends.length)
   }
 }
