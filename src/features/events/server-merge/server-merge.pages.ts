@@ -86,6 +86,7 @@ export class MergeServerTargetView extends mergePage(MergeServerTargetViewUI) {
     const target = db.getRecentlyTarget()
     if (target) drawRate(ui, target.value, target.target)
     drawGrand(ui, target?.items[0])
+    ui.grandLb.text = target?.state === 'done' ? '目标已全部达成' : '下一档大奖'
     ui.redImg.visible = db.checktTargetRed()
     ui.desLabel.text = des
     ui.list.dataSource = show
