@@ -165,6 +165,7 @@ const COUNTED = 3
 /** Players come together; once all are there, it counts down to the first question. */
 export class FunAnswerStartView extends panel(FunAnswerStartViewUI) {
   static NAME = 'FunAnswerStartView'
+  override isAddBG = true
   private timer = -1
   private left = 0
   override init() {
