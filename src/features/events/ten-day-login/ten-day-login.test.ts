@@ -49,6 +49,11 @@ test('days are claimed; the paid line loses its dot once it was seen, and is bou
   pass(700)
   expect(server.asked).toContain('activityLogin_activityLoginReward 1 2')
   expect([ui.red1.visible, ui.nameLb.text, ui.btnOK.label]).toEqual([false, '第\n三\n天', '未到时间'])
+  ui.day5.tap()
+  pass(200)
+  ui.btnOK.tap() // only says why not yet
+  pass(700)
+  expect(ui.nameLb.text).toBe('第\n五\n天')
   const paid: number[] = []
   host.recharge = ({ rmb }) => void paid.push(rmb)
   ui.item1.tap()
