@@ -19,8 +19,9 @@ export class InteractMainView extends panel(interactMainViewUI) {
   static NAME = 'InteractMainView'
   static ID = INTERACT
   override lv = MvcConst.VIEW_LV_1
-  /** Whom the player has turned to. */
+  /** Whom the player has turned to, and until when he stays. */
   private selId = 0
+  private end = 0
   override init() {
     super.init()
     const { plateImg, typeList } = this.ui
@@ -53,8 +54,12 @@ export class InteractMainView extends panel(interactMainViewUI) {
     const { ui } = this
     const events = db.getEvents()
     const shown = events.find(({ actId }) => actId === this.selId) ?? events[0]
-    if (!shown) return this.close()
+    if (!shown) {
+      if (this.end <= DB.ins.serverTimeDB.nowServerSecond) tip('高人已离去，本次奇遇结束')
+      return this.close()
+    }
     this.selId = shown.actId
+    this.end = db.endOf(shown)
     ui.typeList.dataSource = events.map((event) => ({ type: event.type, end: db.endOf(event) }))
     ui.typeList.selectedIndex = events.indexOf(shown)
     const isLot = shown.type === LOTS
