@@ -37,6 +37,7 @@ export const FUNCTIONS: Record<number, number> = {
   [WISHES]: PC.SEVEN_DAYS_CELE4,
 }
 const module = () => ModuleMgr.sevenDaysCeleModule
+const told = ([item]: readonly Item[]) => (item ? `${item.num}个${getItemNew(item.id)?.name}` : '')
 
 /** Seven days of feasting: what each day brings, tasks and what they buy, stages, a beast, and wishes. */
 export class SevenDaysCeleDB {
@@ -118,7 +119,15 @@ export class SevenDaysCeleDB {
       return {
         limit: `剩余次数：${left}`,
         price: price[0]!,
-        ...offer({ items, left, price, short, take: () => module().getSevenDayCeleExchange(id) }),
+        ...offer({
+          items,
+          left,
+          price,
+          short,
+          ask: `是否消耗${told(price)}兑换${told(items)}？`,
+          once: 'celebrationShop',
+          take: () => module().getSevenDayCeleExchange(id),
+        }),
       }
     })
 

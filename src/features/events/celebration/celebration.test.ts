@@ -4,7 +4,7 @@ import { BattleType } from '#battle/battle-type'
 import { ModuleMgr, mvc } from '#mvc'
 import { server } from '#net/fake'
 import { spots } from '#play'
-import { hold, said, shown } from '#said'
+import { confirm, hold, said, shown } from '#said'
 import { DB, PC, setTabDatas } from '#state'
 import '#battle/battle.module'
 import '#battle/formation/arraying.module'
@@ -85,6 +85,8 @@ test('each page says what waits there, until it is taken; the boss’s is still 
   pass(300)
   expect(reds()).toBe('010001') // seen is enough
   shop.ui.list.cells[0]!.tap()
+  expect(asked('Exchange')).toBe(0)
+  confirm()
   pass(300)
   expect([asked('Exchange'), shop.ui.list.cells[0]!.limitLb.text]).toEqual([1, '剩余次数：0'])
 })
