@@ -49,10 +49,10 @@ export class ActRankMainView extends panel(ActRankMainViewUI)<number | undefined
     ui.typeList.selectHandler = (index: number) => this.turnTo(this.getTabs()[index]?.kind)
   }
   override onOpen(kind = RANK_HERALD) {
-    super.onOpen(kind)
     this.kind = undefined
-    const [first] = this.getTabs()
-    this.turnTo(this.getTabs().some((tab) => tab.kind === kind) ? kind : first?.kind)
+    const tabs = this.getTabs()
+    this.turnTo((tabs.find((tab) => tab.kind === kind) ?? tabs[0])?.kind) // first, or it would ask for the race it was left with
+    super.onOpen(kind)
   }
   private getTabs() {
     const heralds = db.isHastHeraldList() ? [{ kind: RANK_HERALD, name: '冲榜预告', end: 0, desc: '' }] : []
