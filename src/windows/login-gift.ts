@@ -99,7 +99,7 @@ export const loginGift = (layout: ReturnType<typeof loginGiftUI>, lines: readonl
         setButton(ui.btnOK, {
           ...row,
           tap: () => {
-            if (row.state === 'take') this.day = undefined // the next day follows
+            if (row.state === 'take' || row.state === 'open') this.day = undefined // the next day follows
             row.tap()
           },
         })
