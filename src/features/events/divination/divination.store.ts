@@ -1,7 +1,7 @@
 import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { anyToTake, goal, inOrder, offer, shortOf, yuanOf } from '#play'
-import { DB, GD, type Item, placesText, rowsOf } from '#state'
+import { DB, GD, getItemNew, type Item, placesText, rowsOf } from '#state'
 import { getGossip } from './divination.tables'
 import { FOR_JADE, GRAND } from './rules'
 
@@ -9,6 +9,7 @@ type Info = Reply<'GOSSIP_INFO'>
 type Pair = Info['giftBuy'][number]
 /** The client's screen has room for so many chests. */
 const CHESTS = 5
+const told = ([item]: readonly Item[]) => (item ? `${item.num}个${getItemNew(item.id)?.name}` : '')
 const withPair = (pairs: readonly Pair[] = [], pair: Pair) => [...pairs.filter(({ key }) => key !== pair.key), pair]
 
 /** A compass whose light looks for a prize. The greatest of them the player chooses himself. */
@@ -125,6 +126,8 @@ export class GossipDB {
           items: reward,
           left,
           price: [price],
+          ask: `是否消耗${told([price])}兑换${told(reward)}？`,
+          once: 'gossipScore',
           tips: { done: '次数不足' },
           take: () => ModuleMgr.gossipModule.requestScoreSwap(cost),
         }),

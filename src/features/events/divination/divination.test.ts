@@ -121,6 +121,7 @@ test('chests, packs and exchanges count at once, and tell why there is nothing m
   dear!.tap()
   expect(said.at(-2)).toBe(`ItemWayWin ${POINT}`)
   cheap!.tap()
+  confirm()
   pass(200)
   db.getShowIntegralList()[0]!.tap()
   expect([said.at(-1), asked('ScoreSwap'), db.canExchange()]).toEqual(['次数不足', ['gossip_GossipScoreSwap 10'], false])
