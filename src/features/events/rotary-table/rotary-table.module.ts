@@ -1,6 +1,7 @@
 import '#features/events/activity-control/activity-control.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgFun, type Reply } from '#net/messages'
+import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { Net } from '#net/socket'
 import { Draw, GlobalFuc, keepEvent } from '#play'
 import { DB, PC } from '#state'
 import './rotary-table.messages'
@@ -32,6 +33,7 @@ export class ActRollModule extends Module {
     const slots = db.getSlots()
     GlobalFuc.showReward2(won.subId.flatMap((id) => slots.find((slot) => slot.id === id)?.reward ?? []))
     db.actRollRewardBack(won)
+    this.getActRollInfo() // points may have come meanwhile
   })
   override takeServer = keepEvent(PC.ACTIVE_ROLL, db, {
     at: { [`icon/${PC.ACTIVE_ROLL}`]: { red: db.checkRed } },
@@ -39,9 +41,13 @@ export class ActRollModule extends Module {
     views: ['ActiveRollView'],
     on: ['TASK_INFO_UPDATE'],
   })
-  /** A draw on its way changes what there is: the state that is asked for now would be neither the old nor the new one. */
-  getActRollInfo = () => {
-    if (!this.drawn.isBusy) MsgFun.activeRotaryTable_ActiveRotaryTableInfo((info) => db.actRollBack(info))
+  override init() {
+    Net.cmds.on(MsgConst.S_ACTINE_ROTARY_TABLE_INFO, this.actRollBack, this)
+  }
+  getActRollInfo = () => MsgFun.activeRotaryTable_ActiveRotaryTableInfo()
+  /** Also told by itself. A draw on its way changes what there is: what is told meanwhile may hold it already. */
+  private actRollBack(info: Reply<'ACTINE_ROTARY_TABLE_INFO'>) {
+    if (!this.drawn.isBusy) db.actRollBack(info)
   }
   draw = (times: number) =>
     this.drawn.ask(() => MsgFun.activeRotaryTable_ActiveRotaryTableReward(times, this.drawn.reply, undefined, this.drawn.refused))

@@ -38,6 +38,8 @@ test('points bring one treasure after the other; each is paid, shown and marked 
   view.close() // its result comes all the same
   expect([said.at(-1), DB.ins.actRollDB.left, DB.ins.actRollDB.info?.score]).toEqual(['GetRewardView', 9, 20])
   expect([DB.ins.actRollDB.refusal(10), spots.red(`icon/${PC.ACTIVE_ROLL}`)]).toEqual(['所剩珍宝不足十件', true])
+  server.push('ACTINE_ROTARY_TABLE_INFO', { ...state, score: 50 })
+  expect(DB.ins.actRollDB.info?.score).toBe(50)
   const { places, pauses } = wayTo(5, 2)
   expect([places.at(0), places.at(-1), places.length, pauses.length]).toEqual([6, 2, 37, 37])
 })
