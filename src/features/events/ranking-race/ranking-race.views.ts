@@ -53,6 +53,10 @@ export class ActRankMainView extends panel(ActRankMainViewUI)<number | undefined
     const tabs = this.getTabs()
     this.turnTo((tabs.find((tab) => tab.kind === kind) ?? tabs[0])?.kind) // first, or it would ask for the race it was left with
     super.onOpen(kind)
+    mvc.on('RECHARGE', this.ask, this) // packs are sold over it, and count at once
+  }
+  private ask() {
+    if (this.kind) ModuleMgr.actRankModule.getRanking(this.kind)
   }
   private getTabs() {
     const heralds = db.isHastHeraldList() ? [{ kind: RANK_HERALD, name: '冲榜预告', end: 0, desc: '' }] : []
@@ -61,7 +65,7 @@ export class ActRankMainView extends panel(ActRankMainViewUI)<number | undefined
   private turnTo(kind?: number) {
     if (kind === this.kind) return
     this.kind = kind
-    if (kind) ModuleMgr.actRankModule.getRanking(kind)
+    this.ask()
     this.ui.list.scrollTo()
     this.draw()
     this.ui.typeList.hReveal(this.ui.typeList.selectedIndex)
