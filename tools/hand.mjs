@@ -197,7 +197,7 @@ const serve = async () => {
     refuse: (message = '', error = '') => tell('refuse', { message, error }),
     slow: (ms = '0') => tell('slow', { ms }),
     shut: (seconds) => tell('shut', { seconds }),
-    clock: (hours) => tell('clock', { hours }),
+    clock: (hours) => tell('clock', { hours }).then(() => inGame('setClock')),
     pay: (charge) => tell('pay', { charge }),
     drop: () => tell('drop'),
     kick: () => tell('kick'),

@@ -148,3 +148,5 @@ export const finger = () => {
 
 /** Who plays here. */
 export const player = () => DB.ins.playerInfo.playerId
+/** What time it is, it asks itself only now and then. */
+export const setClock = () => DB.ins.serverTimeDB.refreshTimer()
