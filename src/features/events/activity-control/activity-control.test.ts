@@ -92,6 +92,19 @@ test('the calendar is asked for once the host shows events, and forgotten when i
   host.refusal = undefined
 })
 
+test('when the time of an event is up, the calendar is asked for again', () => {
+  run(1, 3, 5)
+  server.answer = () => ({ list: [{ key: 1, value: 7 }] })
+  DB.ins.functionIds.push(PC.ACT_OPERATE)
+  on(5, DAY - 3)
+  ModuleMgr.activityNewModule.takeServer()
+  pass(2000)
+  server.answer = () => ({ list: [] })
+  expect(db.actInfo.size).toBe(1)
+  for (let i = 0; i < 3; i++) pass(1000)
+  expect(db.actInfo.size).toBe(0)
+})
+
 test('whoever plays while an event begins is told of it, whoever comes in is not', () => {
   const told: number[][] = []
   Object.assign(ModuleMgr, { popitemModule: { showPromptTop: (...about: number[]) => told.push(about) } })
