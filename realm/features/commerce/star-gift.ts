@@ -1,16 +1,18 @@
 import { rowsOf } from '#state/tables'
 import { sold } from '../../server/credit'
 import { answers, claim, countUp, type Me, refuse } from '../../server/play'
-import { starGift } from '../../tables/commerce/starGift'
+import { starGift, starGiftEvents } from '../../tables/commerce/starGift'
 import { SHOW } from '../../tables/factors'
-import { duringEvent, eventOf, isRunning } from '../events/activity-control'
+import { duringEvent, isRunning } from '../events/activity-control'
 import { bornAs, heroes } from '../heroes/heroes'
 
-const giftOf = (me: Me, func: number) => {
-  if (!Object.values(starGift).some(({ funcId }) => funcId === func)) refuse('unknown')
-  return duringEvent(func)(`starGift${func}`, () => ({ hero: 0, free: [] as number[], bought: {} as Record<number, number> }))(me)
+const eventBy = (func: number) => starGiftEvents[func] ?? refuse('unknown')
+const giftOf = (me: Me, func: number) =>
+  duringEvent(eventBy(func))(`starGift${func}`, () => ({ hero: 0, free: [] as number[], bought: {} as Record<number, number> }))(me)
+const rows = (func: number) => {
+  if (!isRunning(eventBy(func))) refuse('over')
+  return rowsOf(Object.values(starGift).find(({ funcId }) => funcId === func)?.id)
 }
-const rows = (func: number) => rowsOf(starGift[eventOf(func).mainId]?.id)
 /** What his stars bring whom the player has chosen. */
 const steps = (me: Me, func: number) => rows(func).filter(({ fighterId }) => fighterId === giftOf(me, func).hero)
 const infoOf = (me: Me, func: number) => {
@@ -39,7 +41,7 @@ sold.push((me, charge) => {
 })
 
 export default answers({
-  STAR_GIFT_INFO: (me, func) => (isRunning(func) ? infoOf(me, func) : refuse('over')),
+  STAR_GIFT_INFO: infoOf,
   STAR_GIFT_FIGHTER(me, func, tid) {
     const gift = giftOf(me, func)
     if (gift.hero) refuse('taken')

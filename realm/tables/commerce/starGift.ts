@@ -33,8 +33,11 @@ const STEPS = [
   step(10, [CHEST, 1], 328, 1, [CHEST, 5], [TALLY, 30], [JADE, 3280]),
 ]
 export const starGift = table<typeof getStarGift>()({} as Record<number, NonNullable<ReturnType<typeof getStarGift>>>)
-/** What the stars of these heroes bring while `funcId` runs with this row. A pack costs the same for each of them. */
-export const addStarGift = (row: number, funcId: number, name: string, heroes: readonly number[]) => {
+/** By function: the event during which it can be had. */
+export const starGiftEvents: Record<number, number> = {}
+/** What the stars of these heroes bring during an event. A pack costs the same for each of them. */
+export const addStarGift = (row: number, funcId: number, name: string, heroes: readonly number[], event = funcId) => {
+  starGiftEvents[funcId] = event
   const chargeOf = (i: number) => 22_500 + 10 * row + i
   extend(charge, Object.fromEntries(STEPS.map(({ star, yuan }, i) => [chargeOf(i), pack(`${name}${star}星礼包`, 100 * yuan)])))
   const steps = heroes.flatMap((fighterId) =>

@@ -1,13 +1,11 @@
 import type { getFighterActivityLogin, getFighterActivityShop, getFighterActivityTry } from '#features/events/hero-event/hero-event.tables'
 import { PC } from '#state/function-ids'
-import { activityControl } from '../activityControl'
 import { charge, pack } from '../charge'
 import { battlePassDrawF } from '../commerce/passes'
 import { addStarGift } from '../commerce/starGift'
 import { addEvent, rounds } from '../event'
 import { fighter } from '../fighter'
 import { TOP } from '../functionIcon'
-import { functionOpen } from '../functionOpen'
 import { fighterTry } from '../heroes/fighterTry'
 import { reward } from '../itemNew'
 import { fixedBonus, fixedBonusGift, fixedBonusS } from '../recruit/fixedBonus'
@@ -55,7 +53,7 @@ const HEROES = [
 const byRow = <R>(of: (one: (typeof HEROES)[number]) => R) => Object.fromEntries(HEROES.map((one) => [one.row, of(one)]))
 const WISHES = 1
 const PASS = 2
-/** Its gifts for stars: their row, and the function by which they run. */
+/** Its gifts for stars: their row, and the function by which they are asked for. */
 const STAR_ROW = 4
 const STAR_GIFT = 5641
 extend(
@@ -73,17 +71,7 @@ extend(
 )
 
 // ---- Stars bring gifts to whom the player chooses
-addStarGift(STAR_ROW, STAR_GIFT, '名将升星', [...FEATURED, 101, 202, 301])
-extend(functionOpen, { [STAR_GIFT]: { name: '升星计划', playerLv: 9 } })
-extend(
-  activityControl,
-  Object.fromEntries(
-    runs.map((run, i) => [
-      1000 * STAR_GIFT + i,
-      { ...run, mainId: STAR_ROW, funcId: STAR_GIFT, openType: 1, name: '升星计划', icon: '3070', banner: '3070' },
-    ]),
-  ),
-)
+addStarGift(STAR_ROW, STAR_GIFT, '名将升星', [...FEATURED, 101, 202, 301], PC.FIGHTERACT_STAR)
 
 // ---- The hero can be tried, and others exchanged
 for (const { tid } of HEROES) if (!fighterTry[tid]) extend(fighterTry, { [tid]: { time: 3, star: 7 } })

@@ -19,10 +19,15 @@ export class StarGiftDB {
   readonly picked = new Map<number, number>()
 
   private infoOf = (func: number) => DB.ins.activityNewDB.starGiftInfo.get(func)
-  private rows = (func: number) => rowsOf(getStarGift(runningEvent(func)?.mainId ?? 0)?.id)
+  /** One of them goes with a hero's own event, which names its row; the others run by themselves. */
+  private rowId(func: number) {
+    const { fighterActStarDB: host } = DB.ins
+    return (host?.info && host.starGift === func ? host.event?.star : runningEvent(func)?.mainId) ?? 0
+  }
+  private rows = (func: number) => rowsOf(getStarGift(this.rowId(func))?.id)
   private isForGood = (func: number) => Number(runningEvent(func)?.closeTime) >= FOR_GOOD
   endOf = (func: number) => (this.isForGood(func) ? Number.POSITIVE_INFINITY : DB.ins.activityNewDB.endOf(func))
-  isRunning = (func: number) => !!runningEvent(func) && !!this.infoOf(func)
+  isRunning = (func: number) => !!this.rowId(func) && !!this.infoOf(func)
 
   /** Heroes who are only lent don't count. */
   private owned = (tid: number) => DB.ins.roleDB.getAllFighter().filter(({ vo }) => bornAs(vo) === tid && !vo.failureTime)

@@ -70,7 +70,6 @@ const wish = {
 const STARS = 5641
 let chosen = 201
 const stars = () => ({ funcId: STARS, fighterId: chosen, list: [{ id: 1, freeStatus: 1, exclusiveGift: 1 }] })
-DB.ins.activityNewDB.actInfo.set(STARS, 1000 * STARS)
 const pass = {
   type: PC.FIGHTERACT_STAR,
   round: 1,

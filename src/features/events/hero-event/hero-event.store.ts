@@ -28,6 +28,7 @@ export class FighterActStarDB extends NewFighterActDB {
   override drop() {
     super.drop()
     this.login = this.shop = this.exchanged = this.wish.info = undefined
+    DB.ins.activityNewDB.starGiftInfo.delete(this.starGift)
   }
   // Each takes what is new of a page.
   setZengLi(login: Reply<'FIGHTER_ACTIVITY_LOGIN_INFO'>) {
@@ -43,7 +44,7 @@ export class FighterActStarDB extends NewFighterActDB {
     tell('FIGHTERACT_ZHIHUANINFO_UPDATE')
   }
 
-  /** The function by which its gifts for stars run; 0: it has none. */
+  /** The function by which its gifts for stars are asked for; 0: it has none. */
   get starGift() {
     return getStarGift(this.event?.star ?? 0)?.funcId ?? 0
   }

@@ -9,12 +9,14 @@ import { DB, PC, setTabDatas } from '#state'
 import './hero-event.module'
 import { FighterZuHeType } from './hero-event.module'
 
+const STARS = 99
 const camp = { displace: [101, 102], targetCamp: [1] }
 setTabDatas({
   activityControl: { 7: { mainId: 1, funcId: PC.FIGHTERACT_STAR }, 8: { mainId: 2, funcId: PC.FIGHTERACT_STAR } },
-  fighterActivity: { 1: { activityName: '', fighterActivityR: 2, login: 1 }, 2: { activityName: '', fighterTry: 1 } },
+  fighterActivity: { 1: { activityName: '', fighterActivityR: 2, star: 1, login: 1 }, 2: { activityName: '', fighterTry: 1 } },
   fighterActivityLogin: { 1: { days: Object.fromEntries([1, 2, 3, 4].map((day) => [day, { award: [{ id: 5, num: day }] }])) } },
   fighterActivityTry: { 1: { fighterId: 201, star: 5, limit: 3, camp: { 1: camp } } },
+  starGift: { 1: { funcId: STARS, id: {} } },
   fixedBonus: { 2: { charge: 1, free: 0, select: [], goods: [], pool: [] } },
 })
 let event = 7
@@ -36,7 +38,8 @@ test('the event has the pages that its row names; the next one has others, and n
   DB.ins.functionIds.push(PC.FIGHTERACT_STAR)
   ModuleMgr.fighterActStarModule.takeServer()
   pass(300)
-  expect(spots.row('hero-event')).toEqual([FighterZuHeType.wish, FighterZuHeType.login])
+  server.push('STAR_GIFT_INFO', { funcId: STARS, fighterId: 0, list: [] })
+  expect(spots.row('hero-event')).toEqual([FighterZuHeType.wish, FighterZuHeType.stars, FighterZuHeType.login])
   expect([db.zengLiInfo.map(({ state }) => state), spots.red('icon/3070')]).toEqual([['done', 'take', 'take', 'shut'], true])
   mvc.open('NewFighterActGiftView', db)
   const packs = await shown<View>('NewFighterActGiftView')
