@@ -402,7 +402,7 @@ export const PROPS = {
         { floors: 3, bays: 4 },
       ][(place - 1) % 5]!
       if (state === 1) glow(x, 150, 100, 120, '#ffdf8a', 0.7)
-      hall(x, 150, 172, [1.7, 1.5, 1.24, 1.34, 1.2][(place - 1) % 5]!, { ...shape, roof })
+      hall(x, 150, 172, [1.7, 1.5, 1.04, 1.34, 1.04][(place - 1) % 5]!, { ...shape, roof })
       for (const px of [34, 262]) {
         t.line(`M${px} 176L${px} 84`, '#3a1a12', 5)
         t.cut(`M${px} 86L${px + 34} 94L${px + 26} 106L${px + 34} 120L${px} 124Z`, state === 2 ? '#3f9a68' : '#c8402a', thin)
