@@ -2,7 +2,7 @@ import { feast } from '#cells/feast.layout'
 import { NewRoleBagCellUI } from '#cells/hero-card.layout'
 import { ABOVE_TABS } from '#cells/sale.layout'
 import { StarGiftItem } from '#features/commerce/star-gift/star-gift.layout'
-import { box, button, count, hint, image, layout, list, row, use, whole } from '#layout'
+import { box, button, count, hint, image, layout, list, use, whole } from '#layout'
 import './hero-event.pictures'
 
 const ALTAR = 340
@@ -24,10 +24,10 @@ export const FighterActStarGiftPageUI = layout([
       { okBtn: button('确 定', 'common_json.btn_New4', { bottom: 0 }) },
     ]),
     box({ x: 0, right: 0, y: 180 + ALTAR, bottom: ABOVE_TABS, skin: 'common/bg/common_bg23.png', rim: 0 }, [
-      row({ x: 8, right: 8, y: 4, h: 40, gap: 0 }, [
-        hint('免费', { w: 132, align: 'center' }),
-        hint('星级', { w: 110, align: 'center' }),
-        hint('专属礼包', { w: 300, align: 'center' }),
+      box({ x: 8, right: 8, y: 4, h: 40 }, [
+        hint('免费', { x: 0, w: 132, align: 'center' }),
+        hint('星级', { x: 134, w: 100, align: 'center' }),
+        hint('专属礼包', { x: 250, w: 290, align: 'center' }),
       ]),
       { list: list(StarGiftItem, { x: 8, right: 8, y: 46, bottom: 0, gap: 0 }) },
     ]),
