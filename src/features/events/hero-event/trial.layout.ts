@@ -1,7 +1,7 @@
 import { drawHero } from '#cells/cards'
 import { feast } from '#cells/feast.layout'
 import { NewRoleBagCellUI } from '#cells/hero-card.layout'
-import { rewards } from '#cells/item-cell'
+import { ItemJBN2 } from '#cells/item-cell'
 import { nothing } from '#cells/small-cells.layout'
 import { RoleDetailSkillItem } from '#features/heroes/hero-info/hero-info.layout'
 import { blankHint, FOOT, sheet, strip } from '#framework/layout/frames'
@@ -118,7 +118,7 @@ export const FighterZhiHuanGiftViewUI = layout([
       ]),
       box({ x: 14, right: 14, bottom: 14, h: 290, skin: 'common/bg/itembg.png' }, [
         column({ gap: 10 }, [
-          { list: rewards(550) },
+          { list: list(ItemJBN2, { w: 550, across: true, showHint: true }) },
           { limitLb: hint('限购次数：99/99', { w: 550, align: 'center' }) },
           { btn: button('¥648', 'common_json.btn_9', { w: 300 }) },
         ]),
