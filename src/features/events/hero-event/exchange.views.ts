@@ -105,7 +105,7 @@ export class FighterWuSunZhiHuanView extends panel(FighterWuSunViewUI) {
     ui.zhiHuanBtn.visible = target > 0
     ui.lb.text = `置换次数：${db.exchangesLeft}/${db.tryRow?.limit ?? 0}`
     const [cost] = db.tryRow?.costItem ?? []
-    ui.costBox.visible = !!cost
+    ui.costBox.visible = !!cost && target > 0
     ui.costImg.skin = ImgUrlUtil.getMiddleItemById(cost?.id)
     ui.costLb.text = cost ? `${DB.ins.bagDB.getItemNumById(cost.id)}/${cost.num}` : ''
     ui.list.dataSource = heroes.map((hero) => ({
