@@ -456,15 +456,15 @@ export const PROPS = {
       for (const y of [4, h - 8]) x.fillRect(0, y, w, 3)
     }),
   /** A drum for the number of a stage. */
-  stageDrum: (w: number, h: number, { lit = false } = {}) =>
+  stageDrum: (w: number, h: number, { lit = false, snow = false } = {}) =>
     layer(w, h, (x) => {
       const t = tools(x)
       x.scale(w / 90, h / 90)
+      const [wood, hide] = lit ? ['#a8301c', '#ffd978'] : snow ? ['#3f6078', '#dbe6ec'] : ['#6a3a26', '#cdb690']
       if (lit) glow(x, 45, 45, 45, '#ffd45a', 0.9)
-      t.cut(disc(45, 49, 35), lit ? '#a8301c' : '#6a3a26', { rim: 2.2, cut: 0 })
-      t.cut(disc(45, 43, 34), lit ? '#ffd978' : '#cdb690', { rim: 2, cut: 1.4 })
-      for (let i = 0; i < 16; i++)
-        t.dot(45 + 29 * Math.cos((i * TAU) / 16), 43 + 29 * Math.sin((i * TAU) / 16), 2, lit ? '#a8301c' : '#6a3a26')
+      t.cut(disc(45, 49, 35), wood, { rim: 2.2, cut: 0 })
+      t.cut(disc(45, 43, 34), hide, { rim: 2, cut: 1.4 })
+      for (let i = 0; i < 16; i++) t.dot(45 + 29 * Math.cos((i * TAU) / 16), 43 + 29 * Math.sin((i * TAU) / 16), 2, wood)
     }),
   /** A stall with shelves, `rows` times `columns`, under an awning of 90. */
   feastShelves: (w: number, h: number, { color = '#b9301f', snow = false, rows = 4, columns = 5 } = {}) =>

@@ -10,6 +10,8 @@ import { head } from './themed-activity.layout'
 export interface Stage {
   tier: number
   state: 'done' | 'now' | 'later'
+  /** Its picture. */
+  skin: string
   tap: () => void
 }
 export const SubjectActAssistCellUI = layout(84, 104, [
@@ -17,8 +19,8 @@ export const SubjectActAssistCellUI = layout(84, 104, [
   { txtNum: name('', { bottom: 24, w: 60, align: 'center', size: 30 }) },
   { imgGeted: image('common_json.gou', { bottom: 20 }), imgSel: image('common_json.hintArrow', { y: -6 }) },
 ])
-export const SubjectActAssistCell = cell(SubjectActAssistCellUI, (ui, { tier, state, tap }: Stage) => {
-  ui.imgBg.skin = state === 'now' ? 'subjectAct_json.subjectAct_img19' : 'subjectAct_json.subjectAct_img18'
+export const SubjectActAssistCell = cell(SubjectActAssistCellUI, (ui, { tier, state, skin, tap }: Stage) => {
+  ui.imgBg.skin = skin
   ui.txtNum.text = String(tier)
   ui.imgGeted.visible = state === 'done'
   ui.imgSel.visible = state === 'now'

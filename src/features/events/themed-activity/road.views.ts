@@ -17,6 +17,7 @@ import {
   SubjectActAssistViewUI,
 } from './road.layout'
 import { getSubjectActivityAssistC } from './themed-activity.tables'
+import { themeOf } from './themes'
 
 const db = DB.ins.subjectActDB
 /** How far a chapter has come, as its pictures are called. */
@@ -63,6 +64,7 @@ export class SubjectActAssistView extends feastPage(SubjectActAssistViewUI, 3, (
       ui.list.dataSource = rowsOf(state === NOW ? tier : {}).map(({ id }) => ({
         tier: id,
         state: id < next.tier ? 'done' : id === next.tier ? 'now' : 'later',
+        skin: themeOf(this.type).stages[id === next.tier ? 1 : 0],
         tap: () => void (id === next.tier && mvc.open('SubjectActAssistFightView', next)),
       }))
     }

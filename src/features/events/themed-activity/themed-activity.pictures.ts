@@ -34,6 +34,8 @@ export const themedActivityPictures = pictures({
   'subjectAct_json.subjectAct_zzPage*': (marks) => ['sign', 48, 140, { color: marks.endsWith('3') ? '#5a6a70' : '#8a2018' }],
   'subjectAct_json.subjectAct_img18': ['stageDrum', 90, 90],
   'subjectAct_json.subjectAct_img19': ['stageDrum', 90, 90, { lit: true }],
+  'subjectAct_json.subjectAct_img30': ['stageDrum', 90, 90, { snow: true }],
+  'subjectAct_json.subjectAct_img31': ['stageDrum', 90, 90, { snow: true, lit: true }],
   'subjectAct_json.shelves*': (type) => ['feastShelves', 712, 640, { color: themeOf(type).color, snow: themeOf(type).snow }],
   'subjectAct_json.box': ['content', 116, 116, { id: 'gift' }],
   'subjectAct_json.bag*': (kind) => ['luckyBag', 300, 340, { color: bagColor(kind) }],

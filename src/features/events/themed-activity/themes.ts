@@ -11,6 +11,8 @@ interface Theme {
   entry: 'feastBoat' | 'feastStall'
   /** Their upper left corners on the stage, in their order. */
   spots: readonly (readonly [x: number, y: number])[]
+  /** A stage of its road, and the one to be fought. */
+  stages: readonly [string, string]
 }
 /** By the type of an activity in the tables. A further feast is an entry here. */
 const THEMES: Record<number, Theme> = {
@@ -27,6 +29,7 @@ const THEMES: Record<number, Theme> = {
       [427, 688],
       [164, 658],
     ],
+    stages: ['subjectAct_json.subjectAct_img18', 'subjectAct_json.subjectAct_img19'],
   },
   2: {
     title: '瑞雪迎春',
@@ -42,6 +45,7 @@ const THEMES: Record<number, Theme> = {
       [132, 665],
       [382, 759],
     ],
+    stages: ['subjectAct_json.subjectAct_img30', 'subjectAct_json.subjectAct_img31'],
   },
 }
 export const themeOf = (type: string | number) => THEMES[Number(type)] ?? THEMES[1]!
