@@ -13,8 +13,13 @@ import { TRIAL } from './trial'
 
 declare module '#names' {
   interface Notices {
+    // Something is new about the event, and with it about its ranking and its packs.
     NEWFIGHTERACT_INFO_UPDATE: []
+    NEWFIGHTERACT_RANKINFO_UPDATE: []
+    NEWFIGHTERACT_GIFTINFO_UPDATE: []
     NEWFIGHTERACT_TASKINFO_UPDATE: []
+    /** A dot of the event may have changed. */
+    NEWFIGHTERACT_TASK_DOT: []
     /** Which present was won. */
     NEWFIGHTERACT_SERVERINFO_UPDATE: [id: number]
   }

@@ -35,6 +35,7 @@ export class NewFighterActDB {
   readonly opened = new Draw<Reply<'NEW_FIGHTER_ACTIVITY_DRAW'>>(({ id, rewards }) => {
     if (this.info && !this.info.present.includes(id)) this.info = { ...this.info, present: [...this.info.present, id] }
     mvc.send('NEWFIGHTERACT_SERVERINFO_UPDATE', id)
+    mvc.send('NEWFIGHTERACT_TASK_DOT')
     GlobalFuc.showReward2(rewards)
   })
   /** `functionType`: whose trial it is, see `TRIAL`. */
@@ -46,10 +47,13 @@ export class NewFighterActDB {
   setInfo(info: Reply<'NEW_FIGHTER_ACTIVITY_GET_INFO'>) {
     this.info = info
     mvc.send('NEWFIGHTERACT_INFO_UPDATE')
+    mvc.send('NEWFIGHTERACT_RANKINFO_UPDATE')
+    mvc.send('NEWFIGHTERACT_GIFTINFO_UPDATE')
   }
   setTasks(tasks: Reply<'NEW_FIGHTER_ACTIVITY_GET_TASK_LIST'>['task']) {
     this.tasks = tasks
     mvc.send('NEWFIGHTERACT_TASKINFO_UPDATE')
+    mvc.send('NEWFIGHTERACT_TASK_DOT')
   }
   take = (task: number) => this.setTasks(this.tasks.map((one) => (one.taskId === task ? { ...one, status: 1 } : one)))
 

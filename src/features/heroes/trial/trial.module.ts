@@ -9,7 +9,7 @@ import './trial.store'
 declare module '#names' {
   interface Notices {
     /** A hero has come on loan, or has left again. */
-    FIGHTER_TRIAL_UPDATE: []
+    FIGHTERACT_TYRINFO_UPDATE: []
   }
   interface Modules {
     fighterTrialModule: FighterTrialModule
@@ -27,7 +27,7 @@ export class FighterTrialModule extends Module {
   tryFighter = (tid: number) =>
     this.step(
       (back, refused) => MsgFun.fighter_FighterTry(tid, back, this, refused),
-      () => mvc.send('FIGHTER_TRIAL_UPDATE'),
+      () => mvc.send('FIGHTERACT_TYRINFO_UPDATE'),
     )
   /** Who was lent leaves when his time is up: the server lets him go without a word. */
   removeTryFighter() {
@@ -35,7 +35,7 @@ export class FighterTrialModule extends Module {
     const gone = roleDB.getAllFighter().filter(({ vo }) => vo.failureTime > 0 && vo.failureTime <= serverTimeDB.nowServerSecond)
     if (!gone.length) return
     ModuleMgr.roleModule.remove(gone.map(({ vo }) => vo.pid))
-    mvc.send('FIGHTER_TRIAL_UPDATE')
+    mvc.send('FIGHTERACT_TYRINFO_UPDATE')
   }
 }
 ModuleMgr.fighterTrialModule = new FighterTrialModule()
