@@ -31,6 +31,7 @@ const trialOf = (name: string, func: number, kind: number, title: string) => {
     battleOf: (id) => rowOf(id).battle,
     placesOf: (id) => Object.values(tables.newFighterActivityRank[rowOf(id).rankId]!.subId),
     addOf: () => ({ id: {}, addAttr: [] }),
+    tell: (points) => ({ param: `${kind},${points}` }),
   })
   const opened = duringEvent(func)(`${name}Opened`, () => [] as number[])
   const tasks = eventTasks(`${name}Tasks`, {

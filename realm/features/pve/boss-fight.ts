@@ -2,7 +2,7 @@ import { ENEMY } from '#battle/battle-type'
 import type { Item } from '#state/items'
 import { AttributeType } from '#state/texts'
 import type { Outcome, Team, Warrior } from '../../fights/fight'
-import { holdersOf, raised, ranks, rivals } from '../../fights/rivals'
+import { holdersOf, type Rival, raised, ranks, rivals } from '../../fights/rivals'
 import { eventOf } from '../events/activity-control'
 import { contest } from '../events/contest'
 
@@ -15,6 +15,8 @@ interface Boss {
   placesOf: (mainId: number) => { rank: readonly [number, number]; rankingReward: Item[] }[]
   /** Who does better against him, and by how much. */
   addOf: (mainId: number) => { id: Record<number, { fighterId: number }>; addAttr: Item[] }
+  /** How the record of a fight tells of its damage, if not in its usual place. */
+  tell?: (damage: number) => ReturnType<NonNullable<Rival['after']>>
   title: string
 }
 /** What the enemies have lost in a fight. */
@@ -29,7 +31,7 @@ export const endless = (battleId: number) => each(holdersOf(battleId), (one) => 
 const MOST = 200_000
 
 /** Everybody fights one boss. What counts is the best single fight; its places bring rewards by mail. */
-export const bossOf = (name: string, { kind, func, battleOf, placesOf, addOf, title }: Boss) => {
+export const bossOf = (name: string, { kind, func, battleOf, placesOf, addOf, tell, title }: Boss) => {
   const damage = contest(name, func, {
     placesOf: (id) => placesOf(id).map(({ rank: [min, max], rankingReward: reward }) => ({ ranking: [{ min, max }], need: 1, reward })),
     most: MOST,
@@ -47,7 +49,7 @@ export const bossOf = (name: string, { kind, func, battleOf, placesOf, addOf, ti
       after(_, outcomes) {
         const now = Math.round(outcomes.reduce((sum, one) => sum + done(one), 0))
         damage.add(me, Math.max(0, now - damage.pointsOf(me)))
-        return { extraInfo: { damage: now } }
+        return tell?.(now) ?? { extraInfo: { damage: now } }
       },
     }
   }

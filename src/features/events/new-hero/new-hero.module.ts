@@ -56,8 +56,8 @@ export const tellTrial = (kind: number, func: number, trial: NewFighterActDB, ho
       const { level, at } = trial.reachedBy(damage)
       return { text: `${level}级　${StringUtils.numberToShortString(damage)}/${StringUtils.numberToShortString(at)}`, share: damage / at }
     },
-    news({ extraInfo }) {
-      const damage = extraInfo?.damage ?? 0
+    news({ param }) {
+      const damage = Number(param.split(',')[1] ?? 0)
       const { level, at, next } = trial.reachedBy(damage)
       const rise = next ? [`伤害达到${StringUtils.numberToShortString(at)}即可升级至${next}级`] : []
       return {

@@ -1,5 +1,8 @@
 import { beforeEach, expect, test } from 'vitest'
 import { pass } from '#base'
+import { BattleType } from '#battle/battle-type'
+import type { BattleCacheData } from '#battle/entry'
+import { fights } from '#battle/kinds'
 import { ModuleMgr, mvc } from '#mvc'
 import { server } from '#net/fake'
 import { spots } from '#play'
@@ -56,6 +59,8 @@ test.each([
   [950, 3, 900, undefined],
 ])('a damage of %i reaches level %s', (damage, level, at, next) => {
   expect(db.reachedBy(damage)).toEqual({ level, at, next })
+  const fight = { param: `73,${damage}` } as BattleCacheData
+  expect(fights.of(BattleType.NEWFIGHTER_BAttle).news?.(fight).lines).toContain(`伤害等级：${level}`)
 })
 
 test('tasks pay once; a pack is sold once, and no longer on the last day', () => {
