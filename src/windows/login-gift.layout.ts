@@ -15,7 +15,7 @@ const LoginDayUI = layout(146, 186, [
   { dayLb: count('第1天', { y: 5, w: 134, align: 'center', size: 22 }) },
   { item: use(ItemCellUI, { y: 40, scale: 0.78, touch: 'none' }) },
   { nameLb: hint('', { bottom: 8, w: 118, h: 50, lines: 2, align: 'center', size: 20, leading: 0 }) },
-  { imgMask: image('common/bg/common_roleMask.png', { w: 132, h: 172, alpha: 0.6 }), imgGet: image('feast_json.taken', { w: 66, h: 66 }) },
+  { imgMask: image('feast_json.smallDayPast', { alpha: 0.4 }), imgGet: image('feast_json.taken', { w: 66, h: 66 }) },
 ])
 export const drawLoginDay = (
   ui: InstanceType<typeof LoginDayUI>,

@@ -180,6 +180,12 @@ export const PROPS = {
       x.stroke(edge)
       if (snow) snowCap(x, w / 2, 11, w - 18)
     }),
+  /** Dims such a day, and nothing beside it. */
+  dayShade: (w: number, h: number) =>
+    layer(w, h, (x) => {
+      x.fillStyle = '#1a120c'
+      x.fill(outline(w, h - 4, 16, 'notch', 4))
+    }),
   /** A lotus on the water: nine petals, and a heart for the great prize. */
   lotusBoard: (w: number, h: number) =>
     layer(w, h, (x) => {

@@ -50,7 +50,7 @@ export const FighterActStarZengLiItemUI = layout(DAY.w, DAY.h, [
   { dayLb: count('第1天', { y: 8, w: 150, align: 'center', isHtml: true, size: 25 }) },
   { item: use(ItemCellUI, { y: 54, touch: 'none' }) },
   { btn: button('领 取', 'common_json.btn_Small4', { bottom: 8, w: 144, h: 56 }), red: redDot({ right: 0, y: 166 }) },
-  { maskImg: image('common/bg/common_roleMask.png', { w: 150, h: 220, alpha: 0.6 }) },
+  { maskImg: image('feast_json.dayPast', { alpha: 0.4 }) },
   {
     getImg: image('fighterActStar_json.fighterActStar_img12'),
     noImg: image('fighterActStar_json.fighterActStar_img11', { bottom: 10, scale: 0.86 }),

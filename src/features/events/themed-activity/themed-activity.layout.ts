@@ -30,7 +30,7 @@ export const SubjectActLoginItemUI = layout(DAY.w, DAY.h, [
   { imgBg: image('feast_json.day') },
   { txtDay: count('第1天', { y: 8, w: 150, align: 'center', size: 25 }) },
   { itemCell: use(ItemCellUI, { y: 54, touch: 'none' }) },
-  { imgState3: image('common/bg/common_roleMask.png', { w: 150, h: 220, alpha: 0.6 }) },
+  { imgState3: image('feast_json.dayPast', { alpha: 0.4 }) },
   { imgState2: image('feast_json.taken'), imgState1: image('common_json.lock', { bottom: 10, w: 52, h: 52 }) },
   { btnOK: button('领 取', 'common_json.btn_Small4', { bottom: 8, w: 144, h: 56 }), imgRed: redDot({ right: 0, y: 166 }) },
 ])
