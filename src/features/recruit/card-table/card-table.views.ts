@@ -198,7 +198,7 @@ export class RecruitOneAlert extends panel(HeroTableUI)<{ id: number; star?: num
   }
   override onOpen(param: { id: number; star?: number }) {
     super.onOpen(param)
-    this.reveal?.close()
+    if (this.reveal) return // of several who join at once one is shown
     const card = heroCard(param.id, param.star ?? 0)
     if (!card) return this.close()
     this.reveal = new Reveal(card, () => {

@@ -3,9 +3,11 @@ import { pass } from '#base'
 import type { Display } from '#engine/display'
 import { TouchEvent } from '#engine/touch'
 import { ModuleMgr, mvc } from '#mvc'
+import { fighter } from '#realm/tables/fighter'
 import { shown } from '#said'
 import '#features/recruit/recruit/recruit.module'
-import { DB } from '#state'
+import { DB, setTabDatas } from '#state'
+import type { RecruitOneAlert } from './card-table.views'
 import { Table } from './table'
 
 test('the opening of a draw can be shown alone, and then gives way', async () => {
@@ -15,6 +17,14 @@ test('the opening of a draw can be shown alone, and then gives way', async () =>
   await shown('CardEffectView')
   for (let ms = 0; ms < 5000; ms += 100) pass(100)
   expect([goOn.mock.calls.length, mvc.getView('CardEffectView')?.isOpen]).toEqual([1, undefined])
+})
+
+test('of several heroes who join at once one is shown', async () => {
+  setTabDatas({ fighter })
+  mvc.open('RecruitOneAlert', { id: 201 })
+  const { ui } = await shown<RecruitOneAlert>('RecruitOneAlert')
+  mvc.open('RecruitOneAlert', { id: 202 })
+  expect([mvc.getView('RecruitOneAlert')?.isOpen, ui.host.numChildren]).toEqual([true, 1])
 })
 
 test('who taps a card while it turns hurries it on, and the others still follow by themselves', () => {
