@@ -47,7 +47,7 @@ mvc.later(
   'RecruitPreview',
   'CardEffectView',
 )
-const open = () => mvc.open('ChoukaMianView')
+const open = () => mvc.open('ChoukaMianView', { openType: 1 }) // it may be open with another page
 spots.add('city/recruit', { func: RECRUIT, red: () => DB.ins.recruitDB.zhaoMuRedDot(), open })
 spots.add(`route/${RECRUIT}`, { func: RECRUIT, open })
 
