@@ -61,12 +61,24 @@ export const wishes = (
     me.take([inJade])
     used(me).usePayTimes += count
   }
+  const giveReached = (me: Me) => {
+    const waiting = reached(wish(me))
+    wish(me).recruitTimesRewards.push(...waiting.map(([need]) => Number(need)))
+    if (waiting.length)
+      me.give(
+        waiting.map(([, item]) => item),
+        SHOW.window,
+      )
+    return waiting.length > 0
+  }
   return {
     info: (me: Me) => ({ ...used(me), ...wish(me), endTime: event().endTime, buyTimes: pairs(gifts.taken(me)) }),
     select(me: Me, target: number) {
       if (!tab().select.some(({ id }) => id === target)) refuse('unknown')
       if (wish(me).recruitFighters.includes(target)) refuse('taken')
-      if (target !== wish(me).selectFighter) Object.assign(wish(me), { selectFighter: target, recruitTimes: 0, recruitTimesRewards: [] })
+      if (target === wish(me).selectFighter) return { selectFighter: target }
+      giveReached(me) // or it would be lost with the count
+      Object.assign(wish(me), { selectFighter: target, recruitTimes: 0, recruitTimesRewards: [] })
       return { selectFighter: target }
     },
     start(me: Me, count: number) {
@@ -81,15 +93,8 @@ export const wishes = (
       return { ...used(me), ...wish(me), rewards, states }
     },
     times(me: Me) {
-      const { recruitTimesRewards: taken } = wish(me)
-      const waiting = reached(wish(me))
-      if (!waiting.length) refuse('early')
-      taken.push(...waiting.map(([need]) => Number(need)))
-      me.give(
-        waiting.map(([, item]) => item),
-        SHOW.window,
-      )
-      return { times: taken }
+      if (!giveReached(me)) refuse('early')
+      return { times: wish(me).recruitTimesRewards }
     },
     gift(me: Me, giftId: number) {
       gifts.take(me, giftId)
