@@ -127,7 +127,7 @@ export class ChoukaView extends page(choukaView1UI) {
     const boxes = recruitPointRows()
     const open = boxes.find(({ id, point }) => point <= score && !scoreRewards.includes(id))
     const { id, point } = open ?? boxes.find((box) => box.point > score) ?? boxes.at(-1) ?? { id: 0, point: 0 }
-    return { point, state: !!open, callBack: () => ModuleMgr.recruitModule.claimScore(db.id, id) }
+    return { point, state: !!open, isDone: !open && score >= point, callBack: () => ModuleMgr.recruitModule.claimScore(db.id, id) }
   }
 }
 const clock = (seconds: number) =>

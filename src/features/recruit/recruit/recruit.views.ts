@@ -6,10 +6,11 @@ import { GiftLine, prizeWin } from '#windows/prize-win'
 import { tabWin } from '#windows/tab-win'
 import { ChouKaRewardWinUI, choukaMainViewUI } from './recruit.layout'
 
-/** Points that win something. */
+/** Points that win something. `isDone`: it was the last, and has been had. */
 export interface Goal {
   point: number
   state: boolean
+  isDone?: boolean
   callBack: () => void
 }
 interface Opening {
@@ -99,14 +100,14 @@ export class ChouKaRewardWin extends panel(ChouKaRewardWinUI)<Goal> {
   static NAME = 'ChouKaRewardWin'
   override layer = MvcConst.TIP_LAYER
   override draw() {
-    const { point, state, callBack } = this.param
+    const { point, state, isDone, callBack } = this.param
     const { tips1, tips3, getBtn, IconImg } = this.ui
     const vip = Number(factorText(VIP_FOR_POINTS)) || 0
     const canTake = state && DB.ins.playerInfo.vip >= vip
     tips1.text = `达到${point}招募积分时可领取五星级奖励，必获得五星武将!`
     tips3.text = vip ? `VIP${vip}可领取` : ''
     IconImg.setClickHandler(() => tip('必得五星武将'))
-    getBtn.label = canTake ? '领 取' : '未达到'
+    getBtn.label = canTake ? '领 取' : isDone ? '已领取' : '未达到'
     getBtn.gray = !canTake
     getBtn.setClickHandler(() => {
       if (canTake) callBack()
