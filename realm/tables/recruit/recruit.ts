@@ -79,9 +79,11 @@ export const recruitGift = table<typeof getRecruitGift>()({
 /** Who may come, by camp; gods and demons come together. */
 export const shogunReward = table()(
   Object.fromEntries(
-    CAMPS.map((camp, i) => {
-      const heroes = Object.values(fighter).filter((one) => one.initialStar >= 4 && (one.camp === camp || (camp === 5 && one.camp === 6)))
-      return [i + 1, { camp, item: heroes.map(({ id }) => `[4,${id},1]`).join(';') }]
+    CAMPS.flatMap((camp) => [5, 4].map((type) => ({ camp, type }))).flatMap(({ camp, type }, i) => {
+      const heroes = Object.values(fighter).filter(
+        (one) => one.initialStar === type && (one.camp === camp || (camp === 5 && one.camp === 6)),
+      )
+      return heroes.length ? [[i + 1, { camp, type, item: heroes.map(({ id }) => `[4,${id},1]`).join(';') }]] : []
     }),
   ),
 )

@@ -5,7 +5,8 @@ import { countsStrip } from '#features/recruit/card-table/counts'
 import { drawBar } from '#features/recruit/card-table/draw-bar'
 import { banner, stageFor, theatre } from '#features/recruit/card-table/host'
 import { foot, popup } from '#framework/layout/frames'
-import { box, button, checkBox, count, icon, image, layout, line, list, row, tab, text, use, whole } from '#layout'
+import { box, button, cell, checkBox, count, icon, image, layout, line, list, name, row, tab, text, use, whole } from '#layout'
+import type { ItemInfo } from '#state/item-info'
 import { SmallPrize } from '#windows/prize'
 import './camp.pictures'
 
@@ -31,11 +32,35 @@ export const ShogunRecruitViewUI = layout(
   ]),
 )
 
+const HEAD = 46
+const ROW = 150
+const IN_A_ROW = 5
+export interface Group {
+  name: string
+  items: ItemInfo[]
+  height: number
+}
+export const groupOf = (name: string, items: ItemInfo[]): Group => ({
+  name,
+  items,
+  height: HEAD + ROW * Math.ceil(items.length / IN_A_ROW),
+})
+const ShogunRecruitRewardItem = cell(
+  layout(620, HEAD + ROW, [
+    { nameLb: name('', { y: 4, w: 600, align: 'center' }), list: list(SmallPrize, { y: HEAD, w: 620, h: ROW, gap: 6 }) },
+  ]),
+  (ui, { name, items, height }: Group) => {
+    ui.height = height
+    ui.list.height = height - HEAD
+    ui.nameLb.text = name
+    ui.list.dataSource = items
+  },
+)
 /** Who may come, by camp. */
 export const ShogunRecruitRewardViewUI = layout(
   popup({ title: '预览奖励' }, [
     image('sale/poster/zhaoyun-plaque-red.png'),
     { tab: tab('魏国阵营,蜀国阵营,吴国阵营,神魔阵营') },
-    { list: list(SmallPrize, { w: 620, h: 306, gap: 6 }) },
+    { list: list(ShogunRecruitRewardItem, { w: 620, h: 2 * (HEAD + ROW), gap: 0, type: 2 }) },
   ]),
 )

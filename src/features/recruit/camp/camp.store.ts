@@ -8,8 +8,8 @@ declare module '#names' {
     shogunRecruitDB: ShogunRecruitDB
   }
 }
-/** By camp: groups of rewards as texts, "[kind,id,count];…". */
-const { shogunRewardRows } = defineTable<{ id: number; camp: number; item: string }>()('shogunReward')
+/** By camp: groups of rewards as texts, "[kind,id,count];…". `type`: their stars. */
+const { shogunRewardRows } = defineTable<{ id: number; camp: number; type: number; item: string }>()('shogunReward')
 /** What is had for the camps' tallies. */
 const { shogunShopRows } = defineTable<{ id: number; item: Item; cost: Item; times: number }>()('shogunShop')
 const PRICES = { 1: 819, 10: 820 }
@@ -19,7 +19,7 @@ export class ShogunRecruitDB {
   isOpen = false
   isJump = false
   sells: Reply<'SHOGUN_SHOP_INFO'>['sells'] = []
-  getShogunRewardList = (camp: number) => shogunRewardRows().filter((row) => row.camp === camp)
+  getShogunRewardList = (camp: number) => shogunRewardRows().flatMap((cfg) => (cfg.camp === camp ? { cfg, type: cfg.type } : []))
   /** The tallies that draws leave, each of its own camp. */
   getScoreItems = () => [...new Set(shogunShopRows().map(({ cost }) => cost.id))]
   getShopList = () =>

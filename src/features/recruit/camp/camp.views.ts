@@ -10,7 +10,7 @@ import { getFighter } from '#play/players'
 import { set } from '#set'
 import { DB, ItemInfo, PC, Str2Object, tip } from '#state'
 import { GoodCard, prizeWin } from '#windows/prize-win'
-import { ShogunRecruitRewardViewUI, ShogunRecruitViewUI } from './camp.layout'
+import { groupOf, ShogunRecruitRewardViewUI, ShogunRecruitViewUI } from './camp.layout'
 import { campPrice } from './camp.store'
 
 declare module '#names' {
@@ -132,7 +132,10 @@ export class ShogunRecruitRewardView extends panel(ShogunRecruitRewardViewUI) {
   override draw() {
     const day = DB.ins.serverTimeDB.getNowDayTime()
     const groups = DB.ins.shogunRecruitDB.getShogunRewardList(CAMPS[this.ui.tab.selectedIndex] ?? 1)
-    const all = groups.flatMap(({ item }) => item.split(';').flatMap((text) => Str2Object.getRewardByStr(text) ?? []))
-    this.ui.list.dataSource = stacksOf(all.filter(({ id, type }) => type !== HERO || (getFighter(id)?.show ?? 0) <= day))
+    this.ui.list.dataSource = groups.flatMap(({ cfg, type: stars }) => {
+      const all = cfg.item.split(';').flatMap((text) => Str2Object.getRewardByStr(text) ?? [])
+      const shown = all.filter(({ id, type }) => type !== HERO || (getFighter(id)?.show ?? 0) <= day)
+      return shown.length ? groupOf(`${stars}星武将`, stacksOf(shown)) : []
+    })
   }
 }
