@@ -1,7 +1,7 @@
 import { ModuleMgr } from '#mvc'
 import type { Reply } from '#net/messages'
 import { anyToTake, goal, spots } from '#play'
-import { DB, defineTable, type Item } from '#state'
+import { DB, defineTable, getFunctionIcon, type Item } from '#state'
 import { getActivityControl } from '#state/events.tables'
 
 declare module '#names' {
@@ -23,6 +23,7 @@ export const { getRecruitActivity, getRecruitActivityNum } = defineTable<{
 
 /** Among the packages. */
 export const PAGE = 5
+const HUB = 550
 
 /** Recruiting counts: every few recruits bring something, and so does every great hero. */
 export class TimeLimitedRecruitDB {
@@ -63,8 +64,8 @@ export class TimeLimitedRecruitDB {
         claim: () => ModuleMgr.timeLimitedRecruitModule.requestGetStarAward(time),
       }),
     }))
-  /** Its page can be opened. */
-  checkActivityTime = () => spots.row('packages').includes(PAGE)
+  /** Its page can be opened, and its door shows on the main screen. */
+  checkActivityTime = () => DB.ins.playerInfo.level >= (getFunctionIcon(HUB)?.displayLevel ?? 0) && spots.row('packages').includes(PAGE)
   checkRecruitNormalRedPoint = () => !!this.currTemp() && this.getHaveCount() === 0
   checkRecruitRedPoint = () => this.checkRecruitNormalRedPoint() || anyToTake(this.getStarList())
 }
