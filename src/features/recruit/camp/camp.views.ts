@@ -36,7 +36,7 @@ const stacksOf = (list: readonly { id: number; num: number; type?: number; extra
 /** Heroes of the camp that the player has chosen. */
 export class ShogunRecruitView extends panel(ShogunRecruitViewUI) {
   static NAME = 'ShogunRecruitView'
-  override lv = MvcConst.VIEW_LV_1
+  override lv = MvcConst.VIEW_LV
   override currencyDisplayId = 4
   private camp = 0
   override init() {
