@@ -1,7 +1,7 @@
 import '#features/events/activity-control/activity-control.module'
 import '#features/recruit/recruit/recruit.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgConst, MsgFun } from '#net/messages'
+import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
 import { keepEvent } from '#play'
 import { DB, PC } from '#state'
@@ -35,7 +35,11 @@ export class FixedBonusModule extends Module implements WishSender {
   requestReceiveTimesReward = this.wishes.requestReceiveTimesReward
   requestReceiveFreeGift = this.wishes.requestReceiveFreeGift
   override init() {
-    Net.cmds.on(MsgConst.S_FIXED_BONUS_CHARGE_NOTIFY, this.wishes.responseChargeNotify)
+    Net.cmds.on(MsgConst.S_FIXED_BONUS_CHARGE_NOTIFY, (news: Reply<'FIXED_BONUS_CHARGE_NOTIFY'>) => {
+      const other = DB.ins.fighterActStarDB?.wish.info
+      if (!db.info && other) other.buyTimes = news.buyTimes // while these wishes rest, only the hero event's packs can be meant
+      this.wishes.responseChargeNotify(news)
+    })
   }
   override takeServer = keepEvent(PC.FIXEDBONUS, db, {
     at: {
