@@ -32,6 +32,8 @@ export interface Preview extends Cards {
   /** All cards lie open at once. */
   isJump?: boolean
   skipped?: () => void
+  /** All cards have been seen. */
+  rested?: () => void
   foot: (close: () => void) => { note: string; choices: Choice[] }
 }
 declare module '#names' {
@@ -171,6 +173,9 @@ export class RecruitPreviewView extends CardTable<Preview> {
     const { note, choices } = this.param.foot(() => this.close())
     this.ui.noteLb.text = note
     this.ui.choices.dataSource = choices
+  }
+  protected override rested() {
+    this.param.rested?.()
   }
 }
 

@@ -93,11 +93,11 @@ export class CrazyRecruitModule extends Module {
   /** The last ten, and what can be done with them. */
   showTen(rewards: Ten, isJump = DB.ins.recruitDB.isJumpCrazyRecruitEffect) {
     this.seen = idsOf(rewards)
+    const isOnly = (round: number) => db.getResRecruitTimes(round) <= 0 && !db.getSaveList(round).length
     const foot = (close: () => void) => {
       const round = db.curRound
       const left = db.getResRecruitTimes(round)
       const isSaved = !db.lastTen(round).length
-      const isOnly = left <= 0 && !db.getSaveList(round).length
       const again = { label: '再抽十次', tap: () => this.readyRequestRecruitStart(round) }
       const save = {
         label: isSaved || db.getResSaveTimes(round) > 0 ? '保存结果' : '替换',
@@ -112,13 +112,16 @@ export class CrazyRecruitModule extends Module {
       const leave = { label: '暂时离开', isQuiet: true, tap: close }
       return {
         note: `剩余次数：<font color='#14e231'>${10 * left}次</font>`,
-        choices: isOnly ? [leave, receive] : [leave, save, ...(left > 0 ? [again] : [])],
+        choices: isOnly(round) ? [leave, receive] : [leave, save, ...(left > 0 ? [again] : [])],
       }
     }
     const skipped = () => {
       DB.ins.recruitDB.isJumpCrazyRecruitEffect = true
     }
-    ModuleMgr.recruitModule.showPreview({ rewards, states: rewards.map(() => KNOWN), isJump, skipped, foot })
+    const rested = () => {
+      if (isOnly(db.curRound)) this.askToTake(db.curRound, NEW)
+    }
+    ModuleMgr.recruitModule.showPreview({ rewards, states: rewards.map(() => KNOWN), isJump, skipped, rested, foot })
   }
   private askToSave = (round: number) =>
     ask('保存结果后，结果无法更改，请主公仔细考虑', { yes: () => this.requestRecruitSave(round, NEW), button: '保存' })

@@ -52,6 +52,8 @@ test('what is drawn is kept, replaces what was kept, or is the last to choose fr
   module.requestInfo()
   draw()
   expect(labels()).toEqual(['暂时离开', '领 取'])
+  preview.rested!()
+  expect(said.at(-1)).toContain('是否确认领取')
   choices()[1]!.tap()
   confirm()
   expect(server.asked).toContain('crazyrecruit_CrazyRecruitObtain 1 -1')
