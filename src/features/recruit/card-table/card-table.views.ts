@@ -1,5 +1,6 @@
 import { getSkillNew, heroQuality } from '#cells/cards'
 import { ImgUrlUtil } from '#cells/img-url-util'
+import { getFighterLingSkillSubId } from '#features/heroes/roster/heroes.tables'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
@@ -64,6 +65,12 @@ const EXPLAINED = 67
 const QUENCHED = 940
 const tier = (quality: number) => Math.min(HIGHEST, Math.max(LOWEST, Math.floor(quality / 10)))
 
+/** Of the skill that only a spirit has. */
+const OWN = -1
+const ownSkill = (spirit: number): SkillStep[] => {
+  const { skillId: id } = getFighterLingSkillSubId(spirit, 1) ?? {}
+  return id ? [{ id, type: OWN, lv: 1, flv: 0 }] : []
+}
 const skillOf = (fighterId: number, steps: readonly SkillStep[] = []) => {
   const skillId = steps[0]?.id ?? 0
   const skill = getSkillNew(skillId)
@@ -71,7 +78,7 @@ const skillOf = (fighterId: number, steps: readonly SkillStep[] = []) => {
   const tell = () => {
     if (DB.ins.playerInfo.level <= (factorNumbers(EXPLAINED)[0] ?? 0)) return
     const skillData = steps.filter(({ type }) => type <= 0 || DB.ins.isOpenFunc(QUENCHED))
-    mvc.open('NewRoleSkillInfoView', { lv: 1, skillId, skillData, fighterId })
+    mvc.open('NewRoleSkillInfoView', { lv: 1, skillId, skillData, fighterId, isSpecial: steps[0]?.type === OWN })
   }
   return [{ icon: skill.icon, name: skill.name, tell }]
 }
@@ -88,7 +95,7 @@ const heroCard = (id: number, star: number): Drawn | undefined => {
     star: stars,
     isNew: false,
     aptitude: factorNumbers(OUTSTANDING).includes(value) ? { grade, value } : undefined,
-    skills: [row.skill1, row.skill2, row.skill3, row.skill4].flatMap((steps) => skillOf(id, steps)).slice(0, 3),
+    skills: [ownSkill(id), row.skill1, row.skill2, row.skill3, row.skill4].flatMap((steps) => skillOf(id, steps)).slice(0, 3),
   }
 }
 const thingCard = ({ id, num }: Item): Drawn => {

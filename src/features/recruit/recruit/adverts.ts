@@ -25,7 +25,11 @@ export class Adverts {
   adverInfoBack = ({ advertTimes }: Reply<'ADVERT_INFO'>) => {
     for (const { key, value } of advertTimes) this.watched[key] = value
   }
-  ask = () => MsgFun.recruit_AdvertInfo(this.adverInfoBack)
+  ask = (then = () => {}) =>
+    MsgFun.recruit_AdvertInfo((reply) => {
+      this.adverInfoBack(reply)
+      then()
+    })
 
   /** Only where the host has adverts and some are left for today. */
   initADBtn(button: Button, count: Label, kind: number) {
@@ -35,7 +39,7 @@ export class Adverts {
     button.setClickHandler(() =>
       PlatformMgr.ins.loadAD(undefined, kind, () => {
         this.submitAD(kind)
-        this.ask()
+        this.ask(() => void (button.destroyed || this.initADBtn(button, count, kind)))
       }),
     )
   }
