@@ -97,7 +97,7 @@ export class MainMenuView extends panel(MainMenuViewUI) {
   /** The next thing to do, or the next stage. */
   private drawTask() {
     const { taskLb, taskRate, taskRed, taskHalo } = this.ui
-    const task = DB.ins.taskDB.getTaskList(MAIN).find(({ state }) => state !== 'done')
+    const task = DB.ins.taskDB.nextMain
     taskRed.visible = taskHalo.visible = task?.state === 'take'
     if (task) {
       taskLb.text = task.name

@@ -3,6 +3,7 @@ import { Module, ModuleMgr, MvcConst, mvc } from '#mvc'
 import { spots } from '#play'
 import { DB, MainTab, PC } from '#state'
 import '#main/campaign/campaign.store'
+import { MAIN } from '#main/tasks/tasks.store'
 import '#windows/marquee.module'
 import './change-view.module'
 import './entrances'
@@ -62,13 +63,20 @@ export class ScreenModule extends Module {
     App.timer.clearTimer(this.timer)
     mvc.send('LEVEL_UP_ALERT')
   }
+  /** Where the main task can be done, or its reward be had. */
+  private leadToTask() {
+    const { nextMain, taskTypes } = DB.ins.taskDB
+    if (nextMain?.state === 'open') nextMain.tap()
+    else if (nextMain) mvc.open('TaskMainView', taskTypes.indexOf(MAIN))
+    else mvc.send('CHANGE_MAIN_VIEW', MainTab.FIELD)
+  }
   override init() {
     mvc.on('ROLE_LEVEL_CHANGE', (_level, before) => {
       DB.ins.otherDB.levelAlert ||= before ?? 0
       this.timer = App.timer.doLoop(LOOK, this.celebrate, this, null, this.timer)
     })
     watchRest()
-    mvc.on('MAIN_TASK_JUMP', () => mvc.send('CHANGE_MAIN_VIEW', MainTab.FIELD))
+    mvc.on('MAIN_TASK_JUMP', this.leadToTask, this)
     mvc.on('LEVEL_UP_ALERT', () => {
       if (DB.ins.otherDB.levelAlert) mvc.open('LevelUpAlert')
     })

@@ -132,6 +132,10 @@ export class TaskDB {
     })
     return ['take', 'open', 'done'].flatMap((state) => rows.filter((row) => row.state === state))
   }
+  /** The next thing to do in the story; nothing once all of it is done. */
+  get nextMain() {
+    return this.getTaskList(MAIN).find(({ state }) => state !== 'done')
+  }
   /** The chests that activity points open. */
   getChests = (type: number): Chest[] => {
     const [score, taken] = [this.getTaskSocre(type), this.getTaskRewardList(type)]
