@@ -191,7 +191,10 @@ export class NewEquipChangeView extends wearWin({ title: '装备穿戴', hasNow:
         (piece): Wearable => ({
           item: piece,
           lines: [gives(piece), levelsOf(piece), inscriptionMark(piece)].filter(Boolean),
-          tap: () => ModuleMgr.bagModule.upEquip(pid, piece),
+          tap: () => {
+            ModuleMgr.bagModule.upEquip(pid, piece)
+            ModuleMgr.guideModule?.goNextStep('WEAR_BTN')
+          },
         }),
       ),
       none: '暂无可替换装备，可前往【星楼】获取',

@@ -52,7 +52,10 @@ export class NewArenaTabView1 extends page(NewArenaTabView1UI) {
     ui.defenceBtn.setClickHandler(() => ModuleMgr.newArenaModule.editDefence())
     ui.shopBtn.setClickHandler(() => mvc.open('ShopMainView', SHOP))
     ui.addBtn.setClickHandler(() => ModuleMgr.newArenaModule.buyTickets())
-    ui.challengeBtn.setClickHandler(() => mvc.open('NewArenaContentView'))
+    ui.challengeBtn.setClickHandler(() => {
+      mvc.open('NewArenaContentView')
+      ModuleMgr.guideModule?.goNextStep('CLICK_NEWARENA_CHALLENGE')
+    })
   }
   /** Others may have beaten him since. */
   override onTabOpen() {

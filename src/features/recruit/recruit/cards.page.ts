@@ -45,7 +45,10 @@ export class ChoukaView extends page(choukaView1UI) {
       ModuleMgr.recruitModule.drawNow(1)
       ModuleMgr.guideModule?.goNextStep('SINGLE_OPEN')
     })
-    tenBtn.setClickHandler(() => ModuleMgr.recruitModule.drawNow(10))
+    tenBtn.setClickHandler(() => {
+      ModuleMgr.recruitModule.drawNow(10)
+      ModuleMgr.guideModule?.goNextStep('CLICK_LEFFT_TEN')
+    })
   }
   override onTabOpen() {
     const { recruitDB: db } = DB.ins
