@@ -54,7 +54,7 @@ export class JourneyMainView extends panel(JourneyMainViewUI)<number | undefined
     tabs.refresh()
     subTab.refresh()
     subTab.visible = type === OPENED
-    wordsLb.text = WORDS[type] ?? ''
+    wordsLb.text = type === LOCKED && !journeyInfo1.length ? '所有功能均已开启' : (WORDS[type] ?? '')
     if (type === GIFTS) list.dataSource = journeyInfo3
     else if (type === LOCKED) list.dataSource = journeyInfo1
     else list.dataSource = journeyInfo2.filter(({ group }) => group === subTab.selectedIndex + 1)
