@@ -14,7 +14,7 @@ import { STARS, SUN } from './stargazing'
 
 /** The first of the contests: their hub opens with it. */
 const LEVEL = 15
-extend(functionOpen, { [PC.EPIC_ID]: { name: '群雄逐鹿', playerLv: LEVEL }, [PC.CULTBATTLE_ID]: { name: '乱党征讨', playerLv: LEVEL } })
+extend(functionOpen, { [PC.EPIC_ID]: { name: '史诗战场', playerLv: LEVEL }, [PC.CULTBATTLE_ID]: { name: '乱党征讨', playerLv: LEVEL } })
 extend(system, {
   [PC.CULTBATTLE_ID]: { name: '乱党征讨', functionId: PC.CULTBATTLE_ID, linkID: PC.CULTBATTLE_ID, gives: ['cultTier', 'cultCards'] },
 })
