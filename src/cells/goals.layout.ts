@@ -3,6 +3,7 @@ import { type Row, tapPrize } from '#play/rows'
 import './cells.pictures'
 import { drawItem } from './draw-item'
 import { ItemCellUI } from './item-cell.layout'
+import { rattle } from './lively'
 
 /** How far something has come, with its numbers on it; `drawRate` fills it. */
 export const rate = (w: number) =>
@@ -24,7 +25,7 @@ export interface Chest extends Row {
   isBare?: boolean
 }
 export const SIDE = 96
-export const ChestUI = layout(SIDE, 116, {
+const Closed = layout(SIDE, 116, {
   haloImg: image('common_json.halo', { y: 0, w: SIDE, h: SIDE }),
   boxImg: image('item/big/chest.png', { y: 8, w: 80, h: 80 }),
   item: use(ItemCellUI, { y: 2, scale: 0.78, touch: 'none' }),
@@ -33,6 +34,12 @@ export const ChestUI = layout(SIDE, 116, {
   needLb: hint('', { bottom: 0, size: 20 }),
   red: redDot({ x: 72, y: 2 }),
 })
+export class ChestUI extends Closed {
+  constructor() {
+    super()
+    rattle(this.boxImg, () => this.haloImg.visible)
+  }
+}
 export const drawChest = (ui: InstanceType<typeof ChestUI>, chest: Chest) => {
   const { state, need, tips, ahead, ribbon = '', isBare = false, items } = chest
   ui.red.visible = state === 'take'

@@ -53,6 +53,19 @@ export const turn = (one: Display, pace = 0.5) =>
   live(one, (beat) => {
     one.rotation = (beat * pace) % 360
   })
+/** To one side, to the other, and so long at rest. */
+const TILT = 15
+const RATTLE = 8
+/** What waits to be opened rattles about its middle now and then. */
+export const rattle = (one: Display, waits: () => boolean) => {
+  const { x, y, width, height } = one
+  one.pivot.set(width / 2, height / 2)
+  one.position.set(x + width / 2, y + height / 2)
+  live(one, (beat) => {
+    const at = beat % RATTLE
+    one.rotation = waits() && at < 2 ? (at ? TILT : -TILT) : 0
+  })
+}
 /** A light that comes and goes, but never out. */
 export const glow = (one: Display) =>
   live(one, (beat) => {
