@@ -2,7 +2,7 @@ import { App } from '#base'
 import { Tween } from '#engine/tween'
 import { panel } from '#framework/live'
 import type { Component } from '#kit'
-import { ModuleMgr, mvc } from '#mvc'
+import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { spots } from '#play'
 import { set } from '#set'
 import { DB } from '#state'
@@ -102,7 +102,8 @@ export class MainCityView extends panel(MainCityUI) {
   }
   private doGuideTipsTime() {
     const { isGuiding, otherDB } = DB.ins
-    this.rest = isGuiding || otherDB.viewNum > 1 ? 0 : this.rest + 1
+    const isBusy = isGuiding || otherDB.viewNum > 1 || mvc.hasViewByLayer(MvcConst.TIP_LAYER)
+    this.rest = isBusy ? 0 : this.rest + 1
     if (this.rest === REST) mvc.send('MAIN_CITY_WAIT_GUIDE', true)
     if (this.rest > REST + 10) this.rest = 0
   }
