@@ -48,8 +48,8 @@ const until = async (test) => {
   for (const end = Date.now() + PATIENCE; Date.now() < end && !(await test()); ) await page.waitForTimeout(100)
 }
 const LOGIN = 1092
-const GIFT = 943 // where "领取福利" stands, over the making of the role
-const ROLE = 1026 // and where "进入游戏" does
+const GIFT = 1099 // where "领取福利" stands, over the making of the role
+const ROLE = 1136 // and where "进入游戏" does
 const tap = (y) => page.mouse.click(360, y)
 const isQuiet = () => !coming.size && Date.now() - last > QUIET
 const open = async () => {
