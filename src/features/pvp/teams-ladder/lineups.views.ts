@@ -6,6 +6,7 @@ import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
 import { figureOf, pay, prepareFight } from '#play'
+import { set } from '#set'
 import { DB, factorPrice, GD, Session, tip } from '#state'
 import { artifactsOf, ownLineup, theirLineup } from './lineups'
 import { type Lineup, TopBattleArrayingWinUI, TopBattleClashWinUI } from './lineups.layout'
@@ -139,6 +140,7 @@ export class TopBattleClashWin extends panel(TopBattleClashWinUI) {
     ui.roleName1.text = this.isHidden ? UNKNOWN : target.name
     ui.iconImg1.skin = this.isHidden ? 'arena_json.unknown' : `topBattleIcon_json.${db.iconOf(target.grade)}`
     ui.serverName1.text = inBrackets(target.serverName)
+    ui.oneBtn.disabled = ui.challengeBtn.disabled = ModuleMgr.arrayingModule.isSaving // until then the teams are still the old ones
     this.drawTheirs()
     this.drawOwn()
   }
@@ -186,8 +188,9 @@ export class TopBattleArrayingWin extends panel(TopBattleArrayingWinUI) {
   override init() {
     super.init()
     this.ui.adjustBtn.setClickHandler(() => this.adjust())
-    for (const notice of ['ARTIFACT_ARRANGEINFO', 'ARRAYING_EDIT_INFO'] as const)
-      mvc.on(notice, () => void (this.isChange || this.readTeams()), this)
+    // A refused order isn't kept, either.
+    for (const notice of ['ARTIFACT_ARRANGEINFO', 'ARRAYING_SAVING'] as const)
+      mvc.on(notice, () => void (this.isChange || ModuleMgr.arrayingModule.isSaving || this.readTeams()), this)
     mvc.on('ARRAYING_EDIT_INFO', this.ask, this) // the server fills a team that was left empty
   }
   override onOpen() {
@@ -232,7 +235,7 @@ export class TopBattleArrayingWin extends panel(TopBattleArrayingWinUI) {
     return place === this.nowChangeId ? 'none' : 'place'
   }
   override draw() {
-    this.ui.adjustBtn.label = this.isChange ? '保 存' : '调整顺序'
+    set(this.ui.adjustBtn, { label: this.isChange ? '保 存' : '调整顺序', disabled: ModuleMgr.arrayingModule.isSaving })
     this.ui.list.dataSource = this.teamList.map(({ teamId, artList }, i) => ({
       label: `第${i + 1}队`,
       lineup: ownLineup(DEFENCE, teamId, artList),

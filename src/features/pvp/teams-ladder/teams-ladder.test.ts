@@ -41,7 +41,9 @@ const read = (text: string) => {
   const [, key, camp, list = ''] = text.match(/^(\d)_(\d)_\[(.*)\]$/)!
   return { key: Number(key), camp: Number(camp), list: list.split(',').map(Number) }
 }
+let refuses = false
 server.answer = (sender, args) => {
+  if (refuses) return undefined
   if (sender.endsWith('SaveLineup')) lineups = (args[1] as string[]).map(read)
   if (sender.endsWith('Lineup') && sender.startsWith('lineup')) return { lineups }
   if (sender.endsWith('TargetLineup')) return { num: args[1] as number, unlockLineups: args[1] === 1 ? [] : [2, 3] }
@@ -160,6 +162,19 @@ test('teams change their places, empty ones too, and take their artifacts along'
   ui.list.cells[0]!.btnAck.tap()
   ui.adjustBtn.tap()
   expect([lineups.map(({ list }) => list[0]), saved]).toEqual([[0, 2, 1], [[7, 8, 0, 0, 0, 0, 1, 2, 3]]])
+
+  refuses = true
+  const powers = () => ui.list.cells.map(({ powerLab }) => powerLab.text)
+  const kept = powers()
+  pass(500)
+  ui.adjustBtn.tap()
+  ui.list.cells[2]!.btnSwitch.tap()
+  ui.list.cells[0]!.btnAck.tap()
+  expect(powers()).not.toEqual(kept)
+  pass(500)
+  ui.adjustBtn.tap()
+  refuses = false
+  expect(powers(), 'a refused order stands nowhere').toEqual(kept)
   mvc.closeView('TopBattleArrayingWin')
 })
 
