@@ -57,10 +57,13 @@ spots.add('hero/tab/5', {
 export const ON = 0
 export const OFF = 1
 
+type Moves = Reply<'MOVES_INFO'>['moves']
+type Step = Parameters<ReturnType<typeof oneByOne>>[0]
+
 export class NewRoleMovesModule extends Module {
   private readonly step = oneByOne()
-  /** On its way from one hero to another, which takes two requests: a cut between them would leave it with neither. */
-  private passing?: { id: number; pid: number }
+  /** If the line is cut before the answer has come: looks in the whole list for what has become of the step, and does what is left of it. */
+  private follow?: (moves: Moves) => void
   override init() {
     Net.cmds.on(
       MsgConst.S_MOVES_INFO,
@@ -75,31 +78,39 @@ export class NewRoleMovesModule extends Module {
     func: PC.NEWROLE_MOVES,
     ask: () =>
       MsgFun.moves_MovesInfo(({ moves }) => {
+        const { follow } = this
+        this.follow = undefined
+        follow?.(moves)
         DB.ins.movesDB.keepOnly(moves)
-        const { id = 0, pid = 0 } = this.passing ?? {}
-        this.passing = undefined
-        if (moves.some((move) => move.id === id && !move.wearGeneralPid)) this.upOrDownMoves(ON, pid, [id])
       }),
   })
+  private followed<R>(follow: (moves: Moves) => void, send: Step, take: (reply: R) => void) {
+    this.step<R>(
+      (back, refused) => {
+        this.follow = follow
+        send(back as never, () => {
+          this.follow = undefined
+          refused()
+        })
+      },
+      (reply) => {
+        this.follow = undefined
+        take(reply)
+      },
+    )
+  }
   upOrDownMoves = (action: number, pid: number, ids: number[]) =>
     this.step((back, refused) => MsgFun.moves_MovesUpOrDown(action, pid, ids, back, this, refused))
-  /** Takes it from whoever wears it. */
+  /** Takes it from whoever wears it, which is another request: a cut between them would leave it with neither. */
   wear = (pid: number, { id, wearGeneralPid }: { id: number; wearGeneralPid: number }) =>
-    this.step(
+    this.followed(
+      (moves) => moves.some((move) => move.id === id && !move.wearGeneralPid) && wearGeneralPid && this.upOrDownMoves(ON, pid, [id]),
       (back, refused) => {
-        const stay = () => {
-          this.passing = undefined
-          refused()
-        }
-        const put = () => MsgFun.moves_MovesUpOrDown(ON, pid, [id], back, this, stay)
-        if (!wearGeneralPid) return put()
-        this.passing = { id, pid }
-        MsgFun.moves_MovesUpOrDown(OFF, wearGeneralPid, [id], put, this, stay)
+        const put = () => MsgFun.moves_MovesUpOrDown(ON, pid, [id], back, this, refused)
+        if (wearGeneralPid) MsgFun.moves_MovesUpOrDown(OFF, wearGeneralPid, [id], put, this, refused)
+        else put()
       },
-      () => {
-        this.passing = undefined
-        mvc.closeView('NewRoleMovesSelectView')
-      },
+      () => mvc.closeView('NewRoleMovesSelectView'),
     )
   /** `books`: "id_count" */
   strongMoves = (id: number, ids: number[], books: string[]) =>
@@ -108,19 +119,29 @@ export class NewRoleMovesModule extends Module {
       () => tip('强化成功'),
     )
   lock = (id: number, lock: boolean) => MsgFun.moves_MovesLock(id, lock)
-  wake = (id: number) =>
-    this.step(
+  wake(id: number) {
+    const celebrate = () => {
+      mvc.closeView('NewRoleMovesJuexView')
+      mvc.open('NewRoleMovesWakeSuccess', id)
+    }
+    this.followed(
+      (moves) => moves.some((move) => move.id === id && move.wakeStage) && celebrate(),
       (back, refused) => MsgFun.moves_MovesWake(id, back, this, refused),
-      () => {
-        mvc.closeView('NewRoleMovesJuexView')
-        mvc.open('NewRoleMovesWakeSuccess', id)
-      },
+      celebrate,
     )
+  }
   /** The first one rises, the others are spent on it. */
-  combine = (ids: number[]) =>
-    this.step(
+  combine(ids: number[]) {
+    const known = new Set(DB.ins.movesDB.movesListInfo.keys().map(Number))
+    const celebrate = ({ id }: Reply<'MOVES_COMPOUND'>) => mvc.open('NewRoleMovesGetNewView', id)
+    this.followed(
+      (moves) => {
+        const made = moves.find(({ id }) => !known.has(id))
+        if (made && !moves.some(({ id }) => ids.includes(id))) celebrate(made)
+      },
       (back, refused) => MsgFun.moves_MovesCompound(ids, back, this, refused),
-      ({ id }: Reply<'MOVES_COMPOUND'>) => mvc.open('NewRoleMovesGetNewView', id),
+      celebrate,
     )
+  }
 }
 ModuleMgr.newRoleMovesModule = new NewRoleMovesModule()

@@ -1,6 +1,6 @@
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { pass } from '#base'
-import { ModuleMgr } from '#mvc'
+import { ModuleMgr, mvc } from '#mvc'
 import { server } from '#net/fake'
 import { Net } from '#net/socket'
 import { moves, movesAttr, movesLv, movesWake } from '#realm/tables/heroes/moves'
@@ -105,4 +105,38 @@ test('a move that passes from one hero to another arrives, though the line is cu
   expect(wearGeneralPid).toBe(2)
   module.takeServer()
   expect(server.asked.filter((line) => line.includes('UpOrDown'))).toHaveLength(3)
+})
+
+test('a move that has awakened or come out of others is celebrated once, though the answer was lost with the line', () => {
+  const { newRoleMovesModule: module } = ModuleMgr
+  Object.assign(DB.ins, { isOpenFunc: () => true })
+  const told: unknown[] = []
+  const open = vi.spyOn(mvc, 'open').mockImplementation((name, id) => void told.push([name, id]))
+  let owned: Raw[] = []
+  server.answer = (sender) => {
+    if (sender === 'moves_MovesInfo') return { moves: owned }
+    Net.connect('')
+    return {}
+  }
+  const comeBack = (...moves: Raw[]) => {
+    owned = moves
+    pass(16_000)
+    module.takeServer()
+  }
+  const awake = move(5, 860611, { wakeStage: 2 })
+  const spent = [6, 7, 8].map((id) => move(id, 860311))
+  comeBack(move(5, 860511), ...spent)
+  module.wake(5)
+  comeBack(move(5, 860511), ...spent) // the server never heard of it
+  expect(told).toEqual([])
+  module.wake(5)
+  comeBack(awake, ...spent)
+  module.combine([6, 7, 8])
+  comeBack(awake, move(9, 860411))
+  comeBack(awake, move(9, 860411))
+  expect(told).toEqual([
+    ['NewRoleMovesWakeSuccess', 5],
+    ['NewRoleMovesGetNewView', 9],
+  ])
+  open.mockRestore()
 })
