@@ -84,7 +84,7 @@ export const KfViewUI = layout(
     poster('sale/poster/zhenji-letter-plum.png'),
     { lb: text('尊敬的用户恭喜您获得VIP用户资格，尊享尊荣礼遇，我们诚挚邀请您添加VIP客服~', { w: 580, lines: 3 }) },
     row({ w: 600 }, [
-      { lb2: name('1、专属一对一服务\n2、专属月度福利\n3、更多其他专属服务', { w: 320, lines: 3 }) },
+      { lb2: name('1、专属一对一服务\n2、专属月度福利\n3、更多其他专属服务', { w: 320, lines: 3, fixed: true }) },
       box({ w: 240, h: 240, skin: 'common_json.row' }, { erWeiMaImg: image('kf/bg/contact.png') }),
     ]),
   ]),

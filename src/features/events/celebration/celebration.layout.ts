@@ -208,8 +208,8 @@ export const SevenDaysWishViewUI = layout([
     timeStrip({ bottom: FOOT + 14, w: 560 }, { tipTxt: count('选好六件宝物，祈愿可得其中一件', { ...TIME, w: 540 }) }),
     foot([]),
     {
-      oneBtn: button('祈愿1次', 'common_json.btn_9', { bottom: 24, w: 320, h: 90 }),
-      tenBtn: button('祈愿10次', 'common_json.btn_9', { bottom: 24, right: 20, w: 240, h: 90, visible: false }),
+      oneBtn: button('祈愿1次', 'common_json.btn_9', { fixed: true, bottom: 24, w: 320, h: 90 }),
+      tenBtn: button('祈愿10次', 'common_json.btn_9', { fixed: true, bottom: 24, right: 20, w: 240, h: 90, visible: false }),
     },
   ]),
 ])

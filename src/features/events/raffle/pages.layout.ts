@@ -48,7 +48,7 @@ export const LuckEveryDayViewUI = layout(
     strip(
       { right: 16, y: 34, w: 320, h: 46 },
       {
-        timeLb: hint('每天0点重置购买次数', { w: 300, align: 'center' }),
+        timeLb: hint('每天0点重置购买次数', { fixed: true, w: 300, align: 'center' }),
       },
     ),
     { list: list(PackLine, { w: 700, h: 4 * 172, bottom: FOOT + 6, gap: 8 }) },

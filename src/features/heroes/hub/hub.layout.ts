@@ -103,7 +103,7 @@ const told = <const K extends Kids>(name: string, words: string, buttons: K, bot
           box({ w: WIDE, h: 330 }, [
             image('tongquetai_json.tongquetai_nv', { x: 20, bottom: -18 }),
             { titleLabel: heading(name) },
-            box({ x: 296, y: 124, w: 396, h: 150, skin: 'common_json.row' }, { txtTip: text(words, { w: 360, lines: 3 }) }),
+            box({ x: 296, y: 124, w: 396, h: 150, skin: 'common_json.row' }, { txtTip: text(words, { w: 360, lines: 3, fixed: true }) }),
           ]),
         ]),
         heroes(buttons, bottom),

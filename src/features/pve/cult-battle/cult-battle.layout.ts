@@ -213,7 +213,7 @@ export const CultBattleBWinViewUI = layout([
           column(
             { gap: 2 },
             {
-              numLb: count('可翻牌次数：1', { w: 400, align: 'center', size: 24 }),
+              numLb: count('可翻牌次数：1', { fixed: true, w: 400, align: 'center', size: 24 }),
               timeLb: count('10秒后自动翻牌', { w: 400, align: 'center', size: 24 }),
             },
           ),

@@ -124,7 +124,7 @@ const RULES =
   '活动期间，每次扭蛋均可获得1点扭蛋积分，根据扭蛋积分进行排名（部分名次有积分要求）。活动结束时根据扭蛋积分排名，发放奖励（通过邮件发送）。'
 export const GodEggRankViewUI = layout(
   leaf([
-    { txtDesc: text(RULES, { w: 630, lines: 4, size: 21 }) },
+    { txtDesc: text(RULES, { w: 630, lines: 4, size: 21, fixed: true }) },
     row({ w: 630 }, [
       { txtTime: hint('活动剩余时间：29天23时59分', { isHtml: true }) },
       space(),
