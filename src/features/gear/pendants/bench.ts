@@ -23,6 +23,10 @@ export abstract class Bench extends page(PreciousSubPage2UI) {
   protected id = 0
   abstract fits(pendant: PreciousDataVo): boolean
   abstract show(pendant: PreciousDataVo): void
+  /** Whether it lies on the bench still, after what has been done with it. */
+  protected stays(pendant: PreciousDataVo) {
+    return this.fits(pendant)
+  }
   /** Another pendant, or none: whatever was locked or chosen was meant for the last one. */
   protected clearLockInfo() {}
   override onTabOpen() {
@@ -37,7 +41,9 @@ export abstract class Bench extends page(PreciousSubPage2UI) {
   override draw() {
     const { ui } = this
     const all = db().getAll().filter(this.fits)
-    const pendant = all.find((one) => idOf(one) === this.id)
+    const pendant = db()
+      .getAll()
+      .find((one) => idOf(one) === this.id && this.stays(one))
     drawPendant(ui.item, pendant)
     ui.item.addBtn.visible = !pendant
     ui.nameLb.text = pendant?.name ?? '请选择玉佩'

@@ -70,7 +70,7 @@ export class PreciousSubPage1 extends page(PreciousSubPage1UI) {
       tap: () => this.take(this.ids.filter((id) => id !== idOf(pendant))),
     }))
     tellNone(ui.nonBox, chosen.length ? '' : all.length ? '点击上方空位，选择要合成的玉佩' : '暂无可合成的玉佩', all.length ? '' : SOURCE)
-    ui.tipsLb.text = this.kept ? '' : isFull && consumeH.length ? '锁定一枚玉佩，可保留它的技能' : '放入五枚相同的玉佩'
+    ui.tipsLb.text = !isFull ? '放入五枚相同的玉佩' : consumeH.length && !this.kept ? '锁定一枚玉佩，可保留它的技能' : ''
     new CostItem2(ui.costBox).setData(this.kept ? consumeH : [])
     ui.btnGo.showPoint = isFull
   }

@@ -2,7 +2,7 @@ import { drawItem, writeName } from '#cells/draw-item'
 import { caption, ItemCellUI } from '#cells/item-cell.layout'
 import { NewRoleStarCostItem } from '#cells/material.layout'
 import { sheet, tip } from '#framework/layout/frames'
-import { button, cell, hint, image, layout, line, list, name, use } from '#layout'
+import { box, button, cell, hint, image, layout, line, list, name, use } from '#layout'
 import { DB, getGemUpgrade } from '#state'
 import type { SkillLine } from './entries.layout'
 import { PreciousSkillItem } from './pendants.layout'
@@ -54,7 +54,7 @@ export const PreciousStoneEmbedViewUI = layout(
 export const PreicousStoneUpViewUI = layout(
   sheet({ title: '宝石升级', gap: 14 }, [
     { now: list(PreciousSkillItem, { w: 580, h: 106 }) },
-    image('common_json.btn_common_arrow2', { rotation: 90 }),
+    box({ w: 48, h: 48 }, [image('common_json.btn_common_arrow2', { x: 48, w: 48, h: 48, rotation: 90 })]), // turned about its corner
     { next: list(PreciousSkillItem, { w: 580, h: 106 }) },
     hint('消耗材料'),
     { cost: list(NewRoleStarCostItem, { w: 600, h: 150, across: true, gap: 16 }) },

@@ -9,7 +9,7 @@ import { attrName } from '#realm/tables/attrName'
 import { skillNew } from '#realm/tables/battle/skillNew'
 import { factors } from '#realm/tables/factors'
 import { gemUpgrade } from '#realm/tables/gear/gemUpgrade'
-import { treasureQuality, treasureWash } from '#realm/tables/gear/pendants'
+import { treasureQuality, treasureRefine, treasureWash } from '#realm/tables/gear/pendants'
 import { treasureSkill } from '#realm/tables/gear/treasureSkill'
 import { itemNew } from '#realm/tables/itemNew'
 import { hold, said, shown } from '#said'
@@ -20,9 +20,10 @@ import type { PreciousStoneUpView } from './gems.views'
 import { FORGE } from './pendants.module'
 import type { PreciousSelView } from './pick.views'
 import { PreciousSubPage2 } from './recast.views'
+import { PreciousSubPage3 } from './refine.views'
 import type { PreciousWishView } from './skill-pick.views'
 
-setTabDatas({ attrName, factors, fighter: {}, gemUpgrade, itemNew, skillNew, treasureQuality, treasureSkill, treasureWash })
+setTabDatas({ attrName, factors, fighter: {}, gemUpgrade, itemNew, skillNew, treasureQuality, treasureRefine, treasureSkill, treasureWash })
 const COIN = 1
 const SAND = 5101
 const LOCK = 5102
@@ -59,6 +60,21 @@ test('a lock goes with the entry that it was on: another one has come in its pla
   expect([recast(), ui.btnGo.label]).toEqual(['treasure_TreasureRecast 1 2  ', '高级重铸'])
   put(1, [4, 5, 6]) // what was rolled without that lock has been kept
   expect([recast(), ui.btnGo.label]).toEqual(['treasure_TreasureRecast 1   ', '重 铸'])
+})
+
+test('a pendant refined to its best stays on the bench, and takes no more', () => {
+  put(2, [1, 2])
+  const best = Object.values(treasureRefine).find(({ next }) => !treasureRefine[next])!.next
+  DB.ins.preciousDB.jumpInfo = 2
+  const page = new PreciousSubPage3()
+  page.init()
+  page.onTabOpen()
+  const { ui } = page
+  const shows = () => [ui.nowLb.text, ui.btnGo.label, ui.btnGo.disabled]
+  expect(shows()).toEqual([itemNew[BI]!.name, '精 炼', false])
+  server.push('TREASURE_SYS_DATA', { type: 2, treasureData: [{ ...DB.ins.bagDB.getPreciousByMid(2)!.vo!, itemId: best }] })
+  page.draw()
+  expect(shows()).toEqual([itemNew[best]!.name, '已满级', true])
 })
 
 test('a gem is raised once, however often the button is tapped before the answer', async () => {

@@ -51,5 +51,6 @@ export class PreciousSelView extends panel(PreciousSelViewUI)<PendantChoice> {
         return { pendant, isChosen: this.picked.includes(idOf(pendant)), isBarred, tap }
       })
     tellNone(ui.nonBox, all.length ? '' : '暂无可用的玉佩', SOURCE)
+    ui.btnGo.visible = all.length > 0
   }
 }

@@ -8,20 +8,27 @@ import { WHOLE } from './rules'
 /** Makes the best pendants still better: all that they give is doubled. */
 export class PreciousSubPage3 extends Bench {
   override fits = ({ itemId }: PreciousDataVo) => !!getTreasureRefine(itemId)
+  /** At its best it shows what it has become. */
+  protected override stays() {
+    return true
+  }
   override show(pendant: PreciousDataVo) {
     const { ui, id } = this
-    const { next, cost } = getTreasureRefine(pendant.itemId)!
+    const { next, cost = [] } = getTreasureRefine(pendant.itemId) ?? {}
     const { attr, skill, refineAttrValue } = pendant.vo!
-    const better = new PreciousDataVo({ ...pendant.vo!, itemId: next, refineAttrValue: [...refineAttrValue, WHOLE] })
+    const better = next ? new PreciousDataVo({ ...pendant.vo!, itemId: next, refineAttrValue: [...refineAttrValue, WHOLE] }) : undefined
+    const skills = skill.map(({ value }) => ({ skill: value }))
     ui.nowLb.text = pendant.name
-    ui.nextLb.text = better.name
+    ui.nextLb.text = better?.name ?? ''
     ui.attrList1.dataSource = db()
       .getPreciousBaseAttr(id)
       .map((one) => ({ attr: one }))
-    ui.attrList2.dataSource = attr.map((entry) => ({ attr: attrOf(better, entry) }))
-    ui.skillList1.dataSource = ui.skillList2.dataSource = skill.map(({ value }) => ({ skill: value }))
+    ui.attrList2.dataSource = better ? attr.map((entry) => ({ attr: attrOf(better, entry) })) : []
+    ui.skillList1.dataSource = skills
+    ui.skillList2.dataSource = better ? skills : []
     this.price(cost)
-    ui.btnGo.label = '精 炼'
+    ui.btnGo.label = better ? '精 炼' : '已满级'
+    ui.btnGo.disabled = !better
     ui.btnGo.setClickHandler(() => pay(cost, () => work().refine(id)))
   }
   override draw() {
