@@ -179,6 +179,10 @@ export class BagModule extends Module {
   downEquip(pid: number, piece: EquipDataVo) {
     this.changeMulEquip(OFF, pid, [piece.vo!.mid])
   }
+  /** In one step, so that he is never without: what he wears makes way. */
+  changeEuqip(pid: number, _worn: EquipDataVo, piece: EquipDataVo) {
+    this.upEquip(pid, piece)
+  }
   /** 0: puts them on, in the place of what he wears there, 1: takes them off. Each is answered by itself, to `upEquipSuccess`. */
   changeMulEquip(type: number, pid: number, mids: number[]) {
     this.step((back, refused) => {
