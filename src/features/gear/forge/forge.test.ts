@@ -144,7 +144,7 @@ test('locks hold for one piece and one visit, and never for all cells', async ()
   ui.raise.upBtn.tap()
   expect(said).toEqual(['全部锁定无法重铸'])
   expect(server.asked.filter((line) => line.includes('Reforge'))).toEqual(['equip_EquipReforge 1 0', 'equip_EquipReforge 2 '])
-  expect([ui.e1, ui.e2, ui.e3].map(({ lockLb }) => lockLb.text)).toEqual(['生命+10', '暴击率+0.1%', '(精炼5级解锁)'])
+  expect([ui.e1, ui.e2, ui.e3].map(({ lockLb }) => lockLb.text)).toEqual(['生命+10', '暴击率+0.1%', '(精炼5级\n解锁)'])
 })
 
 test('a tap chooses fifteen pieces of the ticked grades for the furnace', async () => {

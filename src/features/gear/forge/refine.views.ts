@@ -119,7 +119,7 @@ export class ForgeSubPage3 extends page(ForgeSubPage3UI) {
         this.draw()
       }
       drawHole(hole, {
-        text: roll ? rollText(roll) : `(精炼${level}级解锁)`,
+        text: roll ? rollText(roll) : `(精炼${level}级\n解锁)`,
         color: roll ? ColorQuality.getColorByQuality(roll.quality) : CLOSED,
         icon: roll ? sealOf(roll.id) : '',
         isLocked,

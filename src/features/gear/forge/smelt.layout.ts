@@ -36,7 +36,7 @@ export const ForgeSubPage2UI = layout(
 )
 export const ForgeSmeltViewUI = layout(
   popup({ title: '熔炼' }, [
-    { tips: text('将当前选中装备熔炼可获得以下物品', { w: 600, lines: 2 }) },
+    { tips: text('将当前选中装备熔炼可获得以下物品', { w: 600, lines: 2, align: 'center' }) },
     { list: list(ItemCell7, { w: 604, gap: 3, across: true, showHint: true }) },
     line({ gap: 40 }, { btnCancel: button('取 消', 'common_json.btn_10'), btnGo: button('确 定') }),
   ]),
