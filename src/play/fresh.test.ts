@@ -129,3 +129,26 @@ test('whoever looks at a window whose event ends is told so, and nothing leads b
   mvc.open(name)
   expect([isOpen(), drawn], 'another event shows it, too').toEqual([true, 2])
 })
+
+test('whoever prepares a fight whose day ends is told so, and the editor closes', () => {
+  const said: string[] = []
+  Object.assign(ModuleMgr, { noticeModule: { showTips: (text: string) => said.push(text) } })
+  class Editor extends View<object> {
+    static NAME = 'ArrayingView'
+  }
+  mvc.reg(Editor)
+  let today = 'wei'
+  keepFresh({ fights: [56], canFight: (param) => param === today })()
+  const turn = (battleType: number, day: string) => {
+    Object.assign(DB.ins, { arrayingDB: { battleType, battleParam: 'wei' } })
+    today = 'wei'
+    mvc.open('ArrayingView', {})
+    after(199, 'ACTIVE_INFO')
+    today = day
+    after(199, 'DAILY_RESET')
+    return [!!mvc.getView('ArrayingView')?.isOpen, said.splice(0).join()]
+  }
+  expect(turn(56, 'wei')).toEqual([true, ''])
+  expect(turn(57, 'shu'), 'another fight').toEqual([true, ''])
+  expect(turn(56, 'shu')).toEqual([false, '挑战已结束'])
+})

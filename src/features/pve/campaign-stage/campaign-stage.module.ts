@@ -57,7 +57,13 @@ export class BattleStormModule extends Module {
     GlobalFuc.showReward2([reward])
     this.reqZyfyGetInfo()
   })
-  override takeServer = keepFresh({ func: PC.BATTLE_STORM, fights: [KIND], ask: () => this.reqZyfyGetInfo(), due: () => db.ends })
+  override takeServer = keepFresh({
+    func: PC.BATTLE_STORM,
+    ask: () => this.reqZyfyGetInfo(),
+    fights: [KIND],
+    canFight: (param) => db.getChapterList().some(({ id }) => id === Number.parseInt(param, 10)),
+    due: () => db.ends,
+  })
   reqZyfyGetInfo = () =>
     MsgFun.zyfy_ZyfyGetInfo((info) => {
       db.setInfo(info)

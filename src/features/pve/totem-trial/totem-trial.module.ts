@@ -47,6 +47,7 @@ export class TotemFightModule extends Module {
     func: PC.TOTEMFIGHT,
     ask: () => this.requestInfo(),
     fights: [BattleType.TOTEMFIGHT],
+    canFight: (param) => openToday(db.getShowList().find(({ camp }) => camp === Number.parseInt(param, 10))?.day ?? []),
     on: ['RECHARGE'],
   })
   requestInfo = () =>

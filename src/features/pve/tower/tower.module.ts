@@ -88,6 +88,7 @@ export class NTowerModule extends Module {
     func: PC.TOWER_ID,
     ask: () => this.getTowerInfo(),
     fights: [BattleType.TOWER_FIGHT],
+    canFight: (param) => db.isOpenToday(readFloor(param)[0]),
     on: ['SUPERCARD_INFO'], // a card raises how many floors can be cleared
   })
   override init() {
