@@ -124,6 +124,7 @@ abstract class RemovalWin extends RefundWin<Slot> {
       question: `${title}将清空当前技能，同时返还部分激活和升级消耗的材料<br/>当前战法返还如下：`,
       back: isReset ? returnR : returnF,
       cost: (isReset ? costR : costF).slice(0, 1),
+      stays: true,
       send: () => ModuleMgr.zhanFaModule.requestRemove(pid, location, this.type),
     }
   }
