@@ -51,12 +51,12 @@ export interface Place {
   guide?: string
   tap: () => void
 }
-export const ResonanceCellUI = layout(146, 150, [
-  { emptyBox: box({ y: 0, w: 116, h: 116 }, { itemImg: image('common_json.slot', { w: 116, h: 116 }) }) },
-  { lockImg: image('common_json.lock', { y: 26, w: 60, h: 60 }), addImg: image('common_json.plus', { y: 30 }) },
-  { tipTxt: count('', { y: 12, w: 112, lines: 1, align: 'center' }), timeTxt: count('', { y: 56, w: 112, align: 'center' }) },
+export const ResonanceCellUI = layout(146, 156, [
+  { emptyBox: box({ y: 6, w: 116, h: 116 }, { itemImg: image('common_json.slot', { w: 116, h: 116 }) }) },
+  { lockImg: image('common_json.lock', { y: 32, w: 60, h: 60 }), addImg: image('common_json.plus', { y: 36 }) },
+  { tipTxt: count('', { y: 18, w: 112, lines: 1, align: 'center' }), timeTxt: count('', { y: 62, w: 112, align: 'center' }) },
   { noteTxt: hint('', { bottom: 0, w: 146, align: 'center' }) },
-  { roleBox: use(NewRoleBagCellUI, { y: 0, touch: 'none' }), redImg: redDot({ right: 14, y: -2 }) },
+  { roleBox: use(NewRoleBagCellUI, { y: 6, touch: 'none' }), redImg: redDot({ right: 14, y: 4 }) },
 ])
 const PlaceCell = cell(ResonanceCellUI, (ui, { hero, level, end = 0, lock = '', red, guide = '', tap }: Place) => {
   ui.guide = guide
@@ -84,7 +84,7 @@ export const ResonanceMainViewUI = layout(
         { lentLb: hint('', { w: 620, align: 'center' }) },
       ]),
     ],
-    [text('共鸣槽位', { y: 16 }), { places: list(PlaceCell, { y: 62, w: 646, h: 326, gap: 14, showHint: true }) }],
+    [text('共鸣槽位', { y: 16 }), { places: list(PlaceCell, { y: 56, w: 646, h: 332, gap: 8, showHint: true }) }],
   ),
 )
 

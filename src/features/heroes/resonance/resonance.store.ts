@@ -21,6 +21,8 @@ export class ResonanceDB {
     const base = rows.findLast(({ level }) => level <= DB.ins.playerInfo.level)?.location ?? 0
     return Math.min(base + DB.ins.vipRight(MORE_PLACES), rows.length)
   }
+  /** The level that opens a place; none for those that only nobles have. */
+  levelFor = (pos: number) => resonanceRows().find(({ location }) => location + DB.ins.vipRight(MORE_PLACES) > pos)?.level
   isFree(pos: number) {
     const { partnerPid = 0, endTime = 0 } = this.resonanceGrid[pos] ?? {}
     return pos < this.canOpenGrid() && !partnerPid && endTime <= DB.ins.serverTimeDB.nowServerSecond

@@ -79,4 +79,6 @@ test('places open with the level, more for nobles, never more than there are', (
     return DB.ins.resonanceDB.canOpenGrid()
   }
   expect([open(1, 0), open(1, 1), open(25, 0), open(25, 2), open(99, 0), open(99, 2), open(99, 5)]).toEqual([0, 1, 4, 6, 8, 10, 11])
+  open(25, 2)
+  expect([6, 9, 10].map(DB.ins.resonanceDB.levelFor)).toEqual([30, 60, undefined])
 })

@@ -37,7 +37,7 @@ export class ResonanceMainView extends panel(ResonanceMainViewUI) {
     const hero = heroAt(pos)
     if (hero) return { hero, level: lentTo(hero), tap: () => mvc.open('ResonanceDownWin', pos) }
     if (pos >= resonanceDB.canOpenGrid()) {
-      const level = resonanceRows().find(({ location }) => location > pos)?.level
+      const level = resonanceDB.levelFor(pos)
       const lock = level ? `${level}级开启` : 'VIP开启'
       return { lock, tap: () => tip(level ? `主公等级达到${level}级开启` : '提高VIP等级可开启更多席位') }
     }
