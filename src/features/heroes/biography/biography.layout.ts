@@ -110,7 +110,10 @@ export const FighterBiogSecondItemUI = layout(
   664,
   112,
   box({ w: 664, h: 112, skin: 'common_json.row' }, [
-    { titleLab: name('', { x: 4, w: 130, lines: 2 }), rewardBox: list(ItemJBN3, { x: 140, w: 342, h: 80, across: true, align: 'left' }) },
+    {
+      titleLab: name('', { x: 4, w: 130, lines: 2, verticalAlign: 'middle' }),
+      rewardBox: list(ItemJBN3, { x: 140, w: 342, h: 80, across: true, align: 'left' }),
+    },
     { opBtn: button('挑 战', 'common_json.btn_16', { right: 0, y: 0 }), finishImg: image('biography_json.won', { right: 30 }) },
     { costBox: line({ right: 0, bottom: -4, w: 150, h: 32, gap: 4 }, { costImg: icon(30), costLab: price('', { size: 22 }) }) },
   ]),
