@@ -1,5 +1,5 @@
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgConst, MsgFun } from '#net/messages'
+import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
 import { keepFresh, spots } from '#play'
 import { DB, PC } from '#state'
@@ -40,15 +40,28 @@ spots.add('city/road', { ...entrance, rate })
 spots.add('menu/road', { ...entrance, page: async () => (await import('./general-star-road.views')).TargetLoadBox })
 
 export class TargetLoadModule extends Module {
+  /** The last stage whose title was celebrated. */
+  private told = 0
   override init() {
-    Net.cmds.on(MsgConst.S_LOAD_INFO, db.loadInfoBack, db)
+    Net.cmds.on(MsgConst.S_LOAD_INFO, this.heard, this)
+  }
+  /** It tells of a new title too whose own answer was lost with the line. */
+  private heard(info: Reply<'LOAD_INFO'>) {
+    const { nowId, overId } = db
+    db.loadInfoBack(info)
+    if (nowId && db.overId !== overId) this.celebrate(db.overId)
+  }
+  private celebrate(stage: number) {
+    if (stage === this.told) return
+    this.told = stage
+    mvc.open('TargetLoadUpView', stage)
   }
   getLoadInfo = () => MsgFun.load_LoadInfo()
   override takeServer = keepFresh({ func: PC.TARGETLOAD, ask: this.getLoadInfo })
   getTaskReward = (mission: number) => MsgFun.load_LoadReward(mission, ({ missionId }) => db.loadRewardBack(missionId))
   getStageReward = () =>
     MsgFun.load_LoadStage(({ stage }) => {
-      mvc.open('TargetLoadUpView', stage)
+      this.celebrate(stage)
       this.getLoadInfo() // the next stage and its missions
     })
 }

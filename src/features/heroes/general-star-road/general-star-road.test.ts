@@ -82,6 +82,8 @@ test('missions are claimed, then the stage; the next one shows by itself', async
   pass(600)
   expect([ui.nameTxt.text, labels()]).toEqual(['title3', ['前 往', '前 往']])
   expect(open.mock.calls).toEqual([['TargetLoadUpView', 2]])
+  server.push('LOAD_INFO', at(3, [5, 10], [1, 1], 1)) // its own answer was lost
+  expect(open.mock.calls.slice(1)).toEqual([['TargetLoadUpView', 3]])
 })
 
 test('the rewards of a stage fly to the bag, unless their window has closed before', async () => {
