@@ -1,7 +1,7 @@
 import { headOf } from '#cells/head-cell'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
-import { PlacePrizeItem } from '#features/pvp/hub/rows.layout'
+import { PlacePrizeItem, placePrizeHeads } from '#features/pvp/hub/rows.layout'
 import { sheet } from '#framework/layout/frames'
 import { box, button, cell, hint, image, layout, line, list, name, redDot, tab, text, title, use } from '#layout'
 import { plain } from '#state/texts'
@@ -11,7 +11,7 @@ const WIDE = 628
 export const BattleFightRankAwardViewUI = layout(
   sheet({ title: '排行奖励', gap: 10 }, [
     { tabBtn: tab('军团排行,个人排行', 'common_json.tab_12', { w: WIDE }) },
-    box({ w: WIDE, h: 34 }, [hint('排名', { x: 8, w: 130, align: 'center' }), hint('奖励', { x: 150, w: 466, align: 'center' })]),
+    placePrizeHeads(),
     { preList: list(PlacePrizeItem, { w: WIDE, h: 780, gap: 6 }) },
     hint('奖励通过邮件发放'),
   ]),

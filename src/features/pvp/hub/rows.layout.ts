@@ -2,7 +2,7 @@ import { headOf } from '#cells/head-cell'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { ItemJBN2 } from '#cells/item-cell'
 import { drawMedal } from '#cells/medal'
-import { button, cell, hint, image, layout, line, list, name, text, title, use } from '#layout'
+import { box, button, cell, hint, image, layout, line, list, name, text, title, use } from '#layout'
 import type { Item } from '#state/items'
 import '#cells/cells.pictures'
 import './hub.pictures'
@@ -12,6 +12,9 @@ export interface PlacePrize {
   rank: string
   items: readonly Item[]
 }
+/** What stands above a list of them. */
+export const placePrizeHeads = (at: { x?: number; y?: number } = {}) =>
+  box({ ...at, w: 628, h: 36 }, [hint('排名', { x: 8, w: 130, align: 'center' }), hint('奖励', { x: 154, w: 462, align: 'left' })])
 export const PlacePrizeItem = cell(
   layout(628, 108, [
     image('common_json.row', { x: 0, y: 0, w: 628, h: 108 }),

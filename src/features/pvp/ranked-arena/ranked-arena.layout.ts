@@ -7,7 +7,7 @@ import { pageTabs } from '#cells/page-tabs'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import { drawStars } from '#cells/stars'
 import { BLOCK, FEET, PLACE, podium } from '#features/pvp/hub/podium'
-import { DuelItem, PlacePrizeItem } from '#features/pvp/hub/rows.layout'
+import { DuelItem, PlacePrizeItem, placePrizeHeads } from '#features/pvp/hub/rows.layout'
 import { FOOT, foot, heading, sheet, strip } from '#framework/layout/frames'
 import { box, button, cell, checkBox, column, hint, icon, image, layout, line, list, name, price, tab, text, use, whole } from '#layout'
 import { showPlayer } from '#play/players'
@@ -154,7 +154,6 @@ export const NewArenaContentViewUI = layout(
   ]),
 )
 
-const heads = (words: [string, number, number][]) => words.map(([word, x, w]) => hint(word, { x, y: 0, w, align: 'center' }))
 /** A place of the ranking; also one's own. */
 export const NewArenaRankItemUI = layout(628, 84, [
   { bgImg: image('common_json.row', { x: 0, y: 0, w: 628, h: 84 }) },
@@ -189,15 +188,12 @@ export const drawRanked = (ui: InstanceType<typeof NewArenaRankItemUI>, { rank, 
 }
 export const NewArenaRankItem = cell(NewArenaRankItemUI, drawRanked)
 export const NewArenaRankViewUI = layout(628, 866, [
-  box(
-    { x: 0, y: 0, w: 628, h: 36 },
-    heads([
-      ['排名', 10, 80],
-      ['玩家信息', 106, 224],
-      ['战力', 336, 140],
-      ['积分', 482, 136],
-    ]),
-  ),
+  box({ x: 0, y: 0, w: 628, h: 36 }, [
+    hint('排名', { x: 10, w: 80, align: 'center' }),
+    hint('玩家信息', { x: 106, w: 224, align: 'left' }),
+    hint('战力', { x: 336, w: 140, align: 'center' }),
+    hint('积分', { x: 482, w: 136, align: 'center' }),
+  ]),
   { rankList: list(NewArenaRankItem, { y: 40, w: 628, h: 730, gap: 5 }) },
   { noneBox: use(ShowNoneViewUI, { y: 300, visible: false }) },
   { myInfo: use(NewArenaRankItemUI, { bottom: 0 }) },
@@ -205,11 +201,11 @@ export const NewArenaRankViewUI = layout(628, 866, [
 
 /** The rewards of all places, and below them one's own. */
 export const NewArenaRewardViewUI = layout(628, 866, [
-  box({ x: 0, y: 0, w: 628, h: 36 }, [hint('排名', { x: 8, w: 130, align: 'center' }), hint('奖励', { x: 150, w: 466, align: 'center' })]),
+  placePrizeHeads({ x: 0, y: 0 }),
   { rewardList: list(PlacePrizeItem, { y: 40, w: 628, h: 650, gap: 3 }) },
   box({ bottom: 0, w: 628, h: 166, skin: 'common/bg/itembg.png' }, [
-    { rankImg: image('newarena_json.newarena_rank1', { x: 20, y: 8 }), rankLabel: name('', { x: 0, y: 22, w: 112 }) },
-    { rankList: list(ItemJBN2, { x: 130, y: 0, w: 440, gap: 5, across: true, align: 'left' }) },
+    { rankImg: image('newarena_json.newarena_rank1', { x: 9, y: 8 }), rankLabel: name('', { x: -12, y: 22, w: 112 }) },
+    { rankList: list(ItemJBN2, { x: 121, y: 0, w: 449, gap: 5, across: true, align: 'left' }) },
     { scoreLabel: text('', { bottom: 0, w: 560, size: 23, isHtml: true, align: 'center' }) },
   ]),
 ])

@@ -1,7 +1,7 @@
 import { HeroPlace, type Placed } from '#cells/hero-place'
 import { ItemJBN2 } from '#cells/item-cell'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
-import { PlacePrizeItem } from '#features/pvp/hub/rows.layout'
+import { PlacePrizeItem, placePrizeHeads } from '#features/pvp/hub/rows.layout'
 import { blankHint, dusk, sheet, strip } from '#framework/layout/frames'
 import { box, button, cell, hint, image, layout, list, name, price, redDot, tab, text, use } from '#layout'
 import { showPlayer } from '#play/players'
@@ -49,15 +49,20 @@ export const drawRanked = (ui: InstanceType<typeof TigerBattleRankItemUI>, { ran
   ui.setClickHandler(() => showPlayer(id))
 }
 export const TigerBattleRankItem = cell(TigerBattleRankItemUI, drawRanked)
-const head = (word: string, x: number, w: number) => hint(word, { x, y: 0, w, align: 'center' })
+const head = (word: string, x: number, w: number, align: 'left' | 'center' = 'center') => hint(word, { x, y: 0, w, align })
 export const TigerBattleRankViewUI = layout(WIDE, 850, [
-  box({ x: 0, y: 0, w: WIDE, h: 34 }, [head('排名', 4, 80), head('玩家信息', 92, 220), head('最高伤害', 316, 210), head('结算', 534, 90)]),
+  box({ x: 0, y: 0, w: WIDE, h: 34 }, [
+    head('排名', 4, 80),
+    head('玩家信息', 92, 220, 'left'),
+    head('最高伤害', 316, 210),
+    head('结算', 534, 90),
+  ]),
   { list: list(TigerBattleRankItem, { y: 38, w: WIDE, h: 706, gap: 5 }) },
   box({ bottom: 0, w: WIDE, h: 92 }, [{ myItem: use(TigerBattleRankItemUI) }, image('tigerBattle_json.myInfo', { x: 0, y: -8 })]),
   { noneBox: use(ShowNoneViewUI, { visible: false }) },
 ])
 export const TigerBattleRankRewardViewUI = layout(WIDE, 850, [
-  box({ x: 0, y: 0, w: WIDE, h: 34 }, [head('排名', 6, 130), head('奖励', 144, 470)]),
+  placePrizeHeads({ x: 0, y: 0 }),
   { list: list(PlacePrizeItem, { y: 38, w: WIDE, h: 766, gap: 5 }) },
   hint('奖励通过邮件发放', { bottom: 0, w: 400, align: 'center' }),
 ])
