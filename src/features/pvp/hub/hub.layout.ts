@@ -2,6 +2,7 @@ import { TimeUtils } from '#base'
 import { foot, heading } from '#framework/layout/frames'
 import { box, cell, hint, image, layout, line, list, redDot, text, whole } from '#layout'
 import { countdown } from '#play/countdown'
+import { Setup } from '#res'
 import type { Bout, Entry } from './bouts'
 import './hub.pictures'
 
@@ -11,8 +12,9 @@ export interface Contest extends Bout {
   tap: () => void
 }
 const FIELD = { x: 18, y: 150, w: 404, h: 50, skin: 'common_json.common_bottom', rim: 0 } as const
+const ROW = 206
 /** Each beam hides the lower edge of the picture above it. */
-export const PVPMergeItemUI = layout(720, 206, [
+export const PVPMergeItemUI = layout(720, ROW, [
   { itemIcon: image('pvpMerge/bg/bout1.png', { x: 0, y: 0 }) },
   { timeTxt: text('', { x: 24, y: 98, w: 360, size: 25, isHtml: true, align: 'left' }) },
   {
@@ -50,14 +52,18 @@ export const PVPMergeItem = cell(
     ui.setClickHandler(tap)
   },
 )
+const MOST = 5
+const HIGH = 250
+/** Two fight in the ring if there is room below the list: fewer contests leave more, and so do tall phones. */
+export const hasRing = (contests: number) => 2 * Setup.hpx + ROW * (MOST - contests) > HIGH
 export const PVPMergeViewUI = layout([
   { bgImg: image('arena/bg/ring.jpg', { x: -120, y: -160, touch: 'self' }) },
   whole([
     image('common_json.black', { x: 0, right: 0, y: -80, bottom: 0, alpha: 0.35 }),
-    // seen below the list on tall phones only
     {
-      leftBox: box({ x: 250, bottom: 190, w: 0, h: 0, touch: 'none' }, []),
-      rightBox: box({ right: 250, bottom: 190, w: 0, h: 0, touch: 'none' }, []),
+      ringBox: box({ bottom: 156, w: 200, h: 0, touch: 'none' }, [
+        { leftBox: box({ x: 0, w: 0, h: 0 }, []), rightBox: box({ x: 200, w: 0, h: 0 }, []) },
+      ]),
     },
     heading('竞技场'),
     { list: list(PVPMergeItem, { x: 0, right: 0, y: 92, bottom: 132, gap: 0 }) },

@@ -1,14 +1,14 @@
 import { showFigure } from '#battle/scene/panel-figure'
 import { drift } from '#cells/drift'
 import { GD } from '#state/constants'
-import { PVPMergeViewUI } from './hub.layout'
+import { hasRing, PVPMergeViewUI } from './hub.layout'
 
 const tap = () => {}
 const END = 7 * 86_400 - 60
 export const PVPMergeView = () => {
   const ui = new PVPMergeViewUI()
-  showFigure(ui.leftBox, 'shu_spearman', { dir: GD.ES, size: 1.8 })
-  showFigure(ui.rightBox, 'wu_swordsman', { dir: GD.SW, size: 1.8 })
+  showFigure(ui.leftBox, 'shu_spearman', { dir: GD.ES, size: 1.25 })
+  showFigure(ui.rightBox, 'wu_swordsman', { dir: GD.SW, size: 1.25 })
   drift(
     ui.lifeBox,
     { skin: 'arena_json.gold1', count: 6, pace: [1.2, 10], sway: 30, turn: 5, size: [0.6, 1.2], area: [-60, 0, 780, 1100] },
@@ -30,5 +30,6 @@ export const PVPMergeView = () => {
     },
     { entry: 5, time: '组队阶段：', end: END, desc: '与两位好友并肩出战', isOn: false, isRed: false, tap },
   ]
+  ui.ringBox.visible = hasRing(ui.list.dataSource.length)
   return ui
 }

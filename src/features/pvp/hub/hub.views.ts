@@ -5,7 +5,7 @@ import { MvcConst } from '#mvc'
 import { spots } from '#play'
 import { GD } from '#state'
 import { boutOf, openBouts } from './bouts'
-import { PVPMergeViewUI } from './hub.layout'
+import { hasRing, PVPMergeViewUI } from './hub.layout'
 
 const GOLD = { count: 6, pace: [1.2, 10], sway: 30, turn: 5, size: [0.6, 1.2], area: [-60, 0, 780, 1100] } as const
 /** All contests between players. */
@@ -14,8 +14,8 @@ export class PVPMergeView extends panel(PVPMergeViewUI) {
   override lv = MvcConst.VIEW_LV
   override init() {
     super.init()
-    showFigure(this.ui.leftBox, 'shu_spearman', { dir: GD.ES, size: 1.8 })
-    showFigure(this.ui.rightBox, 'wu_swordsman', { dir: GD.SW, size: 1.8 })
+    showFigure(this.ui.leftBox, 'shu_spearman', { dir: GD.ES, size: 1.25 })
+    showFigure(this.ui.rightBox, 'wu_swordsman', { dir: GD.SW, size: 1.25 })
     drift(this.ui.lifeBox, { skin: 'arena_json.gold1', ...GOLD }, { skin: 'arena_json.gold2', ...GOLD })
   }
   override onOpen() {
@@ -23,7 +23,9 @@ export class PVPMergeView extends panel(PVPMergeViewUI) {
     for (const entry of openBouts()) boutOf(entry).ask?.()
   }
   override draw() {
-    this.ui.list.dataSource = openBouts().map((entry) => {
+    const open = openBouts()
+    this.ui.ringBox.visible = hasRing(open.length)
+    this.ui.list.dataSource = open.map((entry) => {
       const spot = `city/arena/${entry}`
       return { entry, ...boutOf(entry).tell(), isRed: spots.red(spot), tap: () => spots.open(spot) }
     })

@@ -256,13 +256,14 @@ export const HegemonyMyQuizRecordViewUI = layout(
   sheet({ title: '下注记录' }, [box({ w: 628, h: 860 }, [{ recordList: list(DuelItem, records) }, none])]),
 )
 
+const BACK = '点击空白区域返回'
 export const HegemonyMyQuizResultViewUI = layout([
   dusk(),
   { effMc: box({ x: 360, y: 560, w: 0, h: 0, touch: 'none' }, []) },
   title('竞猜获胜', { y: 270, w: 500, size: 64, h: 90 }),
   box({ y: 480, w: 160, h: 160 }, [use(ItemCellUI, { scale: 1.3 }), image('hegemony_json.hegemony_img32', { w: 110, h: 110 })]),
   { itemName: name('竞猜币', { y: 660, w: 400 }), numLab: price('', { y: 704, w: 400, size: 40, align: 'center' }) },
-  blankHint(860),
+  blankHint(860, BACK),
 ])
 /** The three best, when the last fight is over. */
 export const HegemonyResultViewUI = layout([
@@ -278,7 +279,7 @@ export const HegemonyResultViewUI = layout([
   image('share_json.share_rank2', { x: 93, y: 680 }),
   image('share_json.share_rank3', { x: 557, y: 704 }),
   box({ y: 910, w: 640, h: 60, skin: 'common_json.common_bottom' }, { timeLab: text('', { w: 600, align: 'center' }) }),
-  blankHint(990),
+  blankHint(990, BACK),
 ])
 
 export const HegemonyBarrageTipsViewUI = layout(

@@ -25,8 +25,8 @@ const SHOP = 3127
 const RULES = 1702
 const FIGHT = 0
 const QUIZ = 1
-/** Half of what a phone must be taller by, for two who fight beneath the pages. */
-const ROOM = 100
+/** Half of what a phone must be taller by, for two who fight beneath the page of one's own fight. */
+const ROOM = 120
 
 const captionPrice = () => factorPrice(CAPTION)
 const hasCaptions = () => captionPrice().num > 0
@@ -87,7 +87,7 @@ export class HegemonyContentView extends panel(layouts.HegemonyContentViewUI)<nu
     const phase = PHASE_NAMES[arenaStageInfo?.timeStage ?? 0] ?? ''
     countdown(ui.timeLab, isRunning ? (arenaStageInfo?.time ?? 0) : 0, (left) => phase + TimeUtils.format6(left))
     ui.opBtn.visible = now === FIGHT || now === QUIZ
-    ui.ringBox.visible = Setup.hpx > ROOM
+    ui.ringBox.visible = now === FIGHT && Setup.hpx > ROOM // other pages reach down to them
     ui.opBtn.label = now === QUIZ ? '我的下注' : '我的布阵'
     this.leaves[now]?.draw()
     ui.topLab2.text = this.leaves[now]?.corner?.() ?? ''
