@@ -119,6 +119,7 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
   /** Also while it is open: another team, another replay. */
   override onOpen(param: BattleOpening) {
     if (this.param) this.leave()
+    else mvc.closeAbove() // the answer may have come late, and the player opened something meanwhile
     this.param = param
     const { entry, ui } = this
     DB.ins.isBattle = DB.ins.isInBattleScene = true

@@ -1,6 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { frame } from '#engine/clock'
-import { ModuleMgr, mvc } from '#mvc'
+import { panel } from '#framework/live'
+import { layout } from '#layout'
+import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { sampleFight } from '#realm/fights/fight'
 import { buffNew } from '#realm/tables/battle/buffNew'
 import { PreLoadMgr } from '#res'
@@ -54,6 +56,25 @@ test('the fury of artifacts shows where a record tells of it', () => {
   const { ui } = mvc.getView(BattleMainView)!
   expect([ui.txtFury2.text, ui.txtFury1.text]).toEqual(['80', ''])
   mvc.getView('BattleMainView')!.close()
+})
+
+test('a window that was opened while the fight was on its way gives way to it; the screen beneath stays', () => {
+  class Screen extends panel(layout(10, 10, [])) {
+    static NAME = 'TestScreen'
+    override lv = MvcConst.VIEW_LV_1
+  }
+  class Window extends panel(layout(10, 10, [])) {
+    static NAME = 'TestWindow'
+    override layer = MvcConst.TIP_LAYER
+  }
+  mvc.reg(Screen, Window)
+  mvc.open(Screen)
+  mvc.open(Window)
+  const [entry] = battleDB.createBattleCacheData(B.RELIC, { reports: [report] })
+  mvc.open('BattleMainView', { msg: entry!, isBossWarn: false })
+  expect([!!mvc.getView(Screen)?.isOpen, !!mvc.getView(Window)?.isOpen]).toEqual([true, false])
+  mvc.getView('BattleMainView')!.close()
+  mvc.closeView(Screen)
 })
 
 test('who may leave or skip a fight, and what others are told', () => {

@@ -55,6 +55,7 @@ export const mvc = {
   closeViewByLv: (lv?: number) => Context.handler.closeViewByLv(lv),
   closeViewByLv2: (lv?: number, keep?: string[]) => Context.handler.closeViewByLv2(lv, keep),
   closeOver: () => Context.handler.closeOver(),
+  closeAbove: (layer?: number) => Context.handler.closeAbove(layer),
   hasViewByLayer: (layer: number) => Context.handler.hasViewByLayer(layer),
   getModule: MvcReg.getModule,
 }
