@@ -55,7 +55,7 @@ export class StepsWin extends TimesWin<Steps> {
   static NAME = 'StepsWin'
   override init() {
     super.init()
-    this.ui.autoLb.text = '请选择次数，消耗提高或等级已满时自动停止'
+    this.ui.autoLb.text = '消耗随等级提高，材料不足或等级已满时自动停止'
   }
   override costOf(times: number) {
     return (this.param.cost() ?? []).map((one) => ({ ...one, num: one.num * times }))
