@@ -23,7 +23,7 @@ const ELIXIR = 4303
 const ESSENCE = 4304
 const RED_SCALE = 4305
 const GOLD_SCALE = 4306
-extend(functionOpen, { [PC.HOLY_BEAST]: { name: '圣兽', playerLv: 14 } })
+extend(functionOpen, { [PC.HOLY_BEAST]: { name: '神兽', playerLv: 14 } })
 extend(factors, {
   [FACTOR.gains]: { value: `[${LIFE},40];[${ATTACK},6]` },
   [FACTOR.elixir]: { value: `[2,${ELIXIR},1]` },
@@ -36,9 +36,9 @@ const eggs = [
   { id: 4313, name: '金曜灵蛋', grade: 5, time: 6 * 3600, desc: '孵化后可得紫色或橙色兽灵' },
 ]
 extend(itemNew, {
-  [FOOD]: item('灵兽丹', 'pill', 4, '圣兽喜食的丹药，用于提升圣兽等级。'),
-  [PEARL]: item('聚灵珠', 'pearl', 5, '凝聚天地灵气，圣兽突破时所需。'),
-  [ELIXIR]: item('升灵丹', 'gourd', 5, '圣兽服用后，永久提升全体武将属性。'),
+  [FOOD]: item('灵兽丹', 'pill', 4, '神兽喜食的丹药，用于提升神兽等级。'),
+  [PEARL]: item('聚灵珠', 'pearl', 5, '凝聚天地灵气，神兽突破时所需。'),
+  [ELIXIR]: item('升灵丹', 'gourd', 5, '神兽服用后，永久提升全体武将属性。'),
   [ESSENCE]: item('兽灵精华', 'wisp', 5, '分解兽灵所得，用于提升神兽天赋与兽灵星级。'),
   [RED_SCALE]: item('赤龙鳞', 'flame', 6, '集齐后可解锁神兽皮肤赤龙。'),
   [GOLD_SCALE]: item('金龙鳞', 'scales', 7, '集齐后可解锁神兽皮肤金龙。'),
@@ -125,7 +125,7 @@ extend(
   Object.fromEntries(
     all.map(({ item: id, name, sign, grade }) => [
       id,
-      item(name, sign, grade, '圣兽的伙伴，入驻兽灵槽后提升全体武将属性。', { itemType: KIND.spirit, bagType: 0 }),
+      item(name, sign, grade, '神兽的伙伴，入驻兽灵槽后提升全体武将属性。', { itemType: KIND.spirit, bagType: 0 }),
     ]),
   ),
 )

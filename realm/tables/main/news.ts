@@ -10,7 +10,7 @@ export const news = [
   { level: 11, name: '每日副本', icon: 'chest-land', words: '铜钱、经验、灵石与兵书，日日可取。', func: PC.DAILYINS_ID },
   { level: 12, name: '封地', icon: 'rice-land', words: '自己的封地：养马铸兵，探寻珍宝。', func: PC.FIEF_ID },
   { level: 13, name: '图腾试炼', icon: 'mountain-war', words: '唤醒各营图腾，逐层皆有厚赏。', func: PC.TOTEMFIGHT },
-  { level: 14, name: '圣兽与美人', icon: 'lotus-feast', words: '圣兽随军出战，佳人为全军助阵。', func: PC.HOLY_BEAST },
+  { level: 14, name: '神兽与美人', icon: 'lotus-feast', words: '神兽随军出战，佳人为全军助阵。', func: PC.HOLY_BEAST },
   { level: 15, name: '仙宫', icon: 'bagua-people', words: '石兵八阵，三星通关，奖励自选。', func: PC.IMMORTAL_PALACE },
   { level: 16, name: '副将', icon: 'banner-people', words: '每位武将都可带上一名副将。', func: PC.ATTENDANT },
   { level: 17, name: '战神殿', icon: 'duel-war', words: '六位战神虚座以待，胜者得其名号。', func: PC.WARTEMPLE },

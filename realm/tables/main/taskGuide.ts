@@ -106,7 +106,7 @@ export const taskGuideFunction = table<typeof getTaskGuideFunction>()({
   11: later(trials('试炼场开了，养成的材料日日可取。'), tap('点击每日副本', { desc: '胜过一次，往后每日扫荡即可。' })),
   12: later(fief('主公有了自己的封地，去看看吧。'), tap('点击神器', { desc: '名匠汇聚于此，请他们为全军锻造兵甲。' })),
   13: later(trials('图腾已醒，等候主公试炼。'), tap('点击图腾试炼', { desc: '选一座图腾，逐层攻破，初胜赏赐加倍。' })),
-  14: later(mansion('圣兽与佳人已到府中。'), tap('圣兽', { desc: '先为圣兽安个家，它会随军出战。' })),
+  14: later(mansion('神兽与佳人已到府中。'), tap('神兽', { desc: '先为神兽安个家，它会随军出战。' })),
   15: later(
     trials('仙宫云开，石兵八阵等候主公。'),
     tap('点击仙宫'),

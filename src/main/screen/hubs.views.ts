@@ -173,7 +173,7 @@ export class FiefMainView extends panel(FiefMainViewUI) {
 const ROOMS = [
   atSpot('mansion/three-kingdoms', { skin: 'tower', name: '三国志', x: 180, y: 430, scale: 1.3 }),
   atSpot('mansion/artifact', { skin: 'terrace', name: '神器', x: 540, y: 430, scale: 1.3 }),
-  atSpot('mansion/holy-beast', { skin: 'gate', name: '圣兽', x: 180, y: 1090, scale: 1.3 }),
+  atSpot('mansion/holy-beast', { skin: 'gate', name: '神兽', x: 180, y: 1090, scale: 1.3 }),
   atSpot('mansion/beauty', { skin: 'mansion', name: '美人', x: 360, y: 762, scale: 1.3 }),
   atSpot('mansion/affair', { skin: 'tavern', name: '政务', x: 540, y: 1090, scale: 1.3 }),
 ]
