@@ -64,7 +64,7 @@ export class TigerBattleView extends panel(TigerBattleViewUI) {
     module.sendSelfInfo()
   }
   private tellGrade(direction: number) {
-    mvc.open('TigerBattleRankResultView', direction)
+    if (!DB.ins.isInBattleScene) mvc.open('TigerBattleRankResultView', direction) // it is told again after the fight
   }
   private takeDaily() {
     if (db.canGetDailyReward()) module.sendDailyReward()
