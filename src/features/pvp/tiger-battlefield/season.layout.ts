@@ -35,7 +35,7 @@ export const TigerBattleRankItemUI = layout(WIDE, 92, [
     serverName: hint('', { x: 92, y: 50, w: 220, align: 'left', size: 21 }),
   },
   { damage: text('', { x: 316, w: 210, size: 24, align: 'center' }), imgState: image('tigerBattle_json.state1', { right: 22 }) },
-  { none: text('未上榜', { x: 10, w: 120, visible: false, align: 'left' }) },
+  { none: text('未上榜', { x: 92, w: 220, visible: false, align: 'left' }) },
 ])
 export const drawRanked = (ui: InstanceType<typeof TigerBattleRankItemUI>, { rank, name, server, damage, state, id }: Ranked) => {
   ui.rankImg.visible = rank < 4

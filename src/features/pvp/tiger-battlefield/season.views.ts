@@ -87,6 +87,7 @@ export class TigerBattleRankRangeView extends panel(TigerBattleRankRangeViewUI) 
   override onOpen() {
     this.tab = this.ui.tabBtn.selectedIndex = db.receivedRewardRp() || !db.gradeRewardRp() ? ACHIEVED : INITIAL
     super.onOpen()
+    this.page.list.vMoveToIndex(HIGHEST - db.grade) // the highest comes first
   }
   private gradeAt(grade: number): Grade {
     const row = db.gradeRow(grade)
