@@ -23,7 +23,12 @@ interface State {
 /** `keepFresh` for an event that comes and goes. Payments always count: what has been paid for must not be offered on. */
 export const keepEvent = (func: number, db: State, { at, ask, on = [], ...more }: Run) => {
   // An answer may come after the end, so the state alone doesn't show it.
-  const owner = () => DB.ins.activityConfigDB.getSerialId(func)
+  const owner = () => {
+    const row = runningEvent(func)
+    // A server may list it the evening before.
+    const isAhead = !!row && DB.ins.activityNewDB.getOpenTime(row.openType, row.openTime) > DB.ins.serverTimeDB.nowServerSecond
+    return isAhead ? undefined : DB.ins.activityConfigDB.getSerialId(func)
+  }
   const isHere = () => !!owner() && !!db.info
   for (const [place, { shown, ...spot }] of Object.entries(at))
     spots.add(place, { func, shown: () => isHere() && (shown?.() ?? true), ...spot })

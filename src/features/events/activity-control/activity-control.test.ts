@@ -3,7 +3,7 @@ import { pass } from '#base'
 import { Label } from '#kit'
 import { ModuleMgr, mvc } from '#mvc'
 import { server } from '#net/fake'
-import { countdown } from '#play'
+import { countdown, keepEvent, spots } from '#play'
 import { DB, host, PC, setTabDatas } from '#state'
 import '#windows/prompts'
 import { PROMPT, promptRow } from '#windows/prompt-kinds'
@@ -127,4 +127,18 @@ test('packs are for sale while their event runs, to whom they are meant for', ()
   const packs = [{ lv: 20, display: 3 }, { lv: 21 }, { display: 4 }]
   expect(packs.map((pack) => db.checkGiftcfg(124, pack))).toEqual([true, false, false])
   expect([db.checkGiftType(124).length, db.checkGiftcfg(117, {})]).toEqual([1, false])
+})
+
+test('an event that the server lists the evening before shows once it begins', () => {
+  const asked: number[] = []
+  DB.ins.functionIds = [1, PC.ACT_OPERATE]
+  keepEvent(1, { info: {} }, { at: { 'icon/1': {} }, ask: () => asked.push(1) })()
+  on(2)
+  run(1, 3, 5)
+  pass(300)
+  expect([spots.row('icon'), asked]).toEqual([[], []])
+  on(3)
+  mvc.send('DAILY_RESET')
+  pass(300)
+  expect([spots.row('icon'), asked]).toEqual([[1], [1]])
 })
