@@ -98,8 +98,8 @@ export const LeadFashionViewUI = layout(
       lord(215, 500),
       { nameLb: heading('', { w: 420 }) },
       box(
-        { x: 28, y: 82, w: 410, h: 112, skin: 'common_json.common_bottom' },
-        { descLb: count('', { w: 380, lines: 3, verticalAlign: 'middle', isHtml: true }) },
+        { x: 28, y: 82, w: 376, h: 112, skin: 'common_json.common_bottom' },
+        { descLb: count('', { w: 346, lines: 3, verticalAlign: 'middle', isHtml: true }) },
       ),
     ],
     [
