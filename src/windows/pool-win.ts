@@ -26,6 +26,7 @@ export const poolWin = <Param = void>(title: string, pool: (param: Param) => Cha
     layout(sheet({ title }, [...(about ? [hint(about)] : []), { list: list(PoolCell, { w: 620, h: 640 }) }])),
   )<Param> {
     override layer = MvcConst.TIP_LAYER
+    override currencyDisplayId = -1 // that of the screen below
     override draw() {
       this.ui.list.dataSource = pool(this.param)
     }

@@ -41,6 +41,7 @@ const drawPrizes = <C extends Cell, Param>(ui: unknown, { lines, end, note, coin
 /** The window of what an event has to give, line by line: its packs (`GiftLine`), tasks (`TaskLine`) or goods (`GoodCard`). */
 export const prizeWin = <C extends Cell, Param = void>(Line: Renderer<C>, told: Told<C, Param>) =>
   class PrizeWin extends panel(prizeWinUI(told.title, Line, told.h, told.note ? 2 : 1))<Param> {
+    override currencyDisplayId = -1 // that of the screen below
     override onOpen(param: Param) {
       super.onOpen(param)
       told.asks?.(param)

@@ -64,6 +64,7 @@ export class FighterSoulRaffleView extends panel(fighterSoulRaffleViewUI) {
 /** Which soul is to come for certain. */
 export class FighterSoulRaffleSelectView extends panel(FighterSoulRaffleSelectViewUI) {
   static NAME = 'FighterSoulRaffleSelectView'
+  override currencyDisplayId = -1
   private picked = 0
   override init() {
     super.init()

@@ -45,16 +45,13 @@ export class TreasureMainView extends tabWin(TreasureMainViewUI, 'treasure-hunt'
 
 export class TreasurePreview extends poolWin('奖励预览', (type: number) => db.getTreasureDrawTabListByType(type)) {
   static NAME = 'TreasurePreview'
-  override currencyDisplayId = TOKENS
 }
 const end = () => db.getInfo(ARTIFACTS)?.nextActStartTime
 export class TreasureAchieveView extends prizeWin(TaskLine, { title: '寻宝成就', end, lines: db.getAchTabShowList }) {
   static NAME = 'TreasureAchieveView'
-  override currencyDisplayId = TOKENS
 }
 export class TreasureGiftView extends prizeWin(NamedPack, { title: '添宝礼包', end, lines: db.getGiftList }) {
   static NAME = 'TreasureGiftView'
-  override currencyDisplayId = TOKENS
 }
 
 /** Luck calls one of the best things of a pool. */
