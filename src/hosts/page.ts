@@ -71,6 +71,8 @@ export interface Adapter {
 /** The globals that pages set. Pages without an adapter put the calls beside them. */
 export interface HostPage extends Adapter {
   urlParam?: StartParams
+  /** The script with which the game began. */
+  client?: string
   wxplatform?: Adapter
   isWeixinH5?: boolean
   isIosH5?: boolean

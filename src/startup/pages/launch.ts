@@ -7,7 +7,9 @@ import { hideLoading, loadAnew } from '#startup/loading-page'
 const load = async () => {
   const { initial, game }: Record<string, string[]> = await (await fetch(`/js/manifest.json?v=${Math.random()}`)).json()
   for (const href of initial!) document.head.append(Object.assign(document.createElement('link'), { rel: 'modulepreload', href }))
-  return (await import(/* @vite-ignore */ game!.at(-1)!)) as { start: typeof start }
+  const client = game!.at(-1)!
+  Object.assign(globalThis, { client })
+  return (await import(/* @vite-ignore */ client)) as { start: typeof start }
 }
 
 type Main = Awaited<ReturnType<typeof start>>
