@@ -2,7 +2,7 @@ import { drawItem, type Shown, writeName } from '#cells/draw-item'
 import { caption, ItemCellUI } from '#cells/item-cell.layout'
 import { sheet } from '#framework/layout/frames'
 import { panel } from '#framework/live'
-import { cell, hint, layout, list, use } from '#layout'
+import { cell, hint, layout, list, stack, use } from '#layout'
 import { MvcConst } from '#mvc'
 import { tellItem } from '#play/rewards'
 
@@ -12,11 +12,15 @@ interface Chance {
   note?: string
 }
 const PoolCell = cell(
-  layout(140, 204, { item: use(ItemCellUI, { y: 0 }), noteLb: hint('', { y: 116, w: 138, align: 'center' }), nameLb: caption(146, 52) }),
+  layout(140, 204, [
+    { item: use(ItemCellUI, { y: 0 }) },
+    stack({ y: 116, gap: 2, verticalAlign: 'top' }, { noteLb: hint('', { w: 138, align: 'center' }), nameLb: caption(0) }),
+  ]),
   (ui, { item, note = '' }: Chance) => {
     drawItem(ui.item, item)
     writeName(ui.nameLb, item.id)
     ui.noteLb.text = note
+    ui.noteLb.visible = !!note
     ui.setClickHandler(() => tellItem(item))
   },
 )

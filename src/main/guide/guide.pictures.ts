@@ -12,7 +12,7 @@ export const guidePictures = pictures({
   'welcome_json.welcome_bg': ['vista', 600, 640, { of: 'palace', mood: 'spring' }],
   'welcome_json.title': ['brushWord', 420, 110, { text: '恭迎主公' }],
   'welcome_json.welcom_namebg': ['field', 72, 210],
-  'wxguide/bg/wxguide*.jpg': (page) => ['gorge', 600, 400, { mood: ['dawn', 'dusk'][Number(page) % 2], seed: page }],
+  'wxguide/bg/wxguide*.jpg': (page) => ['phoneMenu', 600, 400, { choice: Number(page) }],
   'wxguide_json.back': ['seal', 62, 62, { glyph: 'back' }],
   'wxguide_json.next': ['seal', 62, 62, { glyph: 'next' }],
   'guide_json.guide_img5': ['panel', 160, 160],
