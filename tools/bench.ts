@@ -148,7 +148,7 @@ const find = <C extends Container>(one: Container, fits: (one: Container) => one
   fits(one) ? one : one.children.map((child) => find(child, fits)).find(Boolean)
 const isLongList = (one: Container): one is ListBox => one instanceof ListBox && one.vScrollBar.max > 0
 const isWideList = (one: Container): one is ListBox => one instanceof ListBox && one.hScrollBar.max > 0
-/** Pages of the forge that list what the player has, and the functions that open them. */
+/** Pages of the forge, and the functions that open them. */
 const FORGE = { pages: [0, 2, 10, 11, 13, 20, 21], functions: [890, 8010, 8011, 8012] }
 
 export const bench = async () => {
@@ -275,14 +275,16 @@ export const bench = async () => {
     close()
     show()
     await settled()
-    const { vScrollBar, hScrollBar } = find(root, isLongList) ?? find(root, isWideList)!
-    const bar = vScrollBar.max > 0 ? vScrollBar : hScrollBar
-    const scroll = timeMany((i) => {
-      bar.value = (i * 25) % bar.max
-      picture()
-    })
+    const listed = find(root, isLongList) ?? find(root, isWideList) // pendants are chosen in a window of their own
+    if (listed) {
+      const bar = listed.vScrollBar.max > 0 ? listed.vScrollBar : listed.hScrollBar
+      const scroll = timeMany((i) => {
+        bar.value = (i * 25) % bar.max
+        picture()
+      })
+      forge.scroll = Math.max(forge.scroll, scroll)
+    }
     close()
-    forge.scroll = Math.max(forge.scroll, scroll)
     forge.open = Math.max(forge.open, time(show, close))
   }
   const bag = await BagViewItems()
