@@ -14,7 +14,7 @@ const CARDS = { bottom: ABOVE_FOOT + 6 } as const
 /** A reward and when it comes. */
 const when = (words: string, y: number) => text(words, { x: 16, y: y + 26, w: 52, lines: 2, size: 22, align: 'center' })
 const place = (y: number) => use(ItemCellUI, { x: 84, y, scale: 0.9 })
-const taken = (y: number) => ({ x: 84, y, w: 102, h: 102 })
+const taken = (y: number) => ({ x: 88, y: y + 4, w: 95, h: 95 })
 
 /** Three cards that pay every day: the first two come with what has been recharged, the third is bought. */
 export const monthcardNewViewUI = layout(
@@ -34,7 +34,7 @@ export const monthcardNewViewUI = layout(
         },
         text('每日获得', { y: 320, w: 200, align: 'center' }),
         { itemN1: use(ItemCellUI, { y: 364, scale: 1.3 }) },
-        { imgMaskN1: image('common/bg/common_roleMask.png', { y: 364, w: 148, h: 148 }), imgGetN1: image('common_json.gou', { y: 416 }) },
+        { imgMaskN1: image('common_json.frameShade', { y: 369, w: 138, h: 138 }), imgGetN1: image('common_json.gou', { y: 416 }) },
         { tipsN1: text('', { y: 590, w: 206, h: 60, lines: 2, size: 21, align: 'center' }) },
         { normalBtn: button('前往激活', 'common_json.btn_Small4', { bottom: 24, w: 190 }) },
       ]),
@@ -50,7 +50,7 @@ export const monthcardNewViewUI = layout(
         when('次日', 362),
         when('每日', 470),
         series('itemS', [1, 2, 3], (_, i) => place(254 + i * 108)),
-        series('imgMaskS', [1, 2, 3], (_, i) => image('common/bg/common_roleMask.png', taken(254 + i * 108))),
+        series('imgMaskS', [1, 2, 3], (_, i) => image('common_json.frameShade', taken(254 + i * 108))),
         series('imgGetS', [1, 2, 3], (_, i) => image('common_json.gou', { x: 113, y: 283 + i * 108 })),
         { tipsS1: text('', { y: 578, w: 206, h: 56, lines: 2, size: 21, align: 'center' }) },
         { tipsS3: text('VIP另有加成', { y: 636, w: 206, h: 30, size: 21, align: 'center', touch: 'self' }) },

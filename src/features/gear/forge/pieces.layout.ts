@@ -23,7 +23,7 @@ export const drawPiece = (ui: InstanceType<typeof EquipCell3UI>, piece?: EquipDa
 /** One to choose. A tap on its picture tells more about it. */
 export const ForgeSelItemUI = layout(118, 118, {
   item: use(EquipCell3UI, { touch: 'none' }),
-  maskImg: image('common/bg/common_roleMask.png', { w: 106, h: 106, visible: false }),
+  maskImg: image('common_json.frameShade', { visible: false }),
   checkBox: checkBox('', { x: 76, y: 2 }),
 })
 const drawChoice = (ui: InstanceType<typeof ForgeSelItemUI>, { piece, isChosen, isBarred, tap }: Choice) => {

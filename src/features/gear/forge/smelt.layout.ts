@@ -41,7 +41,13 @@ export const ForgeSmeltViewUI = layout(
     line({ gap: 40 }, { btnCancel: button('取 消', 'common_json.btn_10'), btnGo: button('确 定') }),
   ]),
 )
-const GRADES = ['白色装备', '绿色装备', '蓝色装备', '紫色装备']
+/** Each in its grade's colour. */
+const GRADES = [
+  ['白色装备', '#828282'],
+  ['绿色装备', '#4c8b72'],
+  ['蓝色装备', '#4483a8'],
+  ['紫色装备', '#a660bb'],
+] as const
 /** Grades to be chosen with one tap, and melted down as they come. */
 export const ForgeSmeltSetViewUI = layout(
   popup({ title: '熔炼设置' }, [
@@ -50,7 +56,7 @@ export const ForgeSmeltSetViewUI = layout(
     grid(
       2,
       { w: 420, gap: 12 },
-      series('c', [0, 1, 2, 3], (n) => checkBox(GRADES[n]!)),
+      series('c', [0, 1, 2, 3], (n) => checkBox(GRADES[n][0], { labelColors: GRADES[n][1] })),
     ),
     { btnGo: button('确 定') },
   ]),

@@ -14,7 +14,7 @@ import { stonesOf } from './star-stones.store'
 const StoneCell = cell(
   layout(118, 118, {
     item: use(ItemCellUI, { touch: 'none' }),
-    shade: image('common/bg/common_roleMask.png', { w: 106, h: 106, visible: false }),
+    shade: image('common_json.frameShade', { visible: false }),
     chosen: image('common_json.chosen', { w: 116, h: 116 }),
   }),
   (ui, { stone, isChosen, isBarred, tap }: { stone: GemDataVo; isChosen: boolean; isBarred: boolean; tap: () => void }) => {

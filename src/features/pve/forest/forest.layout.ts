@@ -49,7 +49,7 @@ const LIFE = 91
 export const ForestRoleItemUI = layout(126, 152, [
   { hero: use(NewRoleBagCellUI, { y: 0, scale: 0.95, touch: 'none' }) },
   {
-    maskImg: image('common/bg/common_roleMask.png', { y: 9, w: 98, h: 98 }),
+    maskImg: image('common_json.frameShade', { y: 0, w: 110, h: 110 }),
     gouImg: image('common_json.gou', { y: 36 }),
     resurImg: image('forest_json.revive', { y: 28 }),
     deadLb: alarm('已阵亡', { y: 44, w: 110, align: 'center' }),

@@ -239,7 +239,7 @@ const LIFE = 96
 export const MysteryUseMedItemUI = layout(120, 158, [
   { hero: use(NewRoleBagCellUI, { y: 0, scale: 0.9, touch: 'none' }) },
   {
-    maskImg: image('common/bg/common_roleMask.png', { y: 8, w: 96, h: 96 }),
+    maskImg: image('common_json.frameShade', { y: 0, w: 104, h: 104 }),
     imgDead: alarm('已阵亡', { y: 24, w: 108, align: 'center' }),
   },
   { txtHelpTip: count('助战', { y: 56, w: 108, align: 'center', size: 22 }) },
