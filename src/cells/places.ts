@@ -1,5 +1,7 @@
 import type { Cell, ListBox } from '#kit'
+import { mvc } from '#mvc'
 import { spots } from '#play/spots'
+import { DB } from '#state/db'
 import type { ShowNoneViewUI } from './small-cells.layout'
 
 /** The same things with empty places after them, to the end of their last line and at least of the window. */
@@ -15,5 +17,9 @@ export const tellNone = (ui: InstanceType<typeof ShowNoneViewUI>, why = '', way 
   ui.visible = !!why
   ui.txtTips.text = why
   ui.goBtn.visible = !!way
-  ui.goBtn.setClickHandler(() => spots.open(way))
+  ui.goBtn.setClickHandler(() => {
+    const { func } = spots.get(way) ?? {}
+    if (!func || DB.ins.isOpenFunc(func)) mvc.closeOver() // else this window would hide where it leads
+    spots.open(way)
+  })
 }

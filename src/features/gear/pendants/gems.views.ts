@@ -40,7 +40,7 @@ export class RoleStoneInfoView extends panel(RoleStoneInfoViewUI)<GemPlace> {
       mvc.open('PreciousStoneUpView', { pid, stoneid: gem, pos: part })
     })
     ui.shopLine.setClickHandler(() => {
-      this.close()
+      mvc.closeOver() // the pendant's window lies beneath
       mvc.open('ShopMainView', GEM_SHOP)
     })
   }

@@ -32,7 +32,7 @@ export const PreciousInfoVewUI = layout(
         imgTrialHelp: button('', 'share_json.share_help'),
       },
     ),
-    rule(),
+    { rule: rule() },
     { actions: list(ActionCell, { w: 580, h: 62, gap: 8, across: true }) },
   ]),
 )

@@ -153,3 +153,12 @@ test('of pendants to combine only equal ones can be picked, and no sixth', async
   ui.btnGo.tap()
   expect(done).toHaveBeenCalledWith([11, 12, 13, 14, 15])
 })
+
+test('where pendants are sold, no window that misses them lies in the way', async () => {
+  const led = vi.fn(() => !!mvc.getView('PreciousSelView')?.isOpen)
+  spots.add('route/3124', { open: led })
+  mvc.open('PreciousSelView', { num: 1, pendants: () => [], picked: [], done: () => {} })
+  const { ui } = await shown<PreciousSelView>('PreciousSelView')
+  ui.nonBox.goBtn.tap()
+  expect(led).toHaveReturnedWith(false)
+})

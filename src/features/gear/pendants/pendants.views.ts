@@ -89,6 +89,7 @@ export class PreciousInfoView extends panel(PreciousInfoVewUI)<ChangeEquipInfo> 
       [onHero, '更 换', change],
     ]
     ui.actions.dataSource = actions.flatMap(([isOffered, label, tap]) => (canAct && isOffered ? { label, tap } : []))
+    ui.rule.visible = ui.actions.visible = ui.actions.dataSource.length > 0
   }
   private openGem(part: number) {
     const pid = this.param.pid ?? 0
