@@ -145,6 +145,9 @@ test('a window that is opened once more, from a card that lies over it, takes ea
   await open({ index: PRIVATE, friendId: OTHER })
   mvc.send('CHAT_FACE', '$00$')
   expect([view.ui.inputLabel.text, view.ui.friendList.selectedIndex]).toEqual(['$00$', 1])
+  view.ui.inputLabel.type('a'.repeat(38))
+  mvc.send('CHAT_FACE', '$00$') // a half face would be left as signs
+  expect(view.ui.inputLabel.text).toBe('a'.repeat(38))
   view.ui.friendList.selectedIndex = 0
   await open({ index: PRIVATE, friendId: OTHER })
   expect(view.ui.friendList.selectedIndex).toBe(1)

@@ -52,7 +52,7 @@ export class ChatView extends panel(ChatUI)<{ index?: number; friendId?: number;
     // Not in `onOpen`, which runs again when a player's card that lies over the chat leads back to it.
     mvc.on('CHAT_UPDATE', () => void (this.channel === CHANNEL.private || this.showChannel()), this)
     mvc.on('PRIVATE_CHAT_ALERT', this.showTalk, this)
-    mvc.on('CHAT_FACE', (code) => this.write(this.typed + code), this)
+    mvc.on('CHAT_FACE', (code) => void (this.typed.length + code.length <= ui.inputLabel.maxChars && this.write(this.typed + code)), this)
     mvc.on('CHAT_FAST', this.write, this)
     mvc.on('FRIEND_LIST', () => void (this.channel === CHANNEL.private && this.showFriends()), this)
   }
