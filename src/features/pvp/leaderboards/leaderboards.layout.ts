@@ -179,7 +179,7 @@ export const HeroRankItem = cell(
   layout(640, 128, [
     image('common_json.row', { x: 0, y: 0, w: 640, h: 128 }),
     { rankImg: image('share_json.share_rank1', { x: 18 }), rankLab: price('', { x: 14, w: 78, align: 'center', size: 28 }) },
-    { hero: use(NewRoleBagCellUI, { x: 108, scale: 0.86, touch: 'none' }) },
+    { hero: use(NewRoleBagCellUI, { x: 108, y: 15, scale: 0.86, touch: 'none' }) },
     { nameLab: name('', { x: 230, y: 14, w: 230, align: 'left', size: 25 }) },
     { ownerHint: hint('拥有者:', { x: 230, y: 50, w: 200, align: 'left', size: 21 }) },
     { ownerLab: text('', { x: 230, y: 78, w: 230, align: 'left', size: 23 }) },
