@@ -199,7 +199,7 @@ export class ArtifactForgeMainView extends panel(ArtifactForgeMainViewUI)<number
     const [piece = tab.sensitize[0]!] = starCost
     const count = DB.ins.bagDB.getItemNumById(piece.id)
     drawRate(ui, starCost.length ? count : 1, starCost.length ? piece.num : 1)
-    if (!starCost.length) ui.rateLb.text = `${count}/0`
+    if (!starCost.length) ui.rateLb.text = `剩余碎片 ${count}`
     ui.btnStarUp.label = !starCost.length ? '已满星' : vo ? '升 星' : '激 活'
     ui.btnStarUp.disabled = !starCost.length
     ui.btnStarUp.showPoint = ArtifactRedPoint.checkArtifactStarRedPoint(info)
@@ -221,7 +221,7 @@ export class ArtifactForgeMainView extends panel(ArtifactForgeMainViewUI)<number
 
 const section = (title: string, body: string) => (body ? `<font color="#dabe80">${title}</font><br/>${body}` : '')
 /** So many rounds pass before it acts again. */
-const resting = ({ cd }: Pick<NonNullable<ReturnType<typeof getSkillNew>>, 'cd'> = {}) => `冷却:${(cd?.[1] ?? 1) - 1}回合`
+const resting = ({ cd }: Pick<NonNullable<ReturnType<typeof getSkillNew>>, 'cd'> = {}) => `冷却:${Math.max(0, (cd?.[1] ?? 0) - 1)}回合`
 /** What an artifact gives and does. */
 export class ArtifactInfoView extends panel(ArtifactInfoViewUI)<ArtifactInfo | { data: ArtifactInfo; type: number }> {
   static NAME = 'ArtifactInfoView'

@@ -94,11 +94,21 @@ export class AttendantModule extends Module {
         mvc.send('ATTENDANT_DATA_STAR_UP')
       },
     )
-  // Who stands by whom comes with the records, before the answer: answers that cross each other would say what is past.
-  sendWearOn = (pid: number, aid: number) =>
-    MsgFun.attendant_AttendantFighterWear(pid, aid, AttendantWearType.ON, () => mvc.send('ATTENDANT_WEAR_ON'))
-  sendWearOff = (pid: number, aid: number) =>
-    MsgFun.attendant_AttendantFighterWear(pid, aid, AttendantWearType.OFF, () => mvc.send('ATTENDANT_WEAR_OFF'))
+  private wear(pid: number, aid: number, action: number) {
+    const told = () => db().getAttendantData(aid)?.vo
+    const before = told()
+    this.step<Reply<'ATTENDANT_FIGHTER_WEAR'>>(
+      (back, refused) => MsgFun.attendant_AttendantFighterWear(pid, aid, action, back, this, refused),
+      (reply) => {
+        const isOn = reply.type === AttendantWearType.ON
+        // A record that has come meanwhile is newer than a late answer.
+        if (told() === before) isOn ? db().wearOn(reply) : db().wearOff(reply)
+        mvc.send(isOn ? 'ATTENDANT_WEAR_ON' : 'ATTENDANT_WEAR_OFF')
+      },
+    )
+  }
+  sendWearOn = (pid: number, aid: number) => this.wear(pid, aid, AttendantWearType.ON)
+  sendWearOff = (pid: number, aid: number) => this.wear(pid, aid, AttendantWearType.OFF)
   sendDelete = (ids: number[]) =>
     MsgFun.attendant_AttendantDel(ids, ({ aids }) => {
       db().delAttendantData(aids, true)

@@ -9,6 +9,7 @@ declare module '#names' {
   }
 }
 type Raw = Reply<'ATTENDANT_LIST'>['list'][number]
+type Worn = Reply<'ATTENDANT_FIGHTER_WEAR'>
 export class AttendantData {
   constructor(public vo: Raw) {}
   /** Changes with each star, and when he turns into another. */
@@ -47,6 +48,16 @@ export class AttendantDB {
       else if (known) known.vo = vo
       else this.deputies.set(vo.id, new AttendantData(vo))
     }
+  }
+  /** Whoever was with the hero before is free again. */
+  wearOn({ aid, pid }: Pick<Worn, 'aid' | 'pid'>) {
+    for (const { vo } of this.deputies.values()) if (vo.wearId === pid) this.setWearer(vo.id, 0)
+    this.setWearer(aid, pid)
+  }
+  wearOff = ({ aid }: Pick<Worn, 'aid'>) => this.setWearer(aid, 0)
+  private setWearer(id: number, wearId: number) {
+    const deputy = this.deputies.get(id)
+    if (deputy) deputy.vo = { ...deputy.vo, wearId }
   }
   /** `show`: what is left of them. */
   delAttendantData(ids: readonly number[], show = false) {

@@ -1,10 +1,13 @@
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { ModuleMgr } from '#mvc'
+import { MsgFun } from '#net/messages'
 import type { Hero } from '#play'
 import { factors } from '#realm/tables/factors'
 import { attendant } from '#realm/tables/gear/attendant'
 import { itemNew } from '#realm/tables/itemNew'
 import { DB, PC, setTabDatas } from '#state'
 import '#net/all'
+import './deputies.module'
 import { AttendantDB, costOf } from './deputies.store'
 
 setTabDatas({ attendant, factors, itemNew })
@@ -32,6 +35,27 @@ test('lists hold whoever serves the camp and is free, or stands by the hero hims
     [2, 3, 5],
   ])
   expect(db.getAttendantCostList(SHU).map(({ vo }) => vo.id)).toEqual([2])
+})
+
+test('who stands by whom is known from the answer alone, but a record that came before a late answer is newer', () => {
+  let hear = () => {}
+  vi.spyOn(MsgFun, 'attendant_AttendantFighterWear').mockImplementation((pid, aid, type, back) => {
+    hear = () => back?.({ type, aid, pid })
+  })
+  const wearers = () => db.getAttendantList().flatMap(({ vo }) => (vo.wearId ? [[vo.id, vo.wearId]] : []))
+  const { attendantModule } = ModuleMgr
+  attendantModule.sendWearOn(1, 2)
+  hear()
+  expect(wearers()).toEqual([
+    [2, 1],
+    [3, 2],
+  ])
+  attendantModule.sendWearOff(2, 3)
+  hear()
+  attendantModule.sendWearOn(2, 5)
+  db.updateAttentData([{ id: 5, tableId: EVERY, star: 0, wearId: 0 }])
+  hear()
+  expect(wearers()).toEqual([[2, 1]])
 })
 
 test('an unknown kind breaks no list', () => {

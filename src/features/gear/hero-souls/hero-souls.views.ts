@@ -166,6 +166,7 @@ export class GeneralSoulChangeView extends wearWin({
     const hero = roleDB.getFighterInfo(place.pid)!
     const here = db.soulAt(hero, place.slot)
     const isWorn = ({ wearPids }: GeneralSoulData) => wearPids.includes(place.pid)
+    const slotOf = ({ tableId }: GeneralSoulData) => hero.vo.fighterSoulData?.find(({ value }) => value === tableId)?.key ?? place.slot
     const rank = (soul: GeneralSoulData) => Number(soul === here) * 2 + Number(isWorn(soul))
     return {
       rows: db.all
@@ -182,7 +183,7 @@ export class GeneralSoulChangeView extends wearWin({
             name: `${nameOf(soul)}${worn ? '(已穿戴)' : ''}`,
             lines: [soul.starConfig?.desS ?? '', crowd(soul)],
             label: worn ? '卸 下' : '附 身',
-            tap: worn ? () => generalSoulModule.sendPutOff(place, soul.tableId) : put,
+            tap: worn ? () => generalSoulModule.sendPutOff({ ...place, slot: slotOf(soul) }, soul.tableId) : put,
           }
         }),
       none: '没有可附身的武魂，先到武魂殿激活吧',
