@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest'
-import { BattleType } from '#battle/battle-type'
+import { BattleType, ENEMY } from '#battle/battle-type'
 import { MANAGE } from '#features/legion/membership/settings'
 import { THANKS } from '#features/legion/pavilion/rules'
 import { nameOf, type Reply } from '#net/messages'
@@ -92,9 +92,9 @@ test('the whole legion wears down one boss; challenges are counted, swept and bo
   const { leader, member, outsider } = legionWith(bandits, battle)
   const info = (one = leader) => one.ask('GROUP_BANDIT_INFO') as Reply<'GROUP_BANDIT_INFO'>
   const fight = (one = leader) =>
-    one.ask('NEW_FIGHT_RECORD', BattleType.LEGION_JIAOFEI, String(info(one).layer)) as { extraInfo: { damage: number } }
+    one.ask('NEW_FIGHT_RECORD', BattleType.LEGION_JIAOFEI, String(info(one).layer)) as Reply<'NEW_FIGHT_RECORD'>
   expect([outsider.ask('GROUP_BANDIT_INFO'), leader.ask('GROUP_SWEEP_BANDIT')]).toEqual([OUTSIDER, EARLY])
-  const { damage } = fight().extraInfo
+  const damage = fight().extraInfo!.damage!
   const { health } = info(member)
   expect([damage > 0, health < 10_000, info()]).toEqual([
     true,
@@ -108,7 +108,9 @@ test('the whole legion wears down one boss; challenges are counted, swept and bo
   expect([leader.ask('GROUP_BANDIT_BUY'), jade - leader.player.values[INGOT]!]).toEqual([SOLD_OUT, 20 + 40])
 
   turn(member.player, (me) => void raise(me, heroes(me)[0]!.pid, { level: 900, stars: 9 }))
-  fight(member)
+  const { reports, extraInfo } = fight(member)
+  const boss = reports[0]!.fighters.find(({ battleCamp }) => battleCamp === ENEMY)!
+  expect(extraInfo!.damage, 'not what others have struck off him').toBeCloseTo(boss.maxHp - 2 * damage, -1)
   expect(info().layer, 'he has brought the first one down').toBe(2)
   const { list, mine } = leader.ask('GROUP_BANDIT_RANK') as Reply<'GROUP_BANDIT_RANK'>
   expect([list.map(({ playerId }) => playerId), mine]).toEqual([

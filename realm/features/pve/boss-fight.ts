@@ -19,11 +19,9 @@ interface Boss {
   tell?: (damage: number) => ReturnType<NonNullable<Rival['after']>>
   title: string
 }
-/** What the enemies have lost in a fight. */
+/** What the enemies have lost in this fight, not what others struck off them before. */
 export const done = ({ report, left }: Outcome) =>
-  report.fighters
-    .filter(({ battleCamp }) => battleCamp === ENEMY)
-    .reduce((sum, { unitId, maxHp }) => sum + maxHp - Math.max(0, left[unitId]!), 0)
+  report.fighters.filter(({ battleCamp }) => battleCamp === ENEMY).reduce((sum, { unitId, hp }) => sum + Math.max(0, hp - left[unitId]!), 0)
 /** Nobody brings him down: all fight until the rounds end. */
 const LIFE = [{ id: AttributeType.LIFE, num: 1e9 }]
 const each = (team: Team, raise: (one: Warrior) => Warrior) => ({ ...team, warriors: team.warriors.map(raise) })
