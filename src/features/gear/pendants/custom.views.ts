@@ -78,9 +78,10 @@ export class PreciousSubPage4 extends Bench {
     ui.btnGo.disabled = !count
     ui.btnGo.setClickHandler(() => {
       const builds = [...attrs.keys()].map((key) => attr.find((entry) => entry.key === key)!.build)
-      pay(cost, () => work().preciousCustom(id, { attrs, builds, skills }, () => this.clearLockInfo()), {
-        ask: '未定制的属性及技能将重铸一次',
-      })
+      const send = () => {
+        if (attrs.size + skills.size) work().preciousCustom(id, { attrs, builds, skills }, () => this.clearLockInfo()) // else done while it was asked again
+      }
+      pay(cost, send, { ask: count < attr.length + skill.length ? '未定制的属性及技能将重铸一次' : undefined })
     })
   }
 }
