@@ -34,14 +34,13 @@ export const NewRoleStarItemUI = layout(130, 150, [
 const ENOUGH = '#2c7a3f'
 const SHORT = '#b92b20'
 /** What the player has of what is needed, on paper: "3/5". */
-export const heldText = (has: number, need: number, digits?: number) =>
-  `<font color="${has < need ? SHORT : ENOUGH}">${brief(has, digits)}</font>/${brief(need, digits)}`
+export const heldText = (has: number, need: number) => `<font color="${has < need ? SHORT : ENOUGH}">${brief(has)}</font>/${brief(need)}`
 /** What the player has of a thing, and what is taken of it. */
 export const drawCost = ({ costImg, costLab }: { costImg: Image; costLab: Label }, cost?: Item) => {
   costImg.visible = costLab.visible = !!cost?.num
   if (!cost?.num) return
   costImg.skin = ImgUrlUtil.getMiddleItemById(cost.id)
-  costLab.text = heldText(DB.ins.bagDB.getItemNumById(cost.id), cost.num, 1)
+  costLab.text = heldText(DB.ins.bagDB.getItemNumById(cost.id), cost.num)
 }
 export const drawMaterial = (
   ui: InstanceType<typeof NewRoleStarItemUI>,
@@ -62,7 +61,7 @@ export const drawMaterial = (
   ui.cardIcon.alpha = ui.qualityImg.alpha = has || item ? 1 : 0.5
   ui.addImg.visible = !item && !shown
   ui.moreImg.visible = !item && !!shown && has < num // beside his face
-  ui.txtNum.text = heldText(has, num, 1)
+  ui.txtNum.text = heldText(has, num)
   ui.setClickHandler(tap)
 }
 export const NewRoleStarCostItem = cell(NewRoleStarItemUI, drawMaterial)
