@@ -25,7 +25,7 @@ mvc.later(() => import('./totems.views'), 'TotemsSelectView')
 spots.add('roster/4', {
   func: FUNC,
   page: async () => (await import('./totems.views')).TotemsView,
-  red: () => DB.ins.totemsDB.getTotemsTab().some(({ id }) => TotemRedPoint.checkCamp(id)),
+  red: () => DB.ins.totemsDB.camps.some(TotemRedPoint.checkCamp),
 })
 
 export class TotemsModule extends Module {

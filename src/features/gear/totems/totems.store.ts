@@ -18,6 +18,7 @@ export interface TotemsInfo {
   breakThrough: number
 }
 
+const HIDDEN = 4
 /** Each camp raises a totem for all its heroes. */
 export class TotemsDB {
   readonly toteamsInfoMap = new Map<number, TotemsInfo>()
@@ -30,6 +31,10 @@ export class TotemsDB {
   }
 
   getTotemsTab = () => totemsRows()
+  /** Those whose totems players see. */
+  get camps() {
+    return totemsRows().flatMap(({ id }) => (id === HIDDEN ? [] : id))
+  }
   getTotemsLvTab = (camp: number, more = 0) => getTotemsLv(this.getTotemInfo(camp).level + more)
   getTotemsStepTab = (camp: number, more = 0) => getTotemsUpStage(camp, this.getTotemInfo(camp).breakThrough + more)
   checkTotemMaxLv = (camp: number) => !this.getTotemsLvTab(camp, 1)

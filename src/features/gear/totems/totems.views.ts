@@ -15,7 +15,6 @@ import { TotemRedPoint } from './totems.store'
 import { getTotems } from './totems.tables'
 
 const HELP = 41801
-const HIDDEN = 4
 const HELD = '请先进阶图腾'
 /** A totem on the tallest phones, and how far down the camps above it reach. */
 const POLE = { w: 394, h: 620 }
@@ -56,7 +55,7 @@ export class TotemsView extends page(TotemViewUI) {
   override draw() {
     const { ui } = this
     const { totemsDB, newRoleDB } = DB.ins
-    const camps = totemsDB.getTotemsTab().flatMap(({ id }) => (id === HIDDEN ? [] : id))
+    const { camps } = totemsDB
     this.camp ||= camps[0] ?? 0
     const { camp } = this
     const row = getTotems(camp)
