@@ -112,6 +112,7 @@ export class LookGainsWin extends panel(LookGainsUI)<LookParam> {
 export class LookDecomposeWin extends panel(LookDecomposeUI)<LookParam> {
   override draw() {
     const { wardrobe, look } = this.param
+    if (!wardrobe.isOwned(look.id)) return this.close() // its time has run out
     const { ui } = this
     const level = wardrobe.levelOf(look.id)
     ui.imgQ.skin = frameOf(look.quality / 10)
