@@ -88,9 +88,6 @@ const detailWin = (isOwn: boolean) =>
         this.draw()
       })
     }
-    private get isSafe() {
-      return (this.mine?.protectEndTime ?? 0) > DB.ins.serverTimeDB.nowServerSecond
-    }
     override draw() {
       const { ui, mine, param: id } = this
       const area = getMineData(areaOf(id))
@@ -107,7 +104,6 @@ const detailWin = (isOwn: boolean) =>
       const teams = [mine?.teamOne ?? [], mine?.teamTwo ?? []].filter((team) => team.length)
       ui.teamList.dataSource = teams.map((heroes, i) => ({ team: i + 1, heroes }))
       ui.fightBtn.label = mine?.occupy ? '抢 夺' : '占 领'
-      ui.fightBtn.gray = !mine || !!mine.sameGroup || this.isSafe
     }
     private drawTimes() {
       const { ui, mine, param: id } = this
@@ -115,7 +111,12 @@ const detailWin = (isOwn: boolean) =>
       const { time = 0, battleId = [], fighterStar = 0 } = getMineData(areaOf(id)) ?? {}
       const needed = `需派队伍：${battleId.length}支`
       const stars = `武将星级：${fighterStar}星以上`
-      countdown(ui.guardTxt, protectEndTime, (left) => `保护时间：${good(format4(left))}`, occupy ? '保护时间：无' : needed)
+      const unprotected = () => {
+        ui.fightBtn.gray = !mine || !!mine.sameGroup
+        return occupy ? '保护时间：无' : needed
+      }
+      ui.fightBtn.gray = true
+      countdown(ui.guardTxt, protectEndTime, (left) => `保护时间：${good(format4(left))}`, unprotected)
       countdown(
         ui.addTxt,
         limitEndTime,
