@@ -40,6 +40,8 @@ const views = [
   'LegionBattleAchieveView',
 ] as const
 const ofKeep = ['LegionBattleDetailView', 'LegionBattleRecordView'] as const
+/** What shows the keeps of a war that runs. */
+const ofWar = ['LegionBattleChallengeView', ...ofKeep] as const
 mvc.later(() => import('./legion-battle.views'), 'LegionBattleView', 'LegionBattleChallengeView', 'LegionBattleDetailView')
 mvc.later(() => import('./reports.views'), ...views.slice(2), 'LegionBattleRecordView')
 
@@ -64,15 +66,18 @@ export class LegionBattleModule extends Module {
     db.init()
     Net.cmds.on(MsgConst.S_GROUP_HEGEMONY_INFO, this.infoBack, this)
   }
-  override takeServer = keepFresh({
-    func: WAR,
-    owner: () => DB.ins.armyDB.legionId,
-    ask: () => this.getInfo(),
-    drop: () => db.init(),
-    views: [...views, ...ofKeep],
-    fights: [ATTACK],
-    due: () => db.due,
-  })
+  override takeServer = keepFresh(
+    {
+      func: WAR,
+      owner: () => DB.ins.armyDB.legionId,
+      ask: () => this.getInfo(),
+      drop: () => db.init(),
+      views: [...views, ...ofKeep],
+      fights: [ATTACK],
+      due: () => db.due,
+    },
+    { func: WAR, owner: () => db.isWar && db.info?.openTime, views: ofWar, fights: [ATTACK], over: '本次争霸已结束' },
+  )
   getInfo = () => MsgFun.group_GroupHegemonyInfo(undefined, undefined, () => mvc.send('LEGION_BATTLE_INFO'))
   private infoBack(info: Reply<'GROUP_HEGEMONY_INFO'>) {
     db.setInfo(info)
