@@ -189,7 +189,7 @@ export class LegionPracticeGiveView extends panel(LegionPracticeGiveViewUI) {
   }
 }
 
-const LINE = { x: 20, width: 520, height: 33, size: 24, isHtml: true }
+const LINE = { x: 20, width: 520, height: 33, size: 24, align: 'center' as const, isHtml: true }
 /** What members have given each other, day by day. */
 export class LegionPracticeGiveRecordView extends panel(LegionPracticeGiveRecordViewUI) {
   static NAME = 'LegionPracticeGiveRecordView'
