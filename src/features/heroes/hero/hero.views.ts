@@ -150,7 +150,9 @@ export class NewRoleCultivateView extends tabWin(NewRoleCultivateViewUI, 'hero/t
       ui.visible = open.includes(id)
       ui.guide = spot
       if (!ui.visible) continue
-      drawPlace(ui, { id, ...spots.worn(spot), red: spots.red(spot), tap: () => spots.open(spot) })
+      const worn = spots.worn(spot)
+      const tap = worn?.icon || !hero.vo.failureTime ? () => spots.open(spot) : undefined // nothing is given to whoever is lent
+      drawPlace(ui, { id, ...worn, red: spots.red(spot), tap })
     }
     this.ui.wornBox.visible = open.length > 0
   }
