@@ -47,6 +47,12 @@ export const stand = (host: Box, scale: number, hero?: { tid: number; wearSkin: 
   if (known) known.visible = !!hero
   if (!hero) return
   const model = DB.ins.fighterSkinDB.getSkinRes(hero.tid, hero.wearSkin, 2)
-  if (known && known.url !== model) known.url = model
-  set(known ?? host.ac(new DBPlayer(model)), { scaleX: scale, scaleY: scale })
+  const figure = set(known ?? host.ac(new DBPlayer(model)), { scaleX: scale, scaleY: scale })
+  if (figure.url === model) return
+  // Nobody stands under another's name until his own figure has come.
+  figure.alpha = 0
+  figure.loadComplete = () => {
+    figure.alpha = 1
+  }
+  figure.url = model
 }
