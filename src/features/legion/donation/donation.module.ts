@@ -48,12 +48,10 @@ export class LegionMaterialModule extends Module {
   }
   requestLegionMaterialInfo = () => MsgFun.group_GroupGetDonationInfo()
   requestLegionMaterialDonate(kind: number) {
-    const { otherDB } = DB.ins
-    const done = ({ donationPoint, position, totalReward }: Reply<'GROUP_DONATE'>) => {
+    MsgFun.group_GroupDonate(kind, ({ donationPoint, position, totalReward }: Reply<'GROUP_DONATE'>) => {
       this.keep({ donationPoint, position })
-      otherDB.gather(MsgConst.S_GROUP_DONATE, totalReward)
-    }
-    MsgFun.group_GroupDonate(kind, done, this, () => otherDB.refused(MsgConst.S_GROUP_DONATE))
+      DB.ins.otherDB.gather(MsgConst.S_GROUP_DONATE, totalReward)
+    })
   }
   requestLegionMaterialBox = (chest: number) =>
     MsgFun.group_GroupGetDonationDailyReward(chest, ({ rewardId }) => {

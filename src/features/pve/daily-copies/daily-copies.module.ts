@@ -49,22 +49,19 @@ export class NewDailyCopyModule extends Module {
   toFight = ({ insId }: CopyRow) => prepareFight(BattleType.NORMAL_FIGHT, insId)
 
   /** The steward shows what he has brought together. */
-  private sweptBy = (id: number) => ({
-    back: ({ insTab, reward }: Swept) => {
+  private sweptBy =
+    (id: number) =>
+    ({ insTab, reward }: Swept) => {
       const before = db.timesLeft(insTab.type).all
       db.setTab(insTab)
       if (!DB.ins.otherDB.gather(id, reward, before - db.timesLeft(insTab.type).all)) GlobalFuc.showReward(reward)
-    },
-    refused: () => DB.ins.otherDB.refused(id),
-  })
+    }
   requestNormalInsSweep(type: number, stage: number, times = 1) {
-    const { back, refused } = this.sweptBy(MsgConst.S_NORMAL_INS_SWEEP)
-    MsgFun.singleIns_NormalInsSweep(type, stage, times, back, this, refused)
+    MsgFun.singleIns_NormalInsSweep(type, stage, times, this.sweptBy(MsgConst.S_NORMAL_INS_SWEEP))
   }
   /** All sweeps that are left today, the paid ones as well. */
   requestNormalInsOneKeySweep(type: number) {
-    const { back, refused } = this.sweptBy(MsgConst.S_NORMAL_INS_ONE_KEY_SWEEP)
-    MsgFun.singleIns_NormalInsOneKeySweep(type, back, this, refused)
+    MsgFun.singleIns_NormalInsOneKeySweep(type, this.sweptBy(MsgConst.S_NORMAL_INS_ONE_KEY_SWEEP))
   }
 }
 ModuleMgr.newDailyCopyModule = new NewDailyCopyModule()

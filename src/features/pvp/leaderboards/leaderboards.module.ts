@@ -77,14 +77,10 @@ export class RankModule extends Module {
       if (sort === SORT.legions) ModuleMgr.legionMainModule?.requestLegionRankInfo()
     })
   likeAllRank = () =>
-    MsgFun.rank_RankAllLike(
-      ({ totalReward }) => {
-        DB.ins.otherDB.gather(MsgConst.S_RANK_ALL_LIKE, totalReward)
-        for (const kind of [LORDS, CAMPS]) this.getRankInfo(kind)
-      },
-      this,
-      () => DB.ins.otherDB.refused(MsgConst.S_RANK_ALL_LIKE),
-    )
+    MsgFun.rank_RankAllLike(({ totalReward }) => {
+      DB.ins.otherDB.gather(MsgConst.S_RANK_ALL_LIKE, totalReward)
+      for (const kind of [LORDS, CAMPS]) this.getRankInfo(kind)
+    })
 }
 ModuleMgr.rankModule = new RankModule()
 
