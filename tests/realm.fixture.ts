@@ -92,6 +92,7 @@ const join = (carry: Carry) => (): Line => {
 /** What the developer can do to the realm: at once, before any answer that is late. Then the player hears of it. */
 const act = async (name: string, values: object = {}) => {
   order(name, Object.fromEntries(new URLSearchParams(values as Record<string, string>)))
+  if (name === 'clock') DB.ins.serverTimeDB.refreshTimer() // else the client learns of it by and by
   await turn()
 }
 

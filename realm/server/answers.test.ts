@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import type { Answers } from './play'
+import { functionOpen } from '../tables/functionOpen'
+import { type Answers, functionOf } from './play'
 
 const features = import.meta.glob<Answers>(['../features/**/*.ts', '!../features/**/*.test.ts'], { eager: true, import: 'default' })
 const declared = import.meta.glob<Record<string, Record<string, { send?: string }>>>('../../src/**/*.messages.ts', { eager: true })
@@ -20,4 +21,9 @@ test('whatever the client asks for has an answer', () => {
     .filter(([, message]) => message?.send && called.has(message.send))
   expect(asked.length).toBeGreaterThan(500)
   expect(asked.filter(([name]) => !answered.has(name)).map(([name]) => name)).toEqual([])
+})
+
+test('whatever opens answers and fights can open', () => {
+  expect(functionOf.size).toBeGreaterThan(400)
+  expect([...functionOf].filter(([, func]) => !functionOpen[func])).toEqual([])
 })

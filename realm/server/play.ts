@@ -238,8 +238,20 @@ export const keepTold = <N extends Name>(name: N, of: (me: Me) => Partly<Reply<N
 }
 
 export type Answers = { [N in Name]?: Answer<N> }
-/** A feature's answers, by message. A request without one gets an empty record. */
-export const answers = (part: Answers) => part
+/** By message, and by kind of fight: the function of the game that must be open to whoever asks for it. */
+export const functionOf = new Map<string | number, number>()
+export const opens = (func: number, ...what: (string | number)[]) => {
+  for (const one of what) functionOf.set(one, func)
+}
+/** A feature's answers, by message, and the function that opens them. A request without an answer gets an empty record. */
+export function answers(part: Answers): Answers
+export function answers(func: number, part: Answers): Answers
+export function answers(...all: [Answers] | [number, Answers]) {
+  if (all.length === 1) return all[0]
+  const [func, part] = all
+  opens(func, ...Object.keys(part))
+  return part
+}
 
 /** A client's connection. */
 export interface Seat {

@@ -300,6 +300,8 @@ test('two players hear each other at once; what was said while the line was away
   await soon(one, 'CHAT_NOTICE', { chats: [{ isNew: 0 }] })
   const { id } = (lastOf(two, 'CHAT_NOTICE') as { chats: { id: number }[] }).chats[0]!
 
+  expect(await one.call('friend_FriendApply', [two.playerId]), 'before his level has opened that').toBe(10_057)
+  for (const { playerId } of [one, two]) world.players[playerId]!.values[LEVEL] = 3
   await one.call('friend_FriendApply', [two.playerId])
   const seesOne = { friendInfos: expect.arrayContaining([expect.objectContaining({ playerId: one.playerId })]) }
   await soon(two, 'FRIEND_APPLY_LIST', seesOne)

@@ -43,7 +43,7 @@ sold.push((me, charge) => {
 })
 
 const OTHERS = 2
-export default answers({
+export default answers(PC.VORARI_ID, {
   BOX_TJ_INFO: infoOf,
   BOX_TJ_RESET(me, kind) {
     infoOf(me)

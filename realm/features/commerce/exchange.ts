@@ -1,4 +1,4 @@
-import { AT_ONCE, FIRST, MORE, PAID, priceOf } from '#features/commerce/exchange/rules'
+import { AT_ONCE, FIRST, MORE, PAID, priceOf, TAXES } from '#features/commerce/exchange/rules'
 import { answers, COIN, INGOT, LEVEL, type Me, pick, refuse, today } from '../../server/play'
 import { LUCK } from '../../tables/events/goldAward'
 import { tax } from '../../tables/events/questionnaire'
@@ -13,7 +13,7 @@ const taxOf = (me: Me) => {
   return tax[levels.find((level) => level >= (me.player.values[LEVEL] ?? 1)) ?? levels.at(-1)!]!.coin
 }
 
-export default answers({
+export default answers(TAXES, {
   BUY_GOLD_INFO: told,
   /** Luck may multiply each payment. */
   BUY_GOLD(me, count) {

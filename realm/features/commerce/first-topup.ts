@@ -1,3 +1,4 @@
+import { PC } from '#state/function-ids'
 import { clock } from '../../server/clock'
 import { reachedAt, sold } from '../../server/credit'
 import { answers, type Me, own, RECHARGED, refuse } from '../../server/play'
@@ -22,7 +23,7 @@ sold.push((me, charge) => {
   return true
 })
 
-export default answers({
+export default answers(PC.FIRSTCHARG_ID, {
   NEW_FIRST_CHARGE_INFO: (me) => ({
     chargeRmb: me.player.values[RECHARGED] ?? 0,
     rmbTime: Object.values(firstTopup)

@@ -59,7 +59,7 @@ const info = keepTold('GROUP_BUY_GET_INFO', (me) => {
     goodsList: Object.keys(goodsOf(run)).map((id) => told(me, run, Number(id))),
   }
 })
-export default answers({
+export default answers(PC.TEAM_SHOP, {
   GROUP_BUY_GET_INFO: (me) => info(me) ?? refuse('over'),
   GROUP_BUY_PURCHASE(me, goodsId) {
     const run = event()

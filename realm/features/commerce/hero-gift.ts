@@ -31,7 +31,7 @@ sold.push((me, charge) => {
   return true
 })
 
-export default answers({
+export default answers(PC.FIGHTER_GIFT, {
   HERO_GIFT_GET_INFO: (me) => ({
     endTime: eventOf(FUNC).endTime,
     chargeAmount: recharged(me),

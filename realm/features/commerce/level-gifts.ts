@@ -22,7 +22,7 @@ const told = (me: Me, gift: (typeof levelReward)[number]) => ({
   remainNum: left(gift),
 })
 
-export default answers({
+export default answers(LEVEL_GIFTS, {
   LEVEL_REWARD_INFO: (me) => ({ list: Object.values(levelReward).map((gift) => told(me, gift)) }),
   LEVEL_REWARD_GET(me, id) {
     const gift = levelReward[id] ?? refuse('unknown')

@@ -19,7 +19,7 @@ const leftOf = (me: Me) =>
     .map(Number)
     .filter((id) => !drawn(me).includes(id))
 
-export default answers({
+export default answers(PC.RE_RAFFLE, {
   RECHARGE_RAFFLE_GET_INFO: (me) => ({ entryIds: drawn(me), chargeTotal: recharged(me), endTime: eventOf(PC.RE_RAFFLE).endTime }),
   RECHARGE_RAFFLE_DRAW(me) {
     const { type, first, recharge, subId } = tab()

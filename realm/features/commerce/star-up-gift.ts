@@ -1,3 +1,4 @@
+import { PC } from '#state/function-ids'
 import { clock } from '../../server/clock'
 import { answers, claim, type Me, onChange, own, refuse } from '../../server/play'
 import { world } from '../../server/world'
@@ -31,7 +32,7 @@ onChange.push((me) => {
   }
 })
 
-export default answers({
+export default answers(PC.STARUP_GIFT, {
   STAR_UP_GET_INFO(me) {
     const taskList = tasks(me).map(({ id, state, progress }) => ({ id, state, progress }))
     told.set(me.player.id, new Map(taskList.map(({ id, progress }) => [id, progress])))

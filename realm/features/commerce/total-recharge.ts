@@ -12,7 +12,7 @@ mailLeft<number[]>(FUNC, 'totalRecharge', (taken, row, { run, ...of }) =>
   untaken(tiringrebatelist[row]!.value, taken, ({ reward }, amount) => amount * 100 <= rechargedIn(run, of) && reward),
 )
 
-export default answers({
+export default answers(PC.LIMIT_TOTAL_RECHARGE, {
   LIMIT_RECHARGE_INFO: (me) => ({ id: eventOf(FUNC).mainId, value: recharged(me) / 100, list: claimed(me) }),
   LIMIT_RECHARGE_REWARD(me, id, amount) {
     const { mainId } = eventOf(FUNC)

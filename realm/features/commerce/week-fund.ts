@@ -18,7 +18,7 @@ sold.push((me, charge) => {
   return true
 })
 
-export default answers({
+export default answers(PC.WEEK_FUND, {
   WEEK_FUND_INFO: keepTold('WEEK_FUND_INFO', (me) => {
     const { mainId, isBuy, days } = fund(me)
     const isGet = claimed(me).day || days.length >= DAYS

@@ -5,7 +5,7 @@ import { rowsOf } from '#state/tables'
 import { holdersOf, rivals } from '../../fights/rivals'
 import { clock } from '../../server/clock'
 import { packs } from '../../server/packs'
-import { answers, claim, countUp, INGOT, keepTold, type Me, own, pairs, refuse, today } from '../../server/play'
+import { answers, claim, countUp, INGOT, keepTold, type Me, opens, own, pairs, refuse, today } from '../../server/play'
 import { hongyan, hongyanRich } from '../../tables/events/beautyEvent'
 import { factors, SHOW } from '../../tables/factors'
 import { duringEvent, eventOf, isRunning, mailLeft } from './activity-control'
@@ -106,7 +106,8 @@ rivals[BattleType.HONGYAN_RICH] = (me, param) => {
   }
 }
 
-export default answers({
+opens(PC.HONGYAN, BattleType.HONGYAN_RICH)
+export default answers(PC.HONGYAN, {
   HONG_YAN_INFO(me) {
     if (event()) visit(me)
     return info(me)

@@ -49,7 +49,7 @@ const taskOf = (activity: number, day: number, id: number) => {
 
 leadOnce(FUNC, (me) => isRunning(FUNC) && mine(me).came.length > 0 && !mine(me).claimed.length)
 
-export default answers({
+export default answers(PC.CELEBRATION, {
   CELEBRATION_INFO(me) {
     const { came, score, points } = mine(me)
     if (!came.includes(today())) came.push(today())

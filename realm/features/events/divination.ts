@@ -39,7 +39,7 @@ const report = (me: Me, won: number[]) => {
   for (const id of lines.keys()) if (world.players[id]) tellReports(me.to(id))
 }
 
-export default answers({
+export default answers(PC.GOSSIP, {
   GOSSIP_INFO(me) {
     eventOf(PC.GOSSIP)
     const { num, chosen, exchanged } = mine(me)

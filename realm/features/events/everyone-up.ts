@@ -30,7 +30,7 @@ const info = (me: Me) => {
   return { tasks, star, boxs }
 }
 
-export default answers({
+export default answers(PC.EVERYONE_UP, {
   EVERY_ONE_UP_INFO: keepTold('EVERY_ONE_UP_INFO', info),
   EVERY_ONE_UP_TASK_REWARD(me, id) {
     eventOf(FUNC)

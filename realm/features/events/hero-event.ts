@@ -40,7 +40,7 @@ const told = (me: Me) => ({ tryBuyTimes: exchange.taken(me)[1] ?? 0, displaceTim
 
 const taken = thisEvent('heroEventDays', () => [] as number[])
 
-export default answers({
+export default answers(PC.FIGHTERACT_STAR, {
   FIGHTER_ACTIVITY_WISH_GET_INFO: wish.info,
   FIGHTER_ACTIVITY_WISH_SELECT: wish.select,
   FIGHTER_ACTIVITY_WISH_START: wish.start,

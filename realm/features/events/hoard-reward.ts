@@ -29,7 +29,7 @@ const found = (opened: number) => {
   return [{ id: COIN, num: 5 + 2 * opened }, ...(Math.random() < 0.25 ? [{ id, num }] : [])]
 }
 
-export default answers({
+export default answers(PC.HOARDREWARD, {
   HOARD_REWARD_GET_INFO(me) {
     const { openedBoxes, goods } = hoard(me)
     return { ...event(), openedBoxes, giftBuyTimes: pairs(gifts.taken(me)), goodsBuyTimes: pairs(goods) }

@@ -31,7 +31,7 @@ const findIn = (me: Me) => {
   return { row, sub, reward }
 }
 
-export default answers({
+export default answers(PC.SECRET_TREASURE, {
   SECRE_TREASURE_GET_INFO(me) {
     const { layer, dug, claimed } = pit(me)
     return {

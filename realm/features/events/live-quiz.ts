@@ -119,7 +119,7 @@ const newMatch = (): Match => {
   return match
 }
 
-export default answers({
+export default answers(PC.FUN_ANSWER, {
   FUN_ANSWER_GET_INFO(me) {
     if (!isRunning(FUNC)) return { id: 0 }
     const { best, taken } = mine(me)

@@ -1,3 +1,4 @@
+import { PC } from '#state/function-ids'
 import { rowsOf } from '#state/tables'
 import { clock } from '../../server/clock'
 import { rechargedSince } from '../../server/credit'
@@ -17,7 +18,7 @@ const records = ours('luckWheelRecords', () =>
   strangers.slice(0, 8).map(({ playerName }, i) => ({ key: 0, value: 1 + ((3 * i + 1) % 8), valueStr: playerName })),
 )
 
-export default answers({
+export default answers(PC.LUCKWHEEL, {
   LUCKY_TURNTABLE_NEW_INFO: (me) => ({ times: left(me), records: records() }),
   LUCKY_TURNTABLE_NEW_ROLL(me) {
     if (left(me) <= 0) refuse('soldOut')

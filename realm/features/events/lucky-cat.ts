@@ -20,7 +20,7 @@ const records = ours('luckyCatRecords', () =>
 const amount = (least: number, most: number) => least + Math.floor(Math.random() * (most - least + 1))
 const earned = (me: Me) => Object.values(tab().times).filter(({ charge }) => charge * 100 <= chargeOf(me)).length
 
-export default answers({
+export default answers(PC.LUCKYCAT, {
   LUCKY_CAT_GET_INFO(me) {
     const { useTimes, lastItemId, lastItemNum } = cat(me)
     const isThrough = useTimes === Object.keys(tab().times).length

@@ -1,4 +1,5 @@
 import { FREE, MOST, PRICE } from '#features/events/money-tree/rules'
+import { PC } from '#state/function-ids'
 import { vipLevel } from '../../server/credit'
 import { answers, COIN, claim, INGOT, LEVEL, type Me, pick, refuse, today } from '../../server/play'
 import { DROP, goldAward, LUCK } from '../../tables/events/goldAward'
@@ -15,7 +16,7 @@ const shake = (me: Me) => {
   return { key: (plain + more) * times, value: times }
 }
 
-export default answers({
+export default answers(PC.LUCKGOLD, {
   MONEY_TREE_GET_INFO: (me) => ({ id: TREE, ...tree(me) }),
   MONEY_TREE_SHAKE(me, times) {
     if (times !== 1 && times !== 10) refuse('badCount')

@@ -79,7 +79,7 @@ sold.push((me, charge) => {
   return true
 })
 
-export default answers({
+export default answers(PC.LUCK_REWARD, {
   RAFFLE_GET_INFO(me) {
     const { activityId, endTime } = eventOf(FUNC)
     const { days, claimed, records, weeks } = mine(me)

@@ -15,7 +15,7 @@ const scoreOf = (me: Me) => Math.floor((done(me)[COUNT.spent] ?? 0) / JADE_A_POI
 /** The great ones come late. */
 const GREAT = [1, 6, 11, 16]
 
-export default answers({
+export default answers(PC.ACTIVE_ROLL, {
   ACTINE_ROTARY_TABLE_INFO(me) {
     eventOf(FUNC)
     return { score: scoreOf(me), rewardSubId: mine(me).won }

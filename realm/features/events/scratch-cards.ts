@@ -63,7 +63,7 @@ atEndOf('scratchDraw', now, (me, draw) => {
   if (won.length) heroes()[draw] = { names: won.map(({ name }) => name), grand: won.filter(({ most }) => most >= GRAND).length }
 })
 
-export default answers({
+export default answers(PC.SCRATCH, {
   SCRATCH_TICKET_INFO(me) {
     const day = today()
     const draws = Array.from({ length: day - 1 }, (_, i) => told(i + 1))

@@ -46,7 +46,7 @@ const progress = progressDuring(FUNC)
 const scoreOf = (me: Me) => mine(me).tasks.reduce((sum, id) => sum + (tasksNow()[id]?.point ?? 0), 0)
 const openDays = () => tables.DAYS - Math.ceil((eventOf(FUNC).endTime - clock.second()) / DAY) + 1
 
-export default answers({
+export default answers(PC.MERGESERVER, {
   MERGE_SERVER_GET_INFO(me) {
     const { reward, days: receivedDays, tasks, targets, bought } = mine(me)
     return {

@@ -3,7 +3,7 @@ import { PC } from '#state/function-ids'
 import { holdersOf, rivals } from '../../fights/rivals'
 import { clock } from '../../server/clock'
 import { packs } from '../../server/packs'
-import { answers, claim, doneOf, keepTold, type Me, pairs, pick, refuse, today } from '../../server/play'
+import { answers, claim, doneOf, keepTold, type Me, opens, pairs, pick, refuse, today } from '../../server/play'
 import * as tables from '../../tables/events/subjectActivity'
 import { SHOW } from '../../tables/factors'
 import { doneDuring } from '../main/goals'
@@ -113,7 +113,8 @@ const info = keepTold('SUBJECT_ACTIVITY_INFO', (me) => {
   }
 })
 
-export default answers({
+opens(PC.SUBJECT_ACT, BattleType.SUBJECTACT)
+export default answers(PC.SUBJECT_ACT, {
   SUBJECT_ACTIVITY_INFO: info,
   SUBJECT_ACTIVITY_BOX_SELECT(me, choice) {
     const { select, subId } = poolNow()

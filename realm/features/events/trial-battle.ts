@@ -4,7 +4,7 @@ import { PC } from '#state/function-ids'
 import type { Item } from '#state/items'
 import { clock } from '../../server/clock'
 import { packs } from '../../server/packs'
-import { answers, type Me, onChange, own, pick, refuse } from '../../server/play'
+import { answers, type Me, onChange, opens, own, pick, refuse } from '../../server/play'
 import '../../tables/events/heroEvent'
 import * as tables from '../../tables/events/newHero'
 import { eventTasks } from '../main/goals'
@@ -93,6 +93,8 @@ const trials: Record<number, ReturnType<typeof trialOf>> = {
 }
 const of = (type: number) => trials[type] ?? refuse('unknown')
 
+opens(PC.NEWFIGHTER_ACT, BattleType.NEWFIGHTER_BAttle)
+opens(PC.FIGHTERACT_STAR, BattleType.FIGHTERACTSTAR_AKT)
 export default answers({
   NEW_FIGHTER_ACTIVITY_GET_RANK: () => ({ rank: of(TRIAL.newHero).ranking() }),
   FIGHTER_ACTIVITY_TRIAL_GET_RANK: () => ({ rank: of(TRIAL.heroEvent).ranking() }),

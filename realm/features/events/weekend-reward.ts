@@ -3,6 +3,8 @@ import { answers, claim, type Me, refuse, thisWeek } from '../../server/play'
 import { weekendAward } from '../../tables/events/weekendAward'
 import { SHOW } from '../../tables/factors'
 
+const FUNC = 830
+
 const READY = 0
 const TAKEN = 1
 const LATE = 2
@@ -11,7 +13,7 @@ const taken = thisWeek('weekendAward', () => [] as number[])
 const today = () => new Date(clock.now() + ZONE).getUTCDay() || 7
 const statusOf = (me: Me, id: number) => (taken(me).includes(id) ? TAKEN : weekendAward[id]!.time < today() ? LATE : READY)
 
-export default answers({
+export default answers(FUNC, {
   WEEKEND_INFO: (me) => ({
     keyValue: Object.values(weekendAward)
       .filter(({ time }) => time <= today())

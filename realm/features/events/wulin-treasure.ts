@@ -56,7 +56,7 @@ const recover = (me: Me) => {
 }
 const boardOf = (round: number) => wulinTreasure[Math.min(round, Object.keys(wulinTreasure).length)]!
 
-export default answers({
+export default answers(PC.WULIN_TREASURE_ID, {
   WULIN_TREASURE_GET_INFO(me) {
     const { opened, round, times, goods } = recover(me)
     return {

@@ -11,6 +11,7 @@ import {
   stageOf,
 } from '#features/gear/artifacts/rules'
 import type {} from '#main/tasks/tasks.messages'
+import { PC } from '#state/function-ids'
 import { powerOfAttributes } from '../../fights/strength'
 import { answers, type Me, own, pairs, refuse } from '../../server/play'
 import type { Player } from '../../server/world'
@@ -76,7 +77,7 @@ const steps = (me: Me, id: number, times: number, step: (levels: Levels, growth:
   return change(me, id, levels)
 }
 
-export default answers({
+export default answers(PC.ARTIFACT, {
   ARTIFACT_LIST: (me) => ({ artifacts: awake(me).map(({ id }) => recordOf(me, id)) }),
   ARTIFACT_STAR_UP(me, id) {
     const levels = artifacts(me)[id] ?? ASLEEP

@@ -1,4 +1,5 @@
 import type {} from '#features/gear/battle-flags/battle-flags.messages'
+import { PC } from '#state/function-ids'
 import { answers, type Me, own, pick, refuse } from '../../server/play'
 import { newId, type Player } from '../../server/world'
 import { factors } from '../../tables/factors'
@@ -94,7 +95,7 @@ leavers.push((me, { flagId }) => {
   tell(me, CHANGED, [flag])
 })
 
-export default answers({
+export default answers(PC.BATTLE_FLAG, {
   FLAG_INFO: (me) => ({ flagData: flags(me).map(recordOf) }),
   FLAG_WEAR(me, id, pid, off) {
     const flag = find(me, id)

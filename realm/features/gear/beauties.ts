@@ -1,5 +1,6 @@
 import type {} from '#features/gear/beauties/beauties.messages'
 import { ALONE, DATE, GROUP, GROUPS, gainAt, linkLevel, PLACES, times } from '#features/gear/beauties/rules'
+import { PC } from '#state/function-ids'
 import { answers, type Me, own, refuse } from '../../server/play'
 import type { Player } from '../../server/world'
 import { factors } from '../../tables/factors'
@@ -74,7 +75,7 @@ const withdraw = (me: Me, type: number, ids: readonly number[]) => {
   for (const [key, one] of Object.entries(lineups)) if (one.type === type && ids.includes(one.id)) delete lineups[Number(key)]
 }
 
-export default answers({
+export default answers(PC.BEAUTY_ID, {
   BEAUTY_INFO: (me) => ({ list: Object.entries(beauties(me)).map(recordOf), ...told(me) }),
   BEAUTY_DATE(me, id) {
     const { dateLv, dateExp } = beautyOf(me, id)

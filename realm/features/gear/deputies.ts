@@ -1,5 +1,6 @@
 import type {} from '#features/gear/deputies/deputies.messages'
 import { AttendantWearType, canBecome, STARS, serves } from '#features/gear/deputies/rules'
+import { PC } from '#state/function-ids'
 import { answers, holders, type Me, onChange, own, refuse } from '../../server/play'
 import { newId, type Player } from '../../server/world'
 import { factors } from '../../tables/factors'
@@ -64,7 +65,7 @@ onChange.push((me) => {
   }
 })
 
-export default answers({
+export default answers(PC.ATTENDANT, {
   ATTENDANT_LIST: (me) => ({ list: deputies(me).map(recordOf) }),
   ATTENDANT_FIGHTER_WEAR(me, pid, aid, type) {
     const deputy = find(me, aid)

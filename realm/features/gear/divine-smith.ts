@@ -1,4 +1,5 @@
 import { mastery, specialShare } from '#features/gear/divine-smith/mastery'
+import { PC } from '#state/function-ids'
 import { clock } from '../../server/clock'
 import { answers, claim, keepTold, type Me, onChange, own, pairs, refuse } from '../../server/play'
 import type { Player } from '../../server/world'
@@ -70,7 +71,7 @@ onChange.push((me) => {
   if (lapsed.length) everybodyGains(me)
 })
 
-export default answers({
+export default answers(PC.BLACKSMITH, {
   BLACKSMITH_INFO: keepTold('BLACKSMITH_INFO', (me: Me) => ({
     blacksmithDatas: Object.values(blacksmith).map(({ id }) => recordOf(me, id)),
     ...blessDatas(me),

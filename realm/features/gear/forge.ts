@@ -62,7 +62,7 @@ const canBegin = (me: Me) => {
   return known(me).is
 }
 
-export default answers({
+export default answers(PC.FORGE_ID, {
   EQUIP_COMBINE(me, isAll, mids) {
     const pieces = freeOf(me, mids)
     known(me).is = true

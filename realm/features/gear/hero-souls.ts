@@ -1,4 +1,5 @@
 import { ACTIVATE, placesOf, SoulPutType } from '#features/gear/hero-souls/rules'
+import { PC } from '#state/function-ids'
 import { answers, type Me, onChange, own, refuse } from '../../server/play'
 import type { Player } from '../../server/world'
 import { fighterSoul, fighterSoulT } from '../../tables/gear/heroSouls'
@@ -57,7 +58,7 @@ const leave = (me: Me, pid: number, soul: number) => {
   put(me, hero, key, 0)
 }
 
-export default answers({
+export default answers(PC.GENERAL_SOUL, {
   FIGHTER_SOUL_LIST: (me) => ({
     fighterSouls: Object.keys(stars(me)).map((id) => recordOf(me, Number(id))),
   }),

@@ -93,7 +93,7 @@ const eggAt = (me: Me, place: number) => {
   return egg?.itemId ? egg : refuse('unknown')
 }
 
-export default answers({
+export default answers(PC.HOLY_BEAST, {
   GOD_BEAST_GET_INFO: told,
   GOD_BEAST_UP_LEVEL(me) {
     const state = beast(me)

@@ -1,4 +1,5 @@
 import { OWNED, skillAt, talentAt, WAITS } from '#features/gear/mounts/rules'
+import { PC } from '#state/function-ids'
 import type { Item } from '#state/items'
 import { answers, claim, holders, type Me, own, refuse } from '../../server/play'
 import type { Player } from '../../server/world'
@@ -91,7 +92,7 @@ const change = (me: Me, id: number, now: Partial<Mount>) => {
   return undefined
 }
 
-export default answers({
+export default answers(PC.HORSE, {
   HORSE_INFO: (me) => ({
     horses: Object.keys(stable(me)).map((id) => recordOf(me, Number(id))),
     bookList: bookOf(me, Object.keys(horse).map(Number)),

@@ -6,6 +6,8 @@ import { KIND } from '../../tables/itemNew'
 import { type Hero, heroOf, leavers, raise, strengtheners } from '../heroes/heroes'
 import { hold, type Piece } from './bag'
 
+const FUNC = 890
+
 const stones = own<Piece[]>('stones', () => [])
 const recordOf = ({ mid, itemId, belondTo }: Piece) => ({ mid, itemId, wear: belondTo })
 const tell = (me: Me, some: Piece[]) => void (some.length && me.push('STONE_DATA_MSG', { stones: some.map(recordOf) }))
@@ -51,7 +53,7 @@ leavers.push((me, hero) => {
   tell(me, worn)
 })
 
-export default answers({
+export default answers(FUNC, {
   STONE_LIST: (me) => ({ stones: stones(me).map(recordOf) }),
   PARTNER_GENERAL_STONE_LV_UP(me, pid) {
     const hero = heroOf(me, pid)

@@ -3,6 +3,8 @@ import { answers, type Me, own, refuse } from '../../server/play'
 import { totems, totemsLv, totemsUp } from '../../tables/gear/totems'
 import { campOf, everybodyGains, spendChosen, strengtheners } from '../heroes/heroes'
 
+const FUNC = 418
+
 /** By camp; those that inherit have none. */
 const grown = own('totems', () =>
   Object.fromEntries(Object.keys(totemsUp).map((camp) => [camp, { camp: Number(camp), level: 0, num: 0, breakThrough: 0 }])),
@@ -22,7 +24,7 @@ const totemOf = (me: Me, camp: number) => {
   return { totem, stage: stage[totem.breakThrough]!, isTop: !stage[totem.breakThrough + 1] }
 }
 
-export default answers({
+export default answers(FUNC, {
   TOTEM_FUNC_INFO: (me) => ({ infos: Object.values(grown(me)) }),
   TOTEMS_UP(me, camp) {
     const { totem, stage, isTop } = totemOf(me, camp)

@@ -1,8 +1,9 @@
 import { BattleType } from '#battle/battle-type'
+import { PC } from '#state/function-ids'
 import type { Item } from '#state/items'
 import { isMet } from '../../fights/conditions'
 import { holdersOf, ranks, rivals } from '../../fights/rivals'
-import { answers, claim, INGOT, type Me, onChange, own, pairs, refuse, today } from '../../server/play'
+import { answers, claim, INGOT, type Me, onChange, opens, own, pairs, refuse, today } from '../../server/play'
 import { factors, SHOW } from '../../tables/factors'
 import { myLv, myType, mythChapter, mythIns, PRICES } from '../../tables/heroes/biography'
 import { everOwned, everybodyGains, strengtheners } from './heroes'
@@ -127,7 +128,8 @@ onChange.push((me) => {
   for (const type of types) if (type) me.pushAfter('PARTNER_UNLOCK_HISTORY_MSG', { type })
 })
 
-export default answers({
+opens(PC.FIGHTERBIOG, BattleType.MYTH_STORY)
+export default answers(PC.FIGHTERBIOG, {
   PARTNER_HISTORY_BASE_INFO: (me) => ({
     attrs: pairs(sum(attributes(me))),
     score: scoreOf(me),

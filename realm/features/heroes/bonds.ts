@@ -1,3 +1,4 @@
+import { PC } from '#state/function-ids'
 import { answers, type Me, own, refuse } from '../../server/play'
 import { bondSkills, relation, relationF } from '../../tables/heroes/relation'
 import { incomeBonuses } from '../main/idle'
@@ -26,7 +27,7 @@ const heroEntry = (me: Me, tid: number) => ({ key: tid, value: grades(me).heroes
 const bondEntry = (me: Me, id: number) => ({ key: id, value: grades(me).bonds[id] ?? 0, valueStr: '' })
 comers.push((me, tid) => me.pushAfter('GET_FIGHTER_ACQ_NUM', { keyValue: [{ key: tid, value: timesWon(me)[tid]! }] }))
 
-export default answers({
+export default answers(PC.ROLEYOKE, {
   RELATION_FETTER_INFO: (me) => ({ relationFetterData: Object.values(relation).map(({ id }) => bondEntry(me, id)) }),
   RELATION_INFO: (me) => ({ relationData: Object.values(relationF).map(({ id }) => heroEntry(me, id)) }),
   RELATION_ACTIVATE(me, tid, grade) {

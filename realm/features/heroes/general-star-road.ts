@@ -31,7 +31,7 @@ const told = keepTold('LOAD_INFO', (me: Me) => {
 
 leadOnce(PC.TARGETLOAD, (me) => !road(me).isOver && road(me).claimed.length === Object.keys(rowOf(me).subId).length)
 
-export default answers({
+export default answers(PC.TARGETLOAD, {
   LOAD_INFO: told,
   LOAD_REWARD(me, missionId) {
     const { taskReward, num } = rowOf(me).subId[missionId] ?? refuse('unknown')

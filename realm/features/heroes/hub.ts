@@ -1,4 +1,5 @@
 import { KINDS } from '#features/heroes/roster/demands'
+import { PC } from '#state/function-ids'
 import type { Item } from '#state/items'
 import { answers, type Me, own, type Reward, refuse } from '../../server/play'
 import { factors, SHOW } from '../../tables/factors'
@@ -103,7 +104,7 @@ const readStar = (text: string) => {
   return { pid: Number(pid), star: Number(star), given: lists.map((list) => list.match(/\d+/g)?.map(Number) ?? []) }
 }
 
-export default answers({
+export default answers(PC.TONG_QUE, {
   PARTNER_GENERAL_COMPOUND: (me, texts) => ({
     list: texts.map((text) => {
       const { pid, star, given } = readStar(text)

@@ -1,4 +1,5 @@
 import { DRESS } from '#features/heroes/lord/kinds'
+import { PC } from '#state/function-ids'
 import { looks } from '../../server/boards'
 import { clock } from '../../server/clock'
 import { answers, keepTold, LEVEL, type Me, own, pairs, refuse, today } from '../../server/play'
@@ -80,7 +81,7 @@ export const winDress = (me: Me, id: number) => {
   return true
 }
 
-export default answers({
+export default answers(PC.LEADMAIN, {
   LEAD_INFO(me) {
     tidy(me)
     return told(me)

@@ -7,6 +7,8 @@ import { magical } from '../../tables/heroes/magical'
 import { KIND } from '../../tables/itemNew'
 import { grownOf, heroOf, leavers, raise, strengtheners } from './heroes'
 
+const FUNC = 131_001
+
 interface Pair {
   key: number
   value: number
@@ -63,7 +65,7 @@ const change = (value: number, most: number) => {
   const luck = 1.6 * Math.random() - 0.4 - (0.6 * value) / most
   return Math.max(-value, Math.min(most - value, Math.round((luck * most) / 40)))
 }
-export default answers({
+export default answers(FUNC, {
   MAGICAL_INFO(me, pid) {
     const hero = heroOf(me, pid)
     const { all, awake } = mine(me)

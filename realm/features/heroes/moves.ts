@@ -1,4 +1,5 @@
 import { AWAKENS, COMBINES, GROWS_EVERY, gainsOf, grownTimes, levelOf, MATERIALS, suitsOf, topOf } from '#features/heroes/moves/rules'
+import { PC } from '#state/function-ids'
 import { powerOfAttributes } from '../../fights/strength'
 import { answers, holders, type Me, own, pick, refuse } from '../../server/play'
 import { newId, type Player } from '../../server/world'
@@ -128,7 +129,7 @@ const settle = (me: Me, move: Move, removed: number[] = []) => {
 }
 
 const [ON] = [0]
-export default answers({
+export default answers(PC.NEWROLE_MOVES, {
   MOVES_INFO: (me) => ({ moves: moves(me).map(recordOf), removed: [] }),
   MOVES_UP_OR_DOWN(me, type, pid, ids) {
     if (heroOf(me, pid).failureTime) refuse('hero')

@@ -5,6 +5,8 @@ import { factors, numbersOf } from '../../tables/factors'
 import { gainOfSkill, potential } from '../../tables/heroes/potential'
 import { type Hero, heroOf, keepers, raise, strengtheners } from './heroes'
 
+const FUNC = 520
+
 const dataOf = ({ potentialData: data = {} }: Hero): Potential => ({
   id: 0,
   star: 0,
@@ -53,7 +55,7 @@ const emptied = (holes: number) => Array.from({ length: holes }, (_, i) => ({ ke
 const LEAST = 5
 const MOST = 20
 
-export default answers({
+export default answers(FUNC, {
   POTENTIAL_UP(me, pid) {
     const { data, row } = stateOf(me, pid)
     if (isFull(data, row)) refuse('full')

@@ -1,5 +1,6 @@
 import type { ClassRow, Slot } from '#features/heroes/quenching/quenching.tables'
 import { stepsOf, wonBy } from '#features/heroes/quenching/steps'
+import { PC } from '#state/function-ids'
 import { answers, type Me, refuse } from '../../server/play'
 import { factors } from '../../tables/factors'
 import { fighter } from '../../tables/fighter'
@@ -28,7 +29,7 @@ const settle = (me: Me, hero: Hero, key: number, value: number, lv: number) =>
     skillRefine: [...(hero.skillRefine ?? []).filter((one) => one.key !== key), { key, value, valueStr: String(lv) }],
   })
 
-export default answers({
+export default answers(PC.QUENCHINGID, {
   REFINE_STEP(me, pid, type) {
     const { hero, order, lv, step = refuse('full') } = stateOf(me, pid, type)
     me.take(step[`cost${type as Slot}`]!)

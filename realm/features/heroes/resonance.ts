@@ -1,4 +1,5 @@
 import { MORE_PLACES } from '#features/heroes/resonance/rules'
+import { PC } from '#state/function-ids'
 import { clock } from '../../server/clock'
 import { answers, type Me, onChange, own, refuse } from '../../server/play'
 import { fighter } from '../../tables/fighter'
@@ -48,7 +49,7 @@ onChange.push((me) => {
 
 const info = (me: Me) => ({ resonanceList: lendersOf(me).map(({ pid }) => pid), resonanceGrid: grid(me) })
 const placeOf = (me: Me, pos: number) => grid(me)[pos] ?? refuse('unknown')
-export default answers({
+export default answers(PC.RESONANCE, {
   RESONANCE_INFO: info,
   RESONANCE_PLACE(me, pos, pid) {
     const place = placeOf(me, pos)

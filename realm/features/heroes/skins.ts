@@ -1,3 +1,4 @@
+import { PC } from '#state/function-ids'
 import { answers, type Me, pairs, refuse } from '../../server/play'
 import { fighterSkin } from '../../tables/heroes/fighterSkin'
 import { heroes, raise, strengtheners } from './heroes'
@@ -23,7 +24,7 @@ strengtheners.push((me, { tid }) =>
 
 export const hasSkin = (me: Me, skin: number) => skin in skins.levels(me)
 
-export default answers({
+export default answers(PC.FIGHTER_SKIN, {
   FIGHTER_SKIN_GET_INFO: (me) => ({ skins: Object.keys(skins.levels(me)).map(Number), skinLevels: pairs(skins.levels(me)) }),
   FIGHTER_SKIN_UNLOCK(me, fighterId, skinId) {
     if (skins.rowOf(skinId).fighter !== fighterId) refuse('unknown')

@@ -1,4 +1,5 @@
 import { isOpen, RESET } from '#features/heroes/tactics/slots'
+import { PC } from '#state/function-ids'
 import { answers, type Me, refuse } from '../../server/play'
 import { treasureSkill } from '../../tables/gear/treasureSkill'
 import { type Hero, heroOf, keepers, raise } from './heroes'
@@ -19,7 +20,7 @@ const put = (me: Me, hero: Hero, key: number, value: number) =>
 const rowAt = (hero: Hero, location: number) =>
   treasureSkill[studied(hero).find(({ key }) => key === location)?.value ?? 0] ?? refuse('unknown')
 
-export default answers({
+export default answers(PC.ZHANFA, {
   PARTNER_GENERAL_SKILL_UN_LOCK(me, pid, location, skillId) {
     const hero = heroAt(me, pid)
     const { type, costL, linkId } = treasureSkill[skillId] ?? refuse('unknown')

@@ -1,3 +1,4 @@
+import { PC } from '#state/function-ids'
 import { answers, INGOT, type Me, refuse } from '../../server/play'
 import { numbersOf } from '../../tables/factors'
 import { fighter } from '../../tables/fighter'
@@ -22,7 +23,7 @@ const settle = (me: Me, pid: number, mifa: ReturnType<typeof entries>) => {
   return { pid, data: mifa }
 }
 
-export default answers({
+export default answers(PC.TALENT_ID, {
   PARTNER_GENERA_MI_FA_ACTIVE(me, pid, star) {
     const hero = own(me, pid)
     const [first] = libOf(hero, star)

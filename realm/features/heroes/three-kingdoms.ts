@@ -1,4 +1,5 @@
 import type { Reply } from '#net/messages'
+import { PC } from '#state/function-ids'
 import { AttributeType } from '#state/texts'
 import { clock } from '../../server/clock'
 import { answers, claim, doneOf, keepTold, type Me, own, pick, type Reward, refuse, today } from '../../server/play'
@@ -81,7 +82,7 @@ const draw = (level: number): Piece => {
   return { id: slot, quality, type2: slot, fightValue: Math.round(12 * 1.9 ** (quality / 10) * (0.8 + 0.4 * Math.random())) }
 }
 
-export default answers({
+export default answers(PC.THREEK_STEP1, {
   THREE_KING_FIRST_INFO: first,
   THREE_KING_FIRST_TASK(me, ids) {
     for (const id of ids) {

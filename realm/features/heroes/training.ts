@@ -45,7 +45,7 @@ sold.push((me, charge) => {
   return true
 })
 
-export default answers({
+export default answers(PC.XIAOBING, {
   TRAIN_M_INFO: told,
   /** Until the last day the choice may change; then he comes at once. */
   TRAIN_M_CHECK_FIGHTER(me, row) {

@@ -1,3 +1,4 @@
+import { PC } from '#state/function-ids'
 import { answers, type Me, own, pick, refuse } from '../../server/play'
 import { numbersOf } from '../../tables/factors'
 import { fighter } from '../../tables/fighter'
@@ -24,7 +25,7 @@ const othersOf = (me: Me, hero: Hero) => {
     .filter((tid) => tid !== hero.tid)
 }
 
-export default answers({
+export default answers(PC.TRANSFORMATION, {
   PARTNER_GENERAL_TRANSFORM_INFO(me) {
     const { pid, tid } = stateOf(me)
     return { fighterRefId: tid, usedFighterId: pid }

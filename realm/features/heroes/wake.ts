@@ -5,6 +5,8 @@ import '../../tables/heroes/wake'
 import { become, bornAs, type Hero, heroes, heroOf, leavers, raise } from './heroes'
 import { hasSkin } from './skins'
 
+const FUNC = 840
+
 const materials = () => [...factors[32305]!.value.matchAll(/(\d+),(\d+)\]/g)].map(([, id, num]) => ({ id: Number(id), num: Number(num) }))
 /** How often that was free today. */
 export const awakened = today('awakened', () => ({ count: 0 }))
@@ -29,7 +31,7 @@ const recall = (me: Me, { pid, tid, mifa = [], wearSkin }: Hero, talentsBefore: 
   })
 }
 
-export default answers({
+export default answers(FUNC, {
   FIGHTER_WAKE(me, pid, tid) {
     const hero = heroOf(me, pid)
     const all = numbersOf(32300)

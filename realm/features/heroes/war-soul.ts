@@ -14,6 +14,8 @@ import type { Player } from '../../server/world'
 import { fightsoulConsume, fightsoulUp, gainOfSoulSkill } from '../../tables/heroes/fightsoul'
 import { type Hero, heroOf, leavers, raise, rowsFrom, spendFor, strengtheners } from './heroes'
 
+const FUNC = 521
+
 /** By hero and branch, which skill lies in each place, counted from 1: a branch that is taken up again still has them. */
 const chosen = own('soulSkills', () => ({}) as Record<number, Record<number, number[]>>)
 const soulOf = ({ soulBranch: branch = 0, soulLevel: level = 0, soulStar: star = 0 }: Hero) => ({ branch, level, star })
@@ -52,7 +54,7 @@ const pay = (me: Me, row: SoulStar, hero: Hero, given: readonly (readonly number
   return { ownPid, campCost }
 }
 
-export default answers({
+export default answers(FUNC, {
   PARTNER_GENERAL_GET_SOUL_INFO(me, pid) {
     const hero = heroOf(me, pid)
     return { ...soulOf(hero), skills: skillsOf(me, hero) }

@@ -4,6 +4,8 @@ import { bianconeriactive, bianconeritask } from '../../tables/legion/legionActi
 import { everybodyGains, strengtheners } from '../heroes/heroes'
 import { keepMembersTold, legionOf, placeOf } from './legions'
 
+const FUNC = 565
+
 const lively = own('lively', () => ({ level: 1, exp: 0, next: 1 }))
 /** What he has gained, and for which tasks. */
 const day = today('livelyToday', () => ({ exp: 0, done: [] as number[] }))
@@ -37,7 +39,7 @@ const told = keepMembersTold('GROUP_ACTIVE_INFO', (me) => {
   return { level, currentExp, weeklyExp: week(me).exp, dailyExp: day(me).exp, nextRewardLevel, questList }
 })
 
-export default answers({
+export default answers(FUNC, {
   GROUP_ACTIVE_INFO: told,
   GROUP_ACTIVE_REWARD(me) {
     placeOf(me)

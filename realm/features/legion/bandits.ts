@@ -6,7 +6,7 @@ import { raised, ranks, rivals } from '../../fights/rivals'
 import { attributesOf } from '../../fights/strength'
 import { faceWith } from '../../server/boards'
 import { clock } from '../../server/clock'
-import { answers, INGOT, type Me, own, refuse, today } from '../../server/play'
+import { answers, INGOT, type Me, opens, own, refuse, today } from '../../server/play'
 import { strangerOf } from '../../server/strangers'
 import { numbersOf, SHOW } from '../../tables/factors'
 import { levelAt, sendarmed } from '../../tables/legion/legionBandits'
@@ -14,6 +14,8 @@ import { COUNT } from '../../tables/task'
 import { vipRight } from '../main/idle'
 import { done } from '../pve/boss-fight'
 import { busy, keepMembersTold, type Legion, ofLegion, placeOf, present, serve } from './legions'
+
+const FUNC = 511
 
 const numberOf = (factor: number) => numbersOf(factor)[0]!
 const WORSHIPS = 3
@@ -134,7 +136,8 @@ rivals[BattleType.LEGION_JIAOFEI] = (me, param) => {
   }
 }
 
-export default answers({
+opens(FUNC, BattleType.LEGION_JIAOFEI)
+export default answers(FUNC, {
   GROUP_BANDIT_INFO: told,
   GROUP_BANDIT_BUFF(me) {
     const { legion } = placeOf(me)

@@ -8,6 +8,8 @@ import { COUNT } from '../../tables/task'
 import { post, untaken } from '../social/mail'
 import { busy, keepMembersTold, type Legion, legions, ofLegion, placeOf, present, serve } from './legions'
 
+const FUNC = 512
+
 const KINDS = Object.keys(gifts).map(Number) as (keyof typeof gifts)[]
 const DONATIONS = 'donations'
 /** What he has donated and opened today. */
@@ -37,7 +39,7 @@ atEndOf(DONATIONS, clock.day, (me, over) => {
   }
 })
 
-export default answers({
+export default answers(FUNC, {
   GROUP_GET_DONATION_INFO: told,
   GROUP_DONATE(me, kind) {
     const { legion } = placeOf(me)

@@ -1,4 +1,5 @@
 import { isOfficer, LONGEST, MANAGE, NEEDS, OFFICE, PAGE } from '#features/legion/membership/settings'
+import { PC } from '#state/function-ids'
 import { plain } from '#state/texts'
 import { faceWith, logoutTime } from '../../server/boards'
 import { clock } from '../../server/clock'
@@ -116,7 +117,7 @@ addBoard(...BOARD, {
   },
 })
 
-export default answers({
+export default answers(PC.ARMY_ID, {
   GROUP_INFO: infoOf,
   GROUP_LIST: ({ player }, page) => ({
     page,

@@ -12,6 +12,8 @@ import { everOwned } from '../heroes/heroes'
 import { post } from '../social/mail'
 import { busy, keepMembersTold, type Legion, legionOf, type Member, ofLegion, placeOf, present, serve } from './legions'
 
+const FUNC = 580
+
 /** How far a blessing brings a wish, and what it brings whoever gives it. */
 const STEP = 10
 const REWARD = [
@@ -87,7 +89,7 @@ const told = keepMembersTold('GROUP_JU_XIAN_PAVILION_INFO', (me, legion) => {
   return { mydata: shown(legion, mine![0]!), data: others!.map((one) => shown(legion, one)).filter(({ id }) => id) }
 })
 
-export default answers({
+export default answers(FUNC, {
   GROUP_JU_XIAN_PAVILION_INFO: told,
   GROUP_JU_XIAN_PAVILION_CHECK(me, id) {
     const { legion, member } = placeOf(me)

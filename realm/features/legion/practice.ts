@@ -1,11 +1,12 @@
 import { BattleType, ENEMY } from '#battle/battle-type'
 import { CAMPS, isOuter, meritText, readFoe } from '#features/legion/practice/rules'
+import { PC } from '#state/function-ids'
 import { heaped } from '#state/items'
 import type { Outcome } from '../../fights/fight'
 import { opponentOf } from '../../fights/opponents'
 import { holdersOf, rivals } from '../../fights/rivals'
 import { clock } from '../../server/clock'
-import { answers, atEndOf, claim, type Me, own, pairs, refuse, today } from '../../server/play'
+import { answers, atEndOf, claim, type Me, opens, own, pairs, refuse, today } from '../../server/play'
 import { strangerOf } from '../../server/strangers'
 import { world } from '../../server/world'
 import { SHOW } from '../../tables/factors'
@@ -210,7 +211,8 @@ const hand = (me: Me, to: Me | undefined, name: string) => {
   note(me, GOT, name)
 }
 
-export default answers({
+opens(PC.LEGION_PRACTICE, KIND)
+export default answers(PC.LEGION_PRACTICE, {
   GROUP_PRACTICE_GET_INFO: infoOf,
   GROUP_PRACTICE_SWEEP(me, camp, difficulty) {
     const { legion } = placeOf(me)

@@ -10,6 +10,8 @@ import { legionRedPacket } from '../../tables/legion/legionRedPackets'
 import { COUNT } from '../../tables/task'
 import { busy, keepMembersTold, type Legion, ofLegion, placeOf, present } from './legions'
 
+const FUNC = 518
+
 interface Packet {
   id: number
   by: number
@@ -71,7 +73,7 @@ const told = keepMembersTold('GROUP_GET_RED_PACKET_LIST', (me, legion) => ({
   redPackets: packetsOf(legion).map((packet) => shown(packet, me.player.id)),
 }))
 
-export default answers({
+export default answers(FUNC, {
   GROUP_GET_RED_PACKET_TIMES: (me) => ({ timesList: pairs(sends(me)) }),
   GROUP_GET_RED_PACKET_LIST: told,
   GROUP_SEND_RED_PACKET(me, kind) {

@@ -7,6 +7,8 @@ import { COUNT } from '../../tables/task'
 import { everybodyGains, strengtheners } from '../heroes/heroes'
 import { levelOf, placeOf } from './legions'
 
+const FUNC = 510
+
 /** How many technologies each kind of heroes has lit. They go in their order, round by round. */
 const lit = own('legionTechnology', () => ({}) as Record<number, number>)
 const fieldsOf = (profession: number) => (legionTec[profession] ?? refuse('unknown')).subId[1]!.attr.length
@@ -30,7 +32,7 @@ export const studiesOf = (me: { player: Player }, { tid }: { tid: number }) => {
 }
 strengtheners.push(studiesOf)
 
-export default answers({
+export default answers(FUNC, {
   GROUP_GET_TECHNOLOGY_INFO(me) {
     placeOf(me)
     return { list: Object.keys(legionTec).map((profession) => tabOf(Number(profession), lit(me)[Number(profession)])) }

@@ -5,7 +5,7 @@ import { strengthOf } from '../../fights/fight'
 import { defendersOf, heroesOf, isThere, opponentOf, robotIds } from '../../fights/opponents'
 import { isKept, raised, ranks, rivals } from '../../fights/rivals'
 import { clock } from '../../server/clock'
-import { answers, atEndOf, type Me, ours, own, refuse } from '../../server/play'
+import { answers, atEndOf, type Me, opens, ours, own, refuse } from '../../server/play'
 import { awaySince, strangerOf } from '../../server/strangers'
 import { world } from '../../server/world'
 import { SHOW } from '../../tables/factors'
@@ -13,6 +13,8 @@ import * as tables from '../../tables/legion/legionWar'
 import { post } from '../social/mail'
 import { chestsOf, drawChest, type Opened, openChest, shareChests } from './chests'
 import { type Legion, legions, ofLegion, placeOf, present, ranked, serve } from './legions'
+
+const FUNC = 1010
 
 const { LEGION_BATTLE_ACK: ATTACK, LEGION_BATTLE_DEF: DEFENCE } = BattleType
 const { legionHegemony, legionHegemonyBase, legionHegemonyBuff, legionHegemonyRank, legionHegemonyTask, legionHegemonyBox } = tables
@@ -350,7 +352,8 @@ const settle = (me: Me, war: War) => {
   }
 }
 
-export default answers({
+opens(FUNC, ATTACK)
+export default answers(FUNC, {
   GROUP_HEGEMONY_INFO: infoOf,
   GROUP_HEGEMONY_ENEMY_DATA(me) {
     const { side } = seenBy(me)

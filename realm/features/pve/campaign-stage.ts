@@ -1,8 +1,9 @@
 import { BattleType } from '#battle/battle-type'
 import { CHESTS, scoreOf } from '#features/pve/campaign-stage/rules'
+import { PC } from '#state/function-ids'
 import { holdersOf, rivals } from '../../fights/rivals'
 import { clock } from '../../server/clock'
-import { answers, type Me, pairs, pick, refuse, thisWeek } from '../../server/play'
+import { answers, type Me, opens, pairs, pick, refuse, thisWeek } from '../../server/play'
 import { itemNew } from '../../tables/itemNew'
 import { zyChapter, zyMain, zyRaffle, zyReward } from '../../tables/pve/campaign'
 import { rounds } from '../events/contest'
@@ -50,7 +51,8 @@ rivals[BattleType.BATTLE_STORM] = (me, param) => {
   }
 }
 
-export default answers({
+opens(PC.BATTLE_STORM, BattleType.BATTLE_STORM)
+export default answers(PC.BATTLE_STORM, {
   ZYFY_GET_INFO(me) {
     const { passed, paid, hasChest } = campaign(me)
     const treasure = { canRaffle: Number(isOver(me) && !hasChest), hasRaffled: Number(hasChest) }

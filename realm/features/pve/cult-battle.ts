@@ -1,9 +1,10 @@
 import { BattleType } from '#battle/battle-type'
 import { BEST, CARDS, DOUBLE, gradeOf, isDouble } from '#features/pve/cult-battle/rules'
+import { PC } from '#state/function-ids'
 import { holdersOf, rivals } from '../../fights/rivals'
 import { board } from '../../server/boards'
 import { clock } from '../../server/clock'
-import { answers, claim, INGOT, LEVEL, type Me, ours, own, pairs, pick, refuse, today } from '../../server/play'
+import { answers, claim, INGOT, LEVEL, type Me, opens, ours, own, pairs, pick, refuse, today } from '../../server/play'
 import { factors, SHOW } from '../../tables/factors'
 import { cultCards, cultTier, TRIES } from '../../tables/pve/cultBattle'
 import { post } from '../social/mail'
@@ -85,7 +86,8 @@ rivals[BattleType.CULT_BATTLE] = (me, param) => {
 const stageOf = (me: Me, tier: number) => (claimed(me).includes(tier) ? 3 : firstOf(tier) ? 2 : 1)
 const tiers = Object.keys(cultTier).map(Number)
 
-export default answers({
+opens(PC.CULTBATTLE_ID, BattleType.CULT_BATTLE)
+export default answers(PC.CULTBATTLE_ID, {
   CULT_BATTLE_INFO: (me) => ({ ...told(me), allActNum: TRIES.prices.length, tiers: pairs(grades(me)), won: won(me) }),
   CULT_BATTLE_BUY_TIMES(me) {
     const now = tries(me)

@@ -1,7 +1,8 @@
 import { BattleType } from '#battle/battle-type'
+import { PC } from '#state/function-ids'
 import { heaped } from '#state/items'
 import { holdersOf, rivals } from '../../fights/rivals'
-import { answers, LEVEL, type Me, own, refuse, today } from '../../server/play'
+import { answers, LEVEL, type Me, opens, own, refuse, today } from '../../server/play'
 import { personalInsNew, TIMES } from '../../tables/pve/dailyCopies'
 import { COUNT } from '../../tables/task'
 
@@ -50,7 +51,8 @@ const sweep = (me: Me, insId: number, times: number) => {
   return { insTab: tabOf(me, type), reward: me.give(heaped(reward.map(({ id, num }) => ({ id, num: num * times })))) }
 }
 
-export default answers({
+opens(PC.DAILYINS_ID, BattleType.NORMAL_FIGHT)
+export default answers(PC.DAILYINS_ID, {
   NORMAL_INS_INFO: (me) => ({ allTabs: TYPES.map((type) => tabOf(me, type)) }),
   NORMAL_INS_SWEEP: (me, _type, insId, times) => sweep(me, insId, times || 1),
   /** All that are left of the day, at the hardest stage that was won. */

@@ -9,6 +9,8 @@ import { privilegeOf } from '../commerce/privilege-cards'
 import { heroOf } from '../heroes/heroes'
 import { vipRight } from '../main/idle'
 
+const FUNC = 522
+
 interface Entry {
   onlyId: number
   id: number
@@ -50,7 +52,7 @@ const priceOf = (me: Me) => {
   return { id, num: costAt(num, discounts.some((runs) => runs(me)) ? numbersOf(DISCOUNT)[0]! : 0) }
 }
 
-export default answers({
+export default answers(FUNC, {
   DISPATCH_INFO: told,
   DISPATCH_RESET(me) {
     if (board(me).entries.filter(({ endTime }) => endTime).length >= PLACES) refuse('full')

@@ -6,7 +6,7 @@ import { holdersOf, rivals } from '../../fights/rivals'
 import { strengthened } from '../../fights/strength'
 import { board } from '../../server/boards'
 import { clock } from '../../server/clock'
-import { answers, claim, INGOT, type Me, own, pairs, pick, refuse, thisWeek } from '../../server/play'
+import { answers, claim, INGOT, type Me, opens, own, pairs, pick, refuse, thisWeek } from '../../server/play'
 import { type Player, world } from '../../server/world'
 import { SHOW } from '../../tables/factors'
 import { functionOpen } from '../../tables/functionOpen'
@@ -141,7 +141,8 @@ commands.forest = (me, part = 1, layer = LAYERS) => {
   Object.assign(party(me), { drugs: { 1: 3, 2: 3, 3: 3 }, goods: Object.fromEntries([1, 2, 3, 4, 5].map((id) => [id, 0])) })
 }
 
-export default answers({
+opens(PC.FOREST, KIND)
+export default answers(PC.FOREST, {
   ANCIENT_INFO(me) {
     const { part, layer } = way(me)
     const { drugs, raised, shots, risen, last } = party(me)

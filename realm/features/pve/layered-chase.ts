@@ -1,11 +1,12 @@
 import { BattleType } from '#battle/battle-type'
 import { ADVISED, CHECKPOINTS, LAST } from '#features/pve/layered-chase/rules'
+import { PC } from '#state/function-ids'
 import type { Team, Wounds } from '../../fights/fight'
 import { grownBy, holdersOf, ranks, rivals } from '../../fights/rivals'
 import { strengthened } from '../../fights/strength'
 import { board } from '../../server/boards'
 import { clock } from '../../server/clock'
-import { answers, type Me, own, refuse, thisWeek, today } from '../../server/play'
+import { answers, type Me, opens, own, refuse, thisWeek, today } from '../../server/play'
 import type { Player } from '../../server/world'
 import { SHOW } from '../../tables/factors'
 import { fighter } from '../../tables/fighter'
@@ -109,7 +110,8 @@ rivals[KIND] = (me, param) => {
   }
 }
 
-export default answers({
+opens(PC.CHASEDEER, KIND)
+export default answers(PC.CHASEDEER, {
   LSZL_GET_INFO(me) {
     const monday = clock.startOf(7 * (clock.week() + 1) - 3)
     return {

@@ -1,11 +1,11 @@
 import { BattleType } from '#battle/battle-type'
-import { ENERGY, type Grade, isEasy, SPIRITS } from '#features/pve/marsh/rules'
+import { ENERGY, type Grade, isEasy, MARSH, SPIRITS } from '#features/pve/marsh/rules'
 import { type Item, pricesIn } from '#state/items'
 import { once } from '../../fights/once'
 import { grownBy, holdersOf, rivals } from '../../fights/rivals'
 import { attributesOf, powerOfAttributes } from '../../fights/strength'
 import { clock } from '../../server/clock'
-import { answers, claim, countUp, keepTold, type Me, own, pairs, pick, refuse, thisWeek, today } from '../../server/play'
+import { answers, claim, countUp, keepTold, type Me, opens, own, pairs, pick, refuse, thisWeek, today } from '../../server/play'
 import { factors, SHOW } from '../../tables/factors'
 import { COUNTED, gradeAt, guardOf, LEADERS_OF_GRADE, MOST, yunMengBox, yunMengShop, yunMengTask } from '../../tables/pve/marsh'
 
@@ -103,7 +103,8 @@ rivals[BattleType.YUNMENG_BATTLE] = (me, param) => {
 }
 
 const spirits = () => pricesIn(factors[SPIRITS]!.value)
-export default answers({
+opens(MARSH, BattleType.YUNMENG_BATTLE)
+export default answers(MARSH, {
   YMS_GET_INFO: keepTold('YMS_GET_INFO', told),
   YMZ_BY_SHOP(me, id) {
     const { item, price, limit } = yunMengShop[id] ?? refuse('unknown')

@@ -1,12 +1,13 @@
 import { BattleType } from '#battle/battle-type'
 import { CELLS, getRelevance, LAST, layerOf } from '#features/pve/mystery-realm/islets'
 import { EVENT, FORKS_FROM, isLast, MEDICINE, PASS, prizeAt, SECOND, TAKE, THIRD, ULTIMATE } from '#features/pve/mystery-realm/rules'
+import { PC } from '#state/function-ids'
 import { AttributeType } from '#state/texts'
 import type { Wounds } from '../../fights/fight'
 import { holdersOf, ranks, rivals } from '../../fights/rivals'
 import { attributesOf, powerOfAttributes, strengthened } from '../../fights/strength'
 import { clock } from '../../server/clock'
-import { answers, claim, during, LEVEL, type Me, own, pairs, pick, refuse } from '../../server/play'
+import { answers, claim, during, LEVEL, type Me, opens, own, pairs, pick, refuse } from '../../server/play'
 import type { Player } from '../../server/world'
 import { monsterNew } from '../../tables/battle/monsterNew'
 import { factors, SHOW } from '../../tables/factors'
@@ -214,7 +215,8 @@ commands.mystery = (me, kind = 0) => {
   for (const node of CELLS.flat()) if (node !== LAST) mine.events[node] = some(kind, OFFERS[kind] ?? 1)
 }
 
-export default answers({
+opens(PC.MYSTERY, KIND)
+export default answers(PC.MYSTERY, {
   MYSTERY_INFO(me) {
     const { boxes, advice, events, offers } = run(me)
     return {

@@ -1,8 +1,9 @@
 import { BattleType } from '#battle/battle-type'
+import { PC } from '#state/function-ids'
 import { isMet } from '../../fights/conditions'
 import { holdersOf, ranks, rivals } from '../../fights/rivals'
 import { board } from '../../server/boards'
-import { answers, claim, INGOT, type Me, own, pairs, refuse, today } from '../../server/play'
+import { answers, claim, INGOT, type Me, opens, own, pairs, refuse, today } from '../../server/play'
 import type { Player } from '../../server/world'
 import { SHOW } from '../../tables/factors'
 import { longevityTarget, longevityTemple, SWEEPS } from '../../tables/pve/longevity'
@@ -72,7 +73,8 @@ const told = (me: Me, chapter: number) => {
   }
 }
 
-export default answers({
+opens(PC.IMMORTAL_PALACE, BattleType.NINTH_TOWER)
+export default answers(PC.IMMORTAL_PALACE, {
   LONGEVITY_INFO: (me) => ({ ...timesOf(me), longevityTierInfo: Object.keys(longevityTemple).map((chapter) => told(me, Number(chapter))) }),
   LONGEVITY_SWEEP(me, chapter, stage) {
     const { condition, sweepRewards } = longevityTemple[chapter]?.tier[stage] ?? refuse('unknown')

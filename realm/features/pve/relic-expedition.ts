@@ -1,6 +1,6 @@
 import { BattleType } from '#battle/battle-type'
 import { PASS } from '#features/commerce/battle-pass/kinds'
-import { BOX, GUESTS, POWERS } from '#features/pve/relic-expedition/rules'
+import { BOX, GUESTS, POWERS, RELICS } from '#features/pve/relic-expedition/rules'
 import type { Item } from '#state/items'
 import type { Wounds } from '../../fights/fight'
 import { heroesOf, isThere } from '../../fights/opponents'
@@ -8,7 +8,7 @@ import { holdersOf, ranks, rivals } from '../../fights/rivals'
 import { attributesOf, powerOfAttributes } from '../../fights/strength'
 import { faceWith, looks } from '../../server/boards'
 import { clock } from '../../server/clock'
-import { answers, type Me, own, refuse, thisWeek, today } from '../../server/play'
+import { answers, type Me, opens, own, refuse, thisWeek, today } from '../../server/play'
 import type { Player } from '../../server/world'
 import { world } from '../../server/world'
 import { factors, SHOW } from '../../tables/factors'
@@ -114,7 +114,8 @@ const stock = () => {
 }
 const needOf = (way: number) => Number(factors[POWERS]!.value.match(/\d+/g)![2 * way - 1] ?? refuse('unknown'))
 
-export default answers({
+opens(RELICS, KIND)
+export default answers(RELICS, {
   VESTIGE_INFO(me) {
     const { way, next, guests, traders, won } = run(me)
     return {

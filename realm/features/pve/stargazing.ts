@@ -1,4 +1,4 @@
-import { COUNTS, KINDS, PRICES, REFRESH } from '#features/pve/stargazing/rules'
+import { COUNTS, KINDS, PRICES, REFRESH, STARS } from '#features/pve/stargazing/rules'
 import type { Item } from '#state/items'
 import { clock } from '../../server/clock'
 import { answers, COIN, claim, INGOT, type Me, own, pick, refuse } from '../../server/play'
@@ -44,7 +44,7 @@ const costOf = (factor: number): Item[] => {
   return [{ id, num }]
 }
 
-export default answers({
+export default answers(STARS, {
   STAR_BUILDING_GET_INFO(me, type) {
     const { prizes, taken, free, point, claimed } = ringOf(me, type)
     return {

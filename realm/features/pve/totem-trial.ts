@@ -1,8 +1,9 @@
 import { BattleType } from '#battle/battle-type'
 import { CARD, degreeOf, grown, HARDER, PRICES, priceAt, readLayer, TRIES } from '#features/pve/totem-trial/rules'
+import { PC } from '#state/function-ids'
 import { grownBy, holdersOf, rivals, winsAgainst } from '../../fights/rivals'
 import { clock } from '../../server/clock'
-import { answers, INGOT, type Me, own, type Reward, refuse, today } from '../../server/play'
+import { answers, INGOT, type Me, opens, own, type Reward, refuse, today } from '../../server/play'
 import type { Player } from '../../server/world'
 import { numbersOf, SHOW } from '../../tables/factors'
 import { battleOf, totemP, totemR } from '../../tables/pve/totemTrial'
@@ -77,7 +78,8 @@ rivals[KIND] = (me, param) => {
 }
 
 const told = (me: Me) => ({ buyNum: tries(me).bought, fightNum: tries(me).fights, score: score.pointsOf(me) })
-export default answers({
+opens(PC.TOTEMFIGHT, KIND)
+export default answers(PC.TOTEMFIGHT, {
   TOTEM_FIGHT_INFO(me) {
     const camps = Object.values(totemP).map(({ camp }) => ({ key: camp, ...climbOf(me, camp) }))
     return {

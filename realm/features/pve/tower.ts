@@ -1,10 +1,11 @@
 import { BattleType } from '#battle/battle-type'
 import { PASS } from '#features/commerce/battle-pass/kinds'
 import { boardOf, lineupOf, MAIN, readFloor, sureUpTo } from '#features/pve/tower/rules'
+import { PC } from '#state/function-ids'
 import { holdersOf, ranks, rivals } from '../../fights/rivals'
 import { board, looks } from '../../server/boards'
 import { clock } from '../../server/clock'
-import { answers, claim, INGOT, type Me, ours, own, refuse, today } from '../../server/play'
+import { answers, claim, INGOT, type Me, opens, ours, own, refuse, today } from '../../server/play'
 import { type Player, world } from '../../server/world'
 import { SHOW } from '../../tables/factors'
 import { battleOf, isOpenOn, passesOf, SWEEPS, TOWER_CARD, tower, towerReward } from '../../tables/pve/tower'
@@ -113,7 +114,8 @@ rivals[BattleType.TOWER_FIGHT] = (me, param) => {
   }
 }
 
-export default answers({
+opens(PC.TOWER_ID, BattleType.TOWER_FIGHT)
+export default answers(PC.TOWER_ID, {
   TOWER_INFO: (me, type) => ({ type, statusInfoList: (type ? [type] : TYPES).map((one) => told(me, one)) }),
   TOWER_LAYER_INFO(_, type, specLayer) {
     if (!tower[type]?.num[specLayer]) refuse('unknown')

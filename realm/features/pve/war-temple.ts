@@ -1,9 +1,10 @@
 import { BattleType } from '#battle/battle-type'
 import { COUNTS, readChallenge } from '#features/pve/war-temple/rules'
+import { PC } from '#state/function-ids'
 import { grownBy, holdersOf, isKept, ranks, rivals, winsAgainst } from '../../fights/rivals'
 import { board, looks } from '../../server/boards'
 import { clock } from '../../server/clock'
-import { answers, LEVEL, type Me, ours, own, refuse, today } from '../../server/play'
+import { answers, LEVEL, type Me, opens, ours, own, refuse, today } from '../../server/play'
 import { world } from '../../server/world'
 import { TIMES, warTemple, warTempleHall } from '../../tables/pve/warTemple'
 import { winDress } from '../heroes/lord'
@@ -81,7 +82,8 @@ rivals[KIND] = (me, param) => {
   }
 }
 
-export default answers({
+opens(PC.WARTEMPLE, KIND)
+export default answers(PC.WARTEMPLE, {
   WAR_TEMPLE_INFO: (me) => ({
     times: left(me),
     seats: seats.map(({ id: seat, key: [id, num] }) => {

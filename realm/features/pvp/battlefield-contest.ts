@@ -1,11 +1,12 @@
 import { BattleType } from '#battle/battle-type'
 import { LEGIONS, PLAYERS } from '#features/pvp/battlefield-contest/rules'
 import type { Reply } from '#net/messages'
+import { PC } from '#state/function-ids'
 import { rng } from '../../art/random'
 import { defendersOf, heroesOf, opponentOf } from '../../fights/opponents'
 import { isKept, rivals } from '../../fights/rivals'
 import { clock } from '../../server/clock'
-import { answers, atEndOf, LEVEL, type Me, ours, refuse, thisWeek, today } from '../../server/play'
+import { answers, atEndOf, LEVEL, type Me, opens, ours, refuse, thisWeek, today } from '../../server/play'
 import { comrades, strangers } from '../../server/strangers'
 import { world } from '../../server/world'
 import { bossOf, preyaward } from '../../tables/pvp/preyaward'
@@ -152,7 +153,8 @@ rivals[ROB] = (me, param) => {
 }
 
 const LISTED = 100
-export default answers({
+opens(PC.BATTLE_FIGHT, BOSS, ROB)
+export default answers(PC.BATTLE_FIGHT, {
   BATTLE_CONTEST_GET_INFO(me) {
     const { challengeEndTime, robEndTime } = phases()
     const { fights, robberies } = day(me)

@@ -1,10 +1,11 @@
 import { BattleType } from '#battle/battle-type'
 import { FULL, isIn, reachOf } from '#features/pvp/ladder/rules'
 import type { Reply } from '#net/messages'
+import { PC } from '#state/function-ids'
 import { crowd, defendersOf, isRobot, isThere, opponentOf } from '../../fights/opponents'
 import { isKept, rivals } from '../../fights/rivals'
 import { clock } from '../../server/clock'
-import { answers, atEndOf, claim, INGOT, type Me, onChange, ours, own, refuse, thisWeek, today } from '../../server/play'
+import { answers, atEndOf, claim, INGOT, type Me, onChange, opens, ours, own, refuse, thisWeek, today } from '../../server/play'
 import { servers } from '../../server/servers'
 import { world } from '../../server/world'
 import { SHOW } from '../../tables/factors'
@@ -140,7 +141,8 @@ atEndOf('ladder', clock.week, (me) => {
   now.order = crowd(`ladder ${clock.week()}`)
 })
 
-export default answers({
+opens(PC.CRAZY_CHAMPION, ATTACK)
+export default answers(PC.CRAZY_CHAMPION, {
   LADDER_GET_INFO: infoOf,
   LADDER_GET_RANK: () => ({
     rank: mountain()

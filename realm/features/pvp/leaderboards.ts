@@ -1,3 +1,4 @@
+import { PC } from '#state/function-ids'
 import { heaped } from '#state/items'
 import { isThere, opponentOf } from '../../fights/opponents'
 import type { board } from '../../server/boards'
@@ -128,7 +129,7 @@ export const praise = (me: Me, kind: number, sort: number, place: number) => {
   me.give(THANKS, SHOW.float)
 }
 
-export default answers({
+export default answers(PC.RANK_ID, {
   RANK_GET_MAIN_LIST: (me, mainType) => ({
     mainType,
     list: Object.keys(sortsOf(mainType)).map((sort) => ({ ...listOf(mainType, Number(sort))[0], rank: Number(sort) })),

@@ -1,9 +1,10 @@
 import { BattleType } from '#battle/battle-type'
 import { isWithin, readRival } from '#features/pvp/ranked-arena/rules'
+import { PC } from '#state/function-ids'
 import { crowd, defendersOf, heroesOf, isRobot, opponentOf } from '../../fights/opponents'
 import { isKept, rivals } from '../../fights/rivals'
 import { clock } from '../../server/clock'
-import { answers, atEndOf, claim, countUp, type Me, ours, own, refuse, thisWeek, today } from '../../server/play'
+import { answers, atEndOf, claim, countUp, type Me, opens, ours, own, refuse, thisWeek, today } from '../../server/play'
 import { world } from '../../server/world'
 import { MORE_FIGHTS } from '../../tables/commerce/vipAccess'
 import { SHOW } from '../../tables/factors'
@@ -166,7 +167,8 @@ atEndOf(WEEK, clock.week, (me, over) => {
   for (const id of Object.keys(season())) delete season()[Number(id)]
 })
 
-export default answers({
+opens(PC.AREA_ID, ATTACK)
+export default answers(PC.AREA_ID, {
   DI_ARENA_PLAYER_INFO(me) {
     enter(me)
     tellBought(me)

@@ -1,5 +1,5 @@
 import { BattleType, PLAYER } from '#battle/battle-type'
-import { EACH, isRobot, MOST, REWARDS, readFight, SEATS } from '#features/pvp/team-copy/rules'
+import { COPY, EACH, isRobot, MOST, REWARDS, readFight, SEATS } from '#features/pvp/team-copy/rules'
 import { heaped, type Item } from '#state/items'
 import type { Outcome, Warrior } from '../../fights/fight'
 import { holdersOf, ranks, rivals } from '../../fights/rivals'
@@ -7,7 +7,7 @@ import { strengthened } from '../../fights/strength'
 import { ringAt } from '../../server/bell'
 import { faceWith, logoutTime } from '../../server/boards'
 import { clock } from '../../server/clock'
-import { answers, keepTold, LEVEL, type Me, ours, own, pick, refuse, today } from '../../server/play'
+import { answers, keepTold, LEVEL, type Me, opens, ours, own, pick, refuse, today } from '../../server/play'
 import { newId, type Player, world } from '../../server/world'
 import { monsterNew } from '../../tables/battle/monsterNew'
 import { npcNew } from '../../tables/battle/npcNew'
@@ -157,7 +157,8 @@ const hostFor = ({ player: { id } }: Me, { insId, id: own, lords }: Party) =>
       !one.barred.includes(id) &&
       one.lords.every((lord) => !logoutTime(lord) && !blocks(lord, id) && !blocks(id, lord)),
   )
-export default answers({
+opens(COPY, KIND)
+export default answers(COPY, {
   MULTI_INS_INFO: infoOf,
   MULTI_INS_CREATE_TEAM(me, insId) {
     openCopy(me, insId)

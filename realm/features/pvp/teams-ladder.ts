@@ -1,12 +1,13 @@
 import { BattleType, PLAYER } from '#battle/battle-type'
 import { LOOK, MYSTERY, readMatch, TEAMS } from '#features/pvp/teams-ladder/rules'
 import type { Reply } from '#net/messages'
+import { PC } from '#state/function-ids'
 import { priceIn } from '#state/items'
 import { strengthOf } from '../../fights/fight'
 import { isThere, opponentOf } from '../../fights/opponents'
 import { isKept, ranks, rivals } from '../../fights/rivals'
 import { clock } from '../../server/clock'
-import { answers, atEndOf, claim, type Me, onChange, own, pick, refuse, today } from '../../server/play'
+import { answers, atEndOf, claim, type Me, onChange, opens, own, pick, refuse, today } from '../../server/play'
 import { world } from '../../server/world'
 import { factors } from '../../tables/factors'
 import { KIND, teamsPvpRank, teamsPvpRankReward, teamsPvpRankTier, teamsPvpWins } from '../../tables/pvp/teamsLadder'
@@ -239,7 +240,8 @@ atEndOf('teamsLadder', seasonNow, (me) => {
   }
 })
 
-export default answers({
+opens(PC.TOP_BATTLE, ATTACK)
+export default answers(PC.TOP_BATTLE, {
   TEAMS_PVP_GET_INFO: infoOf,
   TEAMS_PVP_CHECK_TARGET_LINEUP(me, target, num) {
     const mine = ladder(me)

@@ -1,8 +1,9 @@
 import { STATUS, scoreText } from '#features/pvp/three-player-battle/rules'
+import { PC } from '#state/function-ids'
 import { defendersOf, opponentOf } from '../../fights/opponents'
 import { rivals } from '../../fights/rivals'
 import { clock } from '../../server/clock'
-import { answers, claim, keepTold, type Me, refuse } from '../../server/play'
+import { answers, claim, keepTold, type Me, opens, refuse } from '../../server/play'
 import { SHOW } from '../../tables/factors'
 import { SPOILS } from '../../tables/pvp/threeTogetherReward'
 import { commands } from '../social/chat'
@@ -61,7 +62,8 @@ rivals[KIND] = (me, param) => {
   }
 }
 
-export default answers({
+opens(PC.THREE_BATTLE, KIND)
+export default answers(PC.THREE_BATTLE, {
   THREE_TOGETHER_GET_INFO: keepTold('THREE_TOGETHER_GET_INFO', (me) => {
     const round = now(me)
     const { status, end: endTime } = momentOf(round)

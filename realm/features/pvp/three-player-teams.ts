@@ -132,7 +132,7 @@ const candidatesFor = (round: Round, id: number, seen: readonly number[]) => {
   return [...players.slice(0, PLAYERS), ...others].filter((one) => !applicants.includes(one)).slice(0, CANDIDATES)
 }
 
-export default answers({
+export default answers(PC.THREE_BATTLE, {
   THREE_TOGETHER_GET_ARMY_LIST(me) {
     const round = now(me)
     const { id } = me.player

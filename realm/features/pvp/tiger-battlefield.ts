@@ -1,11 +1,12 @@
 import { BattleType } from '#battle/battle-type'
 import { PASS } from '#features/commerce/battle-pass/kinds'
 import { CARD, CLAIMABLE, COUNTED, HIGHEST, RIGHT } from '#features/pvp/tiger-battlefield/rules'
+import { PC } from '#state/function-ids'
 import { rng } from '../../art/random'
 import { opponentOf } from '../../fights/opponents'
 import { ranks, rivals } from '../../fights/rivals'
 import { clock } from '../../server/clock'
-import { answers, atEndOf, claim, EXP, LEVEL, type Me, ours, own, refuse, today } from '../../server/play'
+import { answers, atEndOf, claim, EXP, LEVEL, type Me, opens, ours, own, refuse, today } from '../../server/play'
 import { comrades, strangers } from '../../server/strangers'
 import { world } from '../../server/world'
 import { SHOW } from '../../tables/factors'
@@ -130,7 +131,8 @@ addSeasons(PASS.tiger, 'tigerPass', { name: '虎牢战令', ...everyWeeks(WEEKS)
 incomeBonuses.push((me, id) => (id === EXP ? (rowOf(me).reward3[0]?.num ?? 0) : 0))
 
 const daily = (me: Me) => 1 + Number(privilegeOf(me, CARD, RIGHT) > 0)
-export default answers({
+opens(PC.TIGER_BATTLE, KIND)
+export default answers(PC.TIGER_BATTLE, {
   TIGER_GET_SELF_INFO(me, isShown) {
     const mine = career(me)
     if (isShown) mine.shown = true

@@ -104,7 +104,7 @@ export const wishes = (
 }
 const own = wishes('wish', { func: PC.FIXEDBONUS, rowOf: (id) => id, set: 1, tell: 'FIXED_BONUS_CHARGE_NOTIFY' })
 
-export default answers({
+export default answers(PC.FIXEDBONUS, {
   FIXED_BONUS_GET_INFO: own.info,
   FIXED_BONUS_SELECT_WISH: own.select,
   FIXED_BONUS_START_WISH: own.start,

@@ -75,7 +75,7 @@ const draw = () => {
   return { type: extra ? KIND.hero : KIND.item, id, num, extra }
 }
 
-export default answers({
+export default answers(PC.DRAW_GEN, {
   DRAWC_GET_INFO(me) {
     count(me)
     return told(me)

@@ -32,7 +32,7 @@ const goods = packs('godEggShop', Object.fromEntries(sold), undefined, thisEvent
 
 const OWN = 1
 
-export default answers({
+export default answers(PC.GODEGG, {
   GOD_EGG_GET_INFO(me) {
     if (!round()) return { id: 0 }
     const { mainId, endTime } = eventOf(PC.GODEGG)

@@ -43,7 +43,7 @@ const draw = (me: Me) => {
 }
 const counted = (me: Me) => pairs({ [GREAT]: raffle(me).dry })
 
-export default answers({
+export default answers(PC.FIGHTER_SOUL_RAFFLE, {
   FIGHTER_SOUL_RAFFLE_INFO(me) {
     const { progress, selfChosenSubId } = raffle(me)
     return {

@@ -1,3 +1,4 @@
+import { PC } from '#state/function-ids'
 import { answers, type Me, own, type Reward, refuse } from '../../server/play'
 import { SHOW } from '../../tables/factors'
 import { crazyRecruit } from '../../tables/recruit/crazyRecruit'
@@ -24,7 +25,7 @@ const open = (me: Me, round: number) => {
   return one
 }
 
-export default answers({
+export default answers(PC.CRAZY_RECRUIT, {
   CRAZY_RECRUIT_GET_INFO: (me) => ({
     roundInfoList: Object.keys(crazyRecruit).map((round) => ({ round: Number(round), ...roundOf(me, Number(round)) })),
   }),

@@ -48,7 +48,7 @@ const told = keepTold('RECRUIT_FIGHTER_ACTIVITY_TIMES_NOTIFY', (me) => {
   return { rewardGotTimes, totalRecruitTimes }
 })
 
-export default answers({
+export default answers(COUNTS, {
   GET_RECRUIT_FIGHTER_ACTIVITY_INFO(me) {
     const { activityId, endTime } = eventOf(COUNTS)
     return { activityId, activityEndTime: endTime, ...counts(me), ...told(me) }

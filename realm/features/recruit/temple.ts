@@ -1,5 +1,5 @@
 import { answers, claim, type Me, own, pick, refuse } from '../../server/play'
-import { templeGod } from '../../tables/recruit/templeGod'
+import { HALLS, templeGod } from '../../tables/recruit/templeGod'
 
 const tab = templeGod[2]!
 const temple = own('temple', () => ({ branch: 0, achieveIds: [] as number[], totalTimes: 0 }))
@@ -16,7 +16,7 @@ const welcome = (me: Me) => {
   if (!temple(me).branch) me.give(tab.cost.map(({ id, num }) => ({ id, num: START * num })))
 }
 
-export default answers({
+export default answers(HALLS, {
   XIAN_MO_TEMPLE_GET_INFO: (me) => temple(me),
   XIAN_MO_TEMPLE_SWITCH_BRANCH(me, branch) {
     if (!tab.branch[branch]) refuse('unknown')

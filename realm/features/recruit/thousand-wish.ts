@@ -1,3 +1,4 @@
+import { PC } from '#state/function-ids'
 import { ringAt } from '../../server/bell'
 import { clock } from '../../server/clock'
 import { answers, atEndOf, type Me, ours, own, pick, refuse } from '../../server/play'
@@ -72,7 +73,7 @@ atEndOf(
 )
 ringAt(() => granted().length)
 
-export default answers({
+export default answers(PC.THOUSAND_WISH, {
   THOUSAND_CARNIVAL_INFO(me) {
     const { days: maxDay, claimed: rewardDays } = come(me)
     // what was granted before the first player came went to others

@@ -1,3 +1,4 @@
+import { PC } from '#state/function-ids'
 import { isThere } from '../../fights/opponents'
 import { faceWith, logoutTime } from '../../server/boards'
 import { clock } from '../../server/clock'
@@ -132,7 +133,7 @@ const found = ({ player }: Me, ids: number[]) => ({
   friendInfos: ids.map((id) => ({ ...seen(id), sendState: Number(circleOf(id).applicants.includes(player.id)) })),
 })
 
-export default answers({
+export default answers(PC.FRIEND_ID, {
   FRIEND_LIST({ player: { id } }) {
     const { friends, black, collected } = circleOf(id)
     return { friendInfos: friends.map((friend) => friendOf(id, friend.id)), blackInfos: black.map(seen), giftNum: collected.length }

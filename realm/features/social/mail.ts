@@ -1,3 +1,4 @@
+import { PC } from '#state/function-ids'
 import { heaped, type Item } from '#state/items'
 import { clock } from '../../server/clock'
 import { answers, type Me, own, type Reward, refuse } from '../../server/play'
@@ -49,7 +50,7 @@ const tidy = (me: Me) => {
 const open = (me: Me, id: number) => tidy(me).find((mail) => mail.id === id) ?? refuse('unknown')
 const isDone = ({ isRead, isExtract }: Mail) => isRead > 0 && isExtract > 0
 
-export default answers({
+export default answers(PC.MAIL, {
   MAIL_LIST: (me) => ({ mails: tidy(me) }),
   MAIL_READ(me, id) {
     open(me, id).isRead = 1

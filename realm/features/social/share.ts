@@ -1,3 +1,4 @@
+import { PC } from '#state/function-ids'
 import { answers, claim, countUp, keepTold, type Me, onArrival, own, pairs, refuse, today } from '../../server/play'
 import { world } from '../../server/world'
 import { factors, SHOW } from '../../tables/factors'
@@ -38,7 +39,7 @@ onArrival.push((me) => {
   if (world.players[invitedBy]) me.to(invitedBy)
 })
 
-export default answers({
+export default answers(PC.WX_SHARE, {
   SHARE_INFO: info,
   SHARE_INVITATION(me) {
     if (!first(me).share) first(me).share = READY

@@ -1,7 +1,7 @@
 import { BattleType } from '#battle/battle-type'
 import { PC } from '#state/function-ids'
 import type { Item } from '#state/items'
-import { answers, claim, type Me, refuse } from '../../server/play'
+import { answers, claim, type Me, opens, refuse } from '../../server/play'
 import { SHOW } from '../../tables/factors'
 import { activityAdd, activityBoss, activityRank, activityTask, BATTLE } from '../../tables/world/activityBoss'
 import { duringEvent, eventOf, mailLeft } from '../events/activity-control'
@@ -30,7 +30,8 @@ mailLeft(FUNC, 'actBossTasks', (before: number[], row, { player, run }) => {
 })
 const stateOf = (me: Me, id: number, need: number) => (taken(me).includes(id) ? TAKEN : damage.pointsOf(me) >= need ? READY : 0)
 
-export default answers({
+opens(PC.ACT_BOSS, BattleType.ACT_BOSS)
+export default answers(PC.ACT_BOSS, {
   ACTIVITY_BOSS_GET_INFO: (me) => ({
     endTime: eventOf(FUNC).endTime,
     attrRound: 1,

@@ -1,8 +1,9 @@
 import { BattleType } from '#battle/battle-type'
 import { CARD, RIGHT, STARS, TIMES } from '#features/world/affairs/rules'
+import { PC } from '#state/function-ids'
 import type { Item } from '#state/items'
 import { grownBy, holdersOf, rivals } from '../../fights/rivals'
-import { answers, claim, type Me, own, refuse, today } from '../../server/play'
+import { answers, claim, type Me, opens, own, refuse, today } from '../../server/play'
 import { factors } from '../../tables/factors'
 import {
   affairBook,
@@ -82,7 +83,8 @@ rivals[BattleType.AFFAIR_LEVY] = (me, param) => {
   }
 }
 
-export default answers({
+opens(PC.AFFAIR, BattleType.AFFAIR_JIAOFEI, BattleType.AFFAIR_LEVY)
+export default answers(PC.AFFAIR, {
   AFFAIR_GET_INFO(me) {
     const { book, event, fight, villages } = state(me)
     const { books, events, fights, taxed } = day(me)

@@ -2,13 +2,14 @@ import { BattleType, PLAYER } from '#battle/battle-type'
 import { CARD, incomeOf, PATIENCE } from '#features/world/escort/rules'
 import type { Partly } from '#net/codec'
 import type { Reply } from '#net/messages'
+import { PC } from '#state/function-ids'
 import { fight, type Team } from '../../fights/fight'
 import { defendersOf, heroesOf, isThere, opponentOf } from '../../fights/opponents'
 import { ranks, rivals } from '../../fights/rivals'
 import { ringAt } from '../../server/bell'
 import { logoutTime } from '../../server/boards'
 import { clock, ZONE } from '../../server/clock'
-import { answers, type Me, onArrival, onChange, ours, own, pick, type Reward, refuse, today } from '../../server/play'
+import { answers, type Me, onArrival, onChange, opens, ours, own, pick, type Reward, refuse, today } from '../../server/play'
 import { servers } from '../../server/servers'
 import { comrades, strangerOf, strangers } from '../../server/strangers'
 import { newId, world } from '../../server/world'
@@ -327,7 +328,8 @@ const pay = (me: Me, quality: number, isFree = false) => {
 /** Of those that are unlocked, the better the likelier. */
 const nextQuality = (unlocked: number) => pick(qualities.slice(0, unlocked), ({ Quality }) => Quality).Quality
 
-export default answers({
+opens(PC.ESCORT, ESCORT)
+export default answers(PC.ESCORT, {
   ESCORT_MAIN: infoOf,
   ESCORT_OWN_CARTS: ownCarts,
   ESCORT_PREY: (me, others) => ({ carts: preyOf(me, !!others).map(told) }),

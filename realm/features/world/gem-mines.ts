@@ -1,11 +1,11 @@
-import { AREAS, LINES, MINE_PRICES, RAID_PRICE, REST_PRICE } from '#features/world/gem-mines/rules'
+import { AREAS, LINES, MINE_PRICES, MINES, RAID_PRICE, REST_PRICE } from '#features/world/gem-mines/rules'
 import type { Partly } from '#net/codec'
 import type { Reply } from '#net/messages'
 import type { Team } from '../../fights/fight'
 import { isThere, opponentOf } from '../../fights/opponents'
 import { isKept } from '../../fights/rivals'
 import { clock } from '../../server/clock'
-import { answers, INGOT, keepTold, refuse } from '../../server/play'
+import { answers, INGOT, keepTold, opens, refuse } from '../../server/play'
 import { world } from '../../server/world'
 import { factors } from '../../tables/factors'
 import { MOST_BOUGHT } from '../../tables/world/mine'
@@ -34,6 +34,7 @@ import {
   guardsOf,
   isFull,
   isLeft,
+  KIND,
   type Mine,
   matesAt,
   memberships,
@@ -74,7 +75,8 @@ const masterOf = (all: readonly Mine[], known: ReturnType<typeof memberships>) =
   return best && best.mates > 1 ? best.legion : undefined
 }
 
-export default answers({
+opens(MINES, KIND)
+export default answers(MINES, {
   MINE_GET_INFO(me) {
     advance(me) // else the answer would tell of before
     return tellInfo(me)

@@ -5,7 +5,7 @@ import { isThere } from '../../fights/opponents'
 import { rivals } from '../../fights/rivals'
 import { faceWith } from '../../server/boards'
 import { clock, ZONE } from '../../server/clock'
-import { answers, claim, INGOT, type Me, onChange, ours, own, refuse } from '../../server/play'
+import { answers, claim, INGOT, type Me, onChange, opens, ours, own, refuse } from '../../server/play'
 import { strangers } from '../../server/strangers'
 import { factors, SHOW } from '../../tables/factors'
 import { INVASION } from '../../tables/main/practice'
@@ -118,7 +118,8 @@ rivals[KIND] = (me) => {
 
 /** A bar from nothing to a round number. */
 const BOSS = 1e12
-export default answers({
+opens(INVASION, KIND)
+export default answers(INVASION, {
   INVADE_BOSS_INFO(me) {
     const period = openNow()
     const { bought: buyNum, fights: fightNum, damage: totalDamage, taken: rewardTaskId } = mine(me)

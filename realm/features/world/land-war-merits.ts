@@ -1,6 +1,8 @@
 // What players gain in the war of the camps: places, tasks, the pass, what their cities pay, the peddler's goods.
+
 import { PASS } from '#features/commerce/battle-pass/kinds'
 import { GOALS, PASS_POINTS, RANKING } from '#features/world/land-war/rules'
+import { PC } from '#state/function-ids'
 import { heaped, type Item } from '#state/items'
 import { rng } from '../../art/random'
 import { isThere, opponentOf } from '../../fights/opponents'
@@ -168,7 +170,7 @@ const onSale = () => {
 }
 const bought = today('landWarGoods', () => ({}) as Record<number, number>)
 
-export default answers({
+export default answers(PC.LAND_WAR, {
   LAND_WAR_RANK_INFO(me, kind) {
     const { group, field } = map.fieldOf(me)
     if (kind === RANKING.camps) return { rank1: map.CAMPS.map((key) => ({ key, value: field.scores[key]!, valueStr: '' })) }

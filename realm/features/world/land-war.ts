@@ -1,10 +1,11 @@
 import { BattleType } from '#battle/battle-type'
 import { ATTACK_ORDER, MERIT, MOVE_ORDER, ORDERS, REPORT, readAim } from '#features/world/land-war/rules'
+import { PC } from '#state/function-ids'
 import { defendersOf, heroesOf, isThere, opponentOf } from '../../fights/opponents'
 import { ranks, rivals } from '../../fights/rivals'
 import { ringAt } from '../../server/bell'
 import { clock } from '../../server/clock'
-import { answers, COIN, keepTold, type Me, own, refuse, today } from '../../server/play'
+import { answers, COIN, keepTold, type Me, opens, own, refuse, today } from '../../server/play'
 import { world } from '../../server/world'
 import { COUNT } from '../../tables/task'
 import { things } from '../../tables/things'
@@ -171,7 +172,8 @@ rivals[ATTACK] = (me, param) => {
 /** A season of so many minutes begins at once. */
 commands.landwar = (_, minutes = 10) => map.beginSeason(minutes)
 
-export default answers({
+opens(PC.LAND_WAR, ATTACK)
+export default answers(PC.LAND_WAR, {
   LAND_WAR_BASE_INFO: keepTold('LAND_WAR_BASE_INFO', baseInfo),
   LAND_WAR_BATTLE_ITEM: ordersOf,
   LAND_WAR_CITY_INFO(me, id) {
