@@ -88,7 +88,7 @@ export class NewRoleStarView extends page(NewRoleStarViewUI) {
     ui.linkButtons.visible = way === 'link' && !isLent
     drawStars(ui.curStarBox, vo.stars)
     drawStars(ui.nextStarBox, way === 'none' ? 0 : vo.stars + 1)
-    ui.arrow.visible = way !== 'none'
+    ui.arrow.visible = ui.nextStarBox.visible = way !== 'none'
     ui.descLab3.text = row?.text ?? ''
     if (way === 'steps') this.drawSteps(hero, steps)
     if (way === 'link') this.drawLink(hero)
@@ -141,7 +141,7 @@ export class NewRoleStarView extends page(NewRoleStarViewUI) {
     drawLinked(ui.addItem, partner)
     ui.addItem.setClickHandler(() => void (linked || mvc.open('NewRoleLinkSelectView', this.partner)))
     drawStars(ui.nextStarBox, partner?.vo.stars)
-    ui.arrow.visible = !!partner
+    ui.arrow.visible = ui.nextStarBox.visible = !!partner
     ui.btnLink.visible = !linked
     ui.btnUnLink.visible = !!linked
     ui.lockImg2.alpha = linked ? 1 : 0.4
