@@ -47,6 +47,7 @@ export class SceneModule extends Module {
   private readonly fight = new SceneFightMgr(this.scene)
   private timer = -1
   private landing = 0
+  private story?: Component
   /** The town's ground in four pieces, which come after the first map: then the city opens at once. */
   mainCityMapResCache?: Texture[]
   private isCityAsked = false
@@ -74,10 +75,14 @@ export class SceneModule extends Module {
     if (Velmarch.getIns().registerStatus) this.startLoadMap()
     else this.createRole()
   }
+  /** The line may break while somebody hears the story or looks for a name: he goes on where he is. */
+  private get isChoosing() {
+    return !!this.story || !!mvc.getView('CreatRoleView')?.isOpen || !!mvc.getView('CreateRoleView2')?.isOpen
+  }
   /** Who has no name yet gets one first, whoever is new here after a story. The map waits until he goes to the battle field. */
   private createRole(isTold = false) {
     Session.getInstance().loadingView.show(false, true)
-    if (Number(getFactors(103)?.value) === 1) return
+    if (Number(getFactors(103)?.value) === 1 || this.isChoosing) return
     const { isNewPerson, playerInfo } = DB.ins
     if (isNewPerson && !isTold) this.showBeforeCreateRole()
     else mvc.open(playerInfo.createPlayerType === 1 ? 'CreatRoleView' : 'CreateRoleView2')
@@ -85,10 +90,11 @@ export class SceneModule extends Module {
   /** A story comes before the first choice. */
   showBeforeCreateRole() {
     const Story = ClassUtils.forName('game.BeforeCreateRole') as new () => Component
-    const story = RootContainer.getInstance().guideLayer.addChild(new Story())
+    this.story = RootContainer.getInstance().guideLayer.addChild(new Story())
     Session.getInstance().loadingView.show(false, true)
     mvc.once('BEFORE_CREATE_END', () => {
-      story.destroy()
+      this.story?.destroy()
+      this.story = undefined
       this.createRole(true)
     })
   }

@@ -164,12 +164,14 @@ test('ways lead on, turn back only at a dead end, and start anew where a table l
   expect(odd.jump()).not.toEqual({ x: 5, y: 5 })
 })
 
-test('a story comes before the first choice, and goes with it', () => {
+test('a story comes before the first choice, and goes with it; a broken line doesn’t begin it anew', () => {
   const asked = vi.spyOn(mvc, 'open').mockReturnValue(undefined as never)
   const { guideLayer } = RootContainer.getInstance()
   Session.getInstance().loadingView = { show() {} } as never
   DB.ins.playerInfo.createPlayerType = 2
-  ModuleMgr.sceneModule.showBeforeCreateRole()
+  set(DB.ins, { isNewPerson: true })
+  Velmarch.ins.registerStatus = 0
+  for (const _ of ['arrives', 'comes back']) ModuleMgr.sceneModule.sendToEnter(1, true)
   pass(3000)
   expect([guideLayer.numChildren, asked.mock.calls]).toEqual([1, []])
   pass(4000)
