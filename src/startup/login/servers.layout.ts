@@ -45,7 +45,10 @@ export const ChangeSeverUI = layout(
       column({ w: 180, gap: 8 }, { btnMy: tabButton('我的服务器', undefined, { w: 180 }), listBig: list(BigSeverItem, { gap: 3 }) }),
       column({ w: 420, gap: 8 }, [
         { myBox: line({ h: 44 }, [image('common_json.line', { w: 110 }), name('我的服务器'), image('common_json.line', { w: 110 })]) },
-        box([{ listSmall: list(SmallSeverItem, { gap: 4 }) }, { none: hint('尚未创建角色', { y: 120, visible: false }) }]),
+        box([
+          { listSmall: list(SmallSeverItem, { gap: 4 }) },
+          { none: hint('尚未创建角色', { y: 120, w: 420, align: 'center', visible: false }) },
+        ]),
       ]),
     ]),
   ]),
