@@ -52,7 +52,7 @@ const held = {
 export const getRewardViewUI = layout(
   sheet({ title: '奖励预览', gap: 14 }, [
     held,
-    line({ getBtn: button('领 取', 'common_json.btn_Small4'), getImg: image('common_json.getImg4', { visible: false }) }),
+    { claimBox: line({ getBtn: button('领 取', 'common_json.btn_Small4'), getImg: image('common_json.getImg4', { visible: false }) }) },
   ]),
 )
 /** The same with a cross in its corner. */

@@ -210,15 +210,16 @@ export class GetRewardView1 extends panel(getRewardViewUI)<Preview> {
   override layer = MvcConst.TIP_LAYER
   override isClickBlank = true
   override currencyDisplayId = -1
-  override onOpen(param: Preview) {
-    super.onOpen(param)
+  override draw() {
+    const { param } = this
     const { state, tips = '', tips2, title, img, list = [] } = param
-    const { getBtn, getImg, titleLabel, tips: tipsLb, box } = this.ui
+    const { getBtn, getImg, claimBox, titleLabel, tips: tipsLb, box } = this.ui
     titleLabel.text = title || '奖励预览'
     tipsLb.text = tips
     box.dataSource = GlobalFuc.showReward2(list, false)
     getImg.visible = state === 2 && !!img
     getBtn.visible = state >= 0 && !getImg.visible
+    claimBox.visible = state >= 0 // the window closes up
     getBtn.label = ['未达到', '领 取', '已领取'][state] ?? ''
     getBtn.gray = state === 0 && !!tips2
     getBtn.disabled = state !== 1 && !getBtn.gray
