@@ -85,9 +85,9 @@ export const Str2Object = {
       .map((pair) => pair.split(':'))
     return marks.find(([id]) => id === String(kind))?.[1]
   },
-  /** Every three numbers, whatever stands between them, are a kind, an id and a count. */
-  getRewardArr(text?: string | null) {
-    const numbers = (text?.match(/\d+(\.\d+)?/g) ?? []).map(Number)
+  /** Every three numbers, whatever stands between them, are a kind, an id and a count. `number`: how they are written. */
+  getRewardArr(text?: string | null, number = /\d+/g) {
+    const numbers = (text?.match(number) ?? []).map(Number)
     return Array.from({ length: Math.floor(numbers.length / 3) }, (_, i) => {
       const [type, id, num] = numbers.slice(3 * i) as [number, number, number]
       return set(new ItemInfo(id, num), { type })

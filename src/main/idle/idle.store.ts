@@ -26,8 +26,8 @@ const LEAST = 60
 /** After so many its chest calls the player. A dot that came back each minute would soon be overlooked. */
 const WORTH = 30 * 60
 
-/** What a stage lets the idle heroes earn a minute. */
-export const earningsOf = (stage?: { showT: string }): Item[] => Str2Object.getRewardArr(stage?.showT)
+/** What a stage lets the idle heroes earn a minute: of rare things only a part. */
+export const earningsOf = (stage?: { showT: string }): Item[] => Str2Object.getRewardArr(stage?.showT, /\d+(\.\d+)?/g)
 
 /** What the heroes earn while nobody looks, and the battles that bring hours of it at once. */
 export class IncomeDB {
