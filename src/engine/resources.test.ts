@@ -58,6 +58,14 @@ test('a group brings its files once and tells of its progress; members of sheets
   expect(resources.get('shop_json.gem')).toBeDefined()
 })
 
+test('a window waits for pictures too that the configuration leaves out', async () => {
+  const wide = 'cdn/kitui/common/bg/wide600.png'
+  expect(resources.isGroupLoaded(wide)).toBe(false)
+  resources.loadGroup(wide)
+  await vi.waitFor(() => expect(resources.isGroupLoaded(wide)).toBe(true))
+  expect(resources.release(wide)).toBe(true)
+})
+
 test('a failing file is tried again, then reported with its group; the next who asks starts anew', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const log: string[] = []

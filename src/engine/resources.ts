@@ -152,8 +152,10 @@ const bring = async (name: string, kept: boolean, priority?: number) => {
   return member === undefined ? value : ((value as Sheet).texture(member) ?? ask(alone(name), 'image', kept, priority))
 }
 
+/** A screen's picture by its address: the configuration doesn't list those that come in any width or for any hero. */
+const isPicture = (name: string) => name.startsWith(`${root}kitui/`)
 /** A window may name a group that has no files yet: it has nothing to wait for. */
-const keysOf = (group: string) => groups.get(group) ?? (find(group) ? [group] : [])
+const keysOf = (group: string) => groups.get(group) ?? (find(group) || isPicture(group) ? [group] : [])
 
 const textureOf = (value: unknown) => {
   const texture = value instanceof Sheet || value instanceof SkeletonPack ? value.whole : value
@@ -172,7 +174,7 @@ const openGroup = async (name: string, priority: number) => {
   const keys = keysOf(name)
   let done = 0
   const loads = keys.map(async (key) => {
-    if (!find(key)) throw new Error(`unknown resource: ${key}`)
+    if (!find(key) && !isPicture(key)) throw new Error(`unknown resource: ${key}`)
     await bring(key, true, priority)
     emit('progress', name, ++done, keys.length)
   })
