@@ -18,6 +18,8 @@ export class WorldMapDB {
     const { nextMainInsId = 0 } = DB.ins.taskDB?.taskInfo.data ?? {}
     return getMainIns(nextMainInsId > 0 ? nextMainInsId : this.startMainInsId)
   }
+  /** Where the player is: at the next stage, or at the last one once he has won them all. */
+  getPresentInsTab = () => this.getCurInsTab() ?? getMainIns(DB.ins.taskDB?.chapter ?? 0)
   getMainInsTabList = (chapter: number) => mainInsRows().filter((row) => row.chapter === chapter)
   /** The scene of a stage. */
   getMapTabByMainInsId = (stage: number) => mapRows().findLast(({ insId }) => insId === stage)

@@ -177,7 +177,9 @@ export class MainHangUP extends page(MainHangUPUI) {
     const { chapter } = DB.ins.taskDB
     this.showReward(earningsOf(getMainIns(chapter) ?? next))
     this.drawNext(chapter > 0 ? next : undefined)
-    if (next && next.insId !== this.mapOf) this.drawMap(next)
+    const present = DB.ins.worldMapDB.getPresentInsTab()
+    const goal = next?.insId ?? THE_END
+    if (present && goal !== this.mapOf) this.drawMap(present, goal)
     ui.fastBtn.redDot.visible = isRed('quick-battle')
     for (const { name, place } of SIDE) {
       const spot = spots.get(place)
@@ -220,10 +222,10 @@ export class MainHangUP extends page(MainHangUPUI) {
     countLab0.text = `${StringUtils.numberToShortString(DB.ins.incomeDB.getIncomeValue(first))}/分`
   }
   /** Only when another stage comes next: the player may be looking around on the map. */
-  private drawMap(next: MainIns) {
+  private drawMap(present: MainIns, goal: number) {
     const { nodeBox } = this.ui
-    this.mapOf = next.insId
-    const { places, strips, scroll } = chapterMap(DB.ins.worldMapDB.getMainInsTabList(next.chapter), next)
+    this.mapOf = goal
+    const { places, strips, scroll } = chapterMap(DB.ins.worldMapDB.getMainInsTabList(present.chapter), present)
     for (let i = this.strips.length; i < strips; i++)
       this.strips.push(nodeBox.addChildAt(set(new Image('mainMenu_json.strip'), { x: STRIP * i, touch: 'none' }), i))
     for (const [i, strip] of this.strips.entries()) strip.visible = i < strips
@@ -234,7 +236,7 @@ export class MainHangUP extends page(MainHangUPUI) {
       node.visible = !!place
       if (!place) continue
       const { stage, x, y } = place
-      const state = stage.insId < next.insId ? 1 : stage.insId === next.insId ? 2 : 0
+      const state = stage.insId < goal ? 1 : stage.insId === goal ? 2 : 0
       const size = state === 2 ? 38 : 24
       set(node.nodeImg, { skin: `mainMenu_json.node${state}`, width: size, height: size, x: (90 - size) / 2, y: 19 - size / 2 })
       node.numLb.text = stage.insType === LORD_STAGE ? '首领' : `${stage.chapter}-${stage.ins}`

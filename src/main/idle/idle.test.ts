@@ -7,7 +7,7 @@ import { confirm, hold, said, shown } from '#said'
 import { set } from '#set'
 import { DB, type MainIns, setTabDatas } from '#state'
 import { HeroInfo } from '#state/player'
-import { chapterMap } from './chapter-map'
+import { chapterMap, STRIP } from './chapter-map'
 import { chestOf, MainHangUP } from './hang-up.page'
 import './idle.module'
 import type { IncomeAlert } from './idle.views'
@@ -148,6 +148,16 @@ test('the next stage can be fought when the player is ready for it', () => {
   part.onClick()
   expect([asked, said, part.ui.ackLb.text]).toEqual([['lineup'], ['50级可继续挑战'], '50级可挑战'])
   part.onTabClose()
+})
+
+test('whoever has won the last stage still sees its chapter', () => {
+  at(30104)
+  const part = new MainHangUP()
+  part.init()
+  part.onTabOpen()
+  expect([part.ui.nodeBox.contentWidth, part.ui.ackLb.text]).toEqual([STRIP, '敬请期待'])
+  part.onTabClose()
+  at(30102)
 })
 
 test('the map shows the next stage and three before it', () => {

@@ -91,9 +91,9 @@ export class QuickChangeAlert extends panel(QuickChallengeViewUI)<number | undef
     this.ui.tips1.text = DB.ins.isTrial() || !free ? first : `${first}<br/>${more}`
     this.ui.txtLink.text = '【快速作战令】可不消耗次数直接获得收益'
   }
-  /** What may be found on the next stage, the most precious first, and what an event adds. */
+  /** What may be found where the player is, the most precious first, and what an event adds. */
   private drawDrops() {
-    const stage = DB.ins.worldMapDB.getCurInsTab()
+    const stage = DB.ins.worldMapDB.getPresentInsTab()
     const { activityConfigDB } = DB.ins
     const event = activityConfigDB?.checkActivityOpen(PC.LIMIT_EXCHANGE) && activityConfigDB.getSerialId(PC.LIMIT_EXCHANGE)
     const { subId = [] } = (event && getActivityControl(event)) || {}
