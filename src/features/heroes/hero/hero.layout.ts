@@ -48,10 +48,8 @@ const DiscUI = layout(88, 92, {
   nameLb: count('', { y: 58, w: 88, h: 34, size: 23 }),
   red: redDot({ right: 0, y: 0, w: 30, h: 30 }),
 })
-/** `hidden`: another page shows it again, and meanwhile its place stays empty. */
-export const DiscCell = cell(DiscUI, (ui, { place, id, hidden }: { place: 'growth' | 'tool'; id: Disc; hidden?: boolean }) => {
+export const DiscCell = cell(DiscUI, (ui, { place, id }: { place: 'growth' | 'tool'; id: Disc }) => {
   const spot = `hero/${place}/${id}`
-  ui.visible = !hidden
   ui.img.skin = `newrole_json.${id}`
   ui.nameLb.text = spots.note(spot) || NAMES[id] || ''
   ui.red.visible = spots.red(spot)

@@ -140,7 +140,7 @@ test('a way to grow is away only while the page that shows it again is open', as
   const { tabs, growthList } = view.ui
   const away = [0, 1, 0].map((at) => {
     tabs.selectedIndex = tabs.dataSource.indexOf(at && STARS)
-    return growthList.dataSource[0]?.hidden
+    return !growthList.dataSource.some(({ id }) => id === 'talent')
   })
   expect(away).toEqual([false, true, false])
   view.close()

@@ -163,8 +163,8 @@ export class NewRoleCultivateView extends tabWin(NewRoleCultivateViewUI, 'hero/t
   private drawGrowth() {
     const open = spots.row('hero/growth', Object.keys(GROWTH) as Disc[])
     this.ui.growthBox.visible = open.length > 0
-    const away = AWAY[this.ui.tabs.selectedInfo ?? 0] ?? []
-    this.ui.growthList.dataSource = open.map((id) => ({ place: 'growth', id, hidden: away.includes(id) }))
+    const away = AWAY[this.ui.tabs.selectedInfo ?? 0]
+    this.ui.growthList.dataSource = open.flatMap((id) => (away?.includes(id) ? [] : { place: 'growth', id }))
   }
   override onClose() {
     super.onClose()
