@@ -78,10 +78,11 @@ test('quick use offers what the player has, the newest first, and nothing twice'
   pass(600)
   expect(offered()).toEqual([1005, 6])
   control.waitForPop.push(1009)
-  server.answer = () => ({ useItemInfo: ['1005_3'], list: [] })
+  server.answer = () => ({ useItemInfo: ['1005_2'], list: [] })
+  bagDB.updateItem({ itemId: 1005, num: 2 }) // one was opened in the bag
   const ui = (control as unknown as { panel: { btnchage: { tap(): void } } }).panel
   ui.btnchage.tap()
-  expect(server.asked.at(-1)).toBe('bag_BagUseItem 1005_3')
+  expect(server.asked.at(-1)).toBe('bag_BagUseItem 1005_2')
   pass(700)
   expect(control.isPop).toBe(false)
 
