@@ -25,6 +25,7 @@ import { tip } from '#state/say'
 import { factorText } from '#state/tables'
 import { drawArtifacts } from './artifacts'
 import { BattleMainViewUI } from './battle-main.layout'
+import { fetchCutIns } from './cut-in-files'
 import { sideNames } from './names'
 import { Ranking } from './ranking'
 import { isBarred, maySkip, nextSpeed, waysOut } from './skip'
@@ -190,6 +191,7 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     const [told] = this.driver.getStartStory(entry)
     if (told) this.ui.imgHead.skin = headOf(told.para) // his words stand for a second only
     this.fetch(names, done)
+    fetchCutIns(entry)
   }
   /** Without it the figures would stand in front of the windows beneath. */
   private awaitGround(done: () => void) {

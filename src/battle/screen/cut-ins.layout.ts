@@ -12,11 +12,12 @@ export const BattleArtifactSkillWarnViewUI = layout([
   { boxIcon: box({ x: GONE, y: 345, w: 420, h: 420 }, { imgIcon: image('', { w: 420, h: 420 }) }) },
   { boxName: box({ x: GONE, y: 490, w: 440, h: 130 }, { imgName: image('', { w: 440, h: 130 }) }) },
 ])
+export const beautyPicture = (icon: string) => `battleNew/beauty/${icon}.png`
 /** A beauty who takes part. */
 export const BattleBeautySkillWarnItem = cell(
   layout(132, 190, { imgBeauty: image('battleNew/beauty/diaochan.png') }),
   (ui, icon: string) => {
-    ui.imgBeauty.skin = `battleNew/beauty/${icon}.png`
+    ui.imgBeauty.skin = beautyPicture(icon)
   },
 )
 export const BattleBeautySkillWarnViewUI = layout([

@@ -1,10 +1,9 @@
 import { App, type CallBack } from '#base'
-import { getArtifactNew, getArtifactSkin, getBeautyBase, getGodBeastDress, skillUnder } from '#battle/battle.tables'
+import { skillUnder } from '#battle/battle.tables'
 import type { BattleCacheData } from '#battle/entry'
 import type { Beauty } from '#battle/events'
 import { BattleNewMgr } from '#battle/playback/battle-new-mgr'
 import { modelOf } from '#battle/scene/fighters'
-import { getSkillNew } from '#cells/cards'
 import type { Display } from '#engine/display'
 import { Ease, Tween } from '#engine/tween'
 import { panel } from '#framework/live'
@@ -14,6 +13,7 @@ import { MvcConst, mvc } from '#mvc'
 import { ownSpeaker } from '#play/players'
 import { set } from '#set'
 import { DB } from '#state/db'
+import { artifactOf, BANDS, beastFilmOf, beastWordsOf, beautiesOf, wordsOf } from './cut-in-files'
 import * as layouts from './cut-ins.layout'
 import { nameOf as fighterName, sideNames } from './names'
 
@@ -54,7 +54,6 @@ declare module '#names' {
 const LASTS = { skill: 1000, beast: 1100, boss: 822, teams: 2400, call: 1312 }
 const LEFT = -600
 const RIGHT = 728
-const nameOf = (skillId: number) => getSkillNew(skillId)?.name ?? ''
 
 type Bands = Component & { boxTop?: Display; boxBottom?: Display }
 /** Covers the fight for a moment, at its speed. It goes by the clock, never by its films: a missing one must not stop the fight. */
@@ -74,8 +73,8 @@ const cutIn = <UI extends Bands, Param>(layout: new () => UI, lasts: number) =>
       super.onOpen(param)
       const { boxBottom, boxTop } = this.ui
       this.pace = DB.ins.battleDB.battleSpeed
-      this.film(boxBottom, 'artifactSkillWarn_01')
-      this.film(boxTop, 'artifactSkillWarn_02')
+      this.film(boxBottom, BANDS[0])
+      this.film(boxTop, BANDS[1])
       this.timer = App.timer.doOnce(lasts / this.pace, () => this.close(), undefined, null, this.timer)
       this.show()
     }
@@ -112,9 +111,8 @@ export class BattleArtifactSkillWarnView extends cutIn<InstanceType<typeof layou
   static NAME = 'BattleArtifactSkillWarnView'
   protected override show() {
     const { ui, param } = this
-    const { showIcon = 'sword' } = getArtifactSkin(param.skinId) ?? getArtifactNew(BattleNewMgr.getIns().curArtifactId) ?? {}
-    ui.imgIcon.skin = `battleNew/artifactSkill/skillIcon/${showIcon}.png`
-    ui.imgName.skin = `battleNew/artifactSkill/skillName/${nameOf(skillUnder(param.skinId, param.skillId))}.png`
+    ui.imgIcon.skin = artifactOf(param.skinId, BattleNewMgr.getIns().curArtifactId)
+    ui.imgName.skin = wordsOf(skillUnder(param.skinId, param.skillId))
     this.pass(ui.boxIcon, LEFT, -122, 300)
     this.pass(ui.boxName, RIGHT, 241, -142)
   }
@@ -128,9 +126,9 @@ export class BattleBeautySkillWarnView extends cutIn<InstanceType<typeof layouts
   static NAME = 'BattleBeautySkillWarnView'
   protected override show() {
     const { ui, param } = this
-    const icons = param.beastData?.beautyRefIds.map((id) => getBeautyBase(id)?.icon ?? '') ?? []
+    const icons = beautiesOf(param.beastData)
     ui.list.dataSource = icons
-    ui.imgSkillName.skin = `battleNew/artifactSkill/skillName/${nameOf(param.skillId)}.png`
+    ui.imgSkillName.skin = wordsOf(param.skillId)
     this.pass(ui.list, RIGHT, Math.floor((720 - 136 * icons.length + 4) / 2))
     this.pass(ui.imgSkillName, 477, 140)
   }
@@ -144,9 +142,9 @@ export class BattleGodBeastSkillWarnView extends cutIn<InstanceType<typeof layou
   static NAME = 'BattleGodBeastSkillWarnView'
   protected override show() {
     const { ui, param } = this
-    const bone = getGodBeastDress(param.skinId || 1)?.battleBone
-    if (bone) this.film(ui.effBox, bone)
-    ui.imgSkillName.skin = `battleNew/godBeastSkill/skillName/${getSkillNew(param.skillId)?.icon}.png`
+    const film = beastFilmOf(param.skinId)
+    if (film) this.film(ui.effBox, film)
+    ui.imgSkillName.skin = beastWordsOf(param.skillId)
     this.move(set(ui.imgSkillName, { x: -423 })).to({ x: 140 }, 200, Ease.quartic.inOut)
     this.move(set(ui.imgSkillNameBg, { x: -549 })).to({ x: 98 }, 200, Ease.quartic.inOut)
   }
