@@ -60,6 +60,8 @@ export class BattleNewModule extends Module {
   private scene?: BattleScene
   /** The wave after which the next one was asked for. */
   private wave?: BattleCacheData
+  /** The fight asked for last takes the place of another kind that shows. */
+  private isSwitching = false
   override init() {
     Net.cmds.on(MsgConst.S_NEW_FIGHT_RECORD, this.responseBattle, this)
     mvc.on('BATTLE_BROKEN_OFF', () => BattleNewMgr.getIns().clearAll(), this)
@@ -74,8 +76,9 @@ export class BattleNewModule extends Module {
 
   // ---- Requests
 
-  requestBattle(type: number, param: string | number, isJump = false, _isSwitching?: boolean) {
+  requestBattle(type: number, param: string | number, isJump = false, isSwitching = false) {
     DB.ins.battleDB.isJump = isJump
+    this.isSwitching = isSwitching
     MsgFun.fight_StartBattle(type, String(param), undefined, this, () => {
       this.giveUp()
       mvc.send('FIGHT_REFUSED', type)
@@ -83,7 +86,7 @@ export class BattleNewModule extends Module {
   }
   /** No fight comes: offers and guides would wait for its end for ever. */
   private giveUp() {
-    DB.ins.isNextChapter = DB.ins.battleDB.isJump = false
+    DB.ins.isNextChapter = DB.ins.battleDB.isJump = this.isSwitching = false
     DB.ins.isBattle = DB.ins.isInBattleScene = this.isShowing
     const { wave } = this
     this.wave = undefined
@@ -135,10 +138,12 @@ export class BattleNewModule extends Module {
   private show(entry: BattleCacheData, more: Partial<BattleOpening> = {}) {
     const { battleDB } = DB.ins
     const { isJump } = battleDB
-    if (!entry.isRePlay) battleDB.isJump = false // comrades and features bring fights that nobody has asked for
+    const isSwitching = this.isSwitching && !isJump && !entry.isRePlay
+    if (!entry.isRePlay) battleDB.isJump = this.isSwitching = false // comrades and features bring fights that nobody has asked for
     DB.ins.isNextChapter = false
     const shown = this.isShowing ? battleDB.curBattleCacheData : undefined
-    if (shown && shown.type !== entry.type) {
+    if (isSwitching && shown?.type !== entry.type) mvc.getView('BattleMainView')?.close()
+    else if (shown && shown.type !== entry.type) {
       battleDB.startUpdateTime()
       if (!battleDB.getBattleCacheData(shown.type) && !shown.isRePlay) mvc.getView('BattleMainView')?.close()
       return false

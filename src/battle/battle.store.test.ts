@@ -113,6 +113,19 @@ test('a fight that is left is over within ten seconds, at once if it can’t go 
   }
 })
 
+test('a fight over which another one’s result has led away goes on unseen', () => {
+  const late = new BattleCacheData(1, short(), B.MAIN_INS_FIGHT, { param: 'late' })
+  const leave = [() => driver.exit(late), closeScreen, () => ModuleMgr.battleModule.startBattle(B.RELIC, 'next', true)]
+  for (const [i, go] of leave.entries()) {
+    receive(B.ARENA_FIGHT, `left ${i}`)
+    go()
+    if (i === 2) receive(B.RELIC, 'next')
+    expect(onScreen()?.param).toBe(i === 2 ? 'next' : undefined)
+    pass(10_000)
+    expect(ended).toContain(`left ${i}`)
+  }
+})
+
 test('whoever leaves as a team has ended gets the result of all', () => {
   receive(B.NINTH_TOWER, 'late', 2)
   const [first, second] = battleDB.getBattleCacheDataList(B.NINTH_TOWER)

@@ -162,7 +162,7 @@ export class BattleDB extends BattleStatistics {
   }
   /** The player has left the screen. */
   startAutoEndTime(entry: BattleCacheData) {
-    this.onward = ''
+    if (entry.type === BattleType.MAIN_INS_FIGHT) this.onward = ''
     if (entry.isFinish) return
     const driver = BattleNewMgr.getIns()
     if (entry.isRePlay) return driver.drop(entry)

@@ -340,11 +340,11 @@ export class BattleNewMgr {
     for (const line of traceLife(entry, DB.ins.battleDB.tempHpUnitId)) console.log(line)
   }
 
-  /** Leaves the battle screen. A fight that isn't over goes on unseen. */
+  /** Leaves the battle screen. A fight that isn't over goes on unseen, also another one than that of which the player has just heard. */
   exit(entry: BattleCacheData, isSwitching = true) {
-    this.stop()
-    ModuleMgr.battleNewModule.clearBattle()
+    if (!this.cacheData || this.cacheData.siblings === entry.siblings) this.stop()
     mvc.getView('BattleMainView')?.close()
+    ModuleMgr.battleNewModule.clearBattle()
     if (isSwitching) {
       DB.ins.battleDB.startAutoEndTime(entry)
       mvc.send('CHANGE_MAIN_VIEW', fights.of(entry.type).tab ?? MainTab.CITY, true, false)

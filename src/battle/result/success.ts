@@ -176,7 +176,8 @@ export const victoryView = <UI extends InstanceType<typeof BattleSuccessUI>>(lay
       const isFree = this.isShown || !isInBattleScene
       if (entry.type !== B.MAIN_INS_FIGHT) return void (isFree && this.kind.home?.())
       if (!isFree) BattleNewMgr.getIns().exit(entry, true)
-      if (!isFree || otherDB.cityOpen) mvc.send('CHANGE_MAIN_VIEW', MainTab.FIELD, true, false)
+      const isBusy = !this.isShown && otherDB.viewNum > Number(otherDB.cityOpen) // he may be preparing his next fight
+      if (!isFree || (otherDB.cityOpen && !isBusy)) mvc.send('CHANGE_MAIN_VIEW', MainTab.FIELD, true, false)
     }
     onBtnRight() {
       if (this.tween.isShowTween || this.isTired) return

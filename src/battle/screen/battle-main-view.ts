@@ -3,6 +3,7 @@ import type { BattleOpening } from '#battle/battle.module'
 import type { FightResRow } from '#battle/battle.tables'
 import { BattleType as B } from '#battle/battle-type'
 import type { BattleCacheData } from '#battle/entry'
+import { campsOf } from '#battle/formation/camp-bonus'
 import { CampFighterNumBox } from '#battle/formation/side-panels'
 import { groundOf } from '#battle/grounds'
 import { fights } from '#battle/kinds'
@@ -155,8 +156,11 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     this.updateName()
     battleDB.resetBattleStatic(entry, true)
     this.ranking = new Ranking(ui.ranking, entry)
-    for (const isOwn of [true, false])
-      new CampFighterNumBox(isOwn ? ui.campAttrNumBox1 : ui.campAttrNumBox2).updateInfo(this.heroesOf(isOwn))
+    for (const isOwn of [true, false]) {
+      const [camps, tids] = [isOwn ? ui.campAttrNumBox1 : ui.campAttrNumBox2, this.heroesOf(isOwn)]
+      new CampFighterNumBox(camps).updateInfo(tids)
+      camps.visible = campsOf({ tids }).length > 0
+    }
     this.changeHp()
     this.updateRound()
     this.updateTeamBtnList()
@@ -447,12 +451,14 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     this.kept.clear()
   }
   override onClose() {
-    if (this.driver.cacheData === this.param?.msg) this.driver.clearAll() // whoever closes all windows closes a running fight too
+    const isRunning = this.driver.cacheData === this.param?.msg // whoever closes all windows closes a running fight too
+    if (isRunning) this.driver.clearAll()
     this.leave()
     SoundMgr.stopFighterBg()
     if (!DB.ins.isNextChapter) DB.ins.isBattle = false
     DB.ins.isInBattleScene = false
     mvc.send('BATTLE_EXIT_SCENE', this.isClickExit)
     SoundMgr.resetBgSound()
+    if (isRunning) DB.ins.battleDB.startAutoEndTime(this.entry)
   }
 }
