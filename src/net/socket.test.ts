@@ -130,6 +130,8 @@ test('nobody hears of a bad frame, and the next good one is read', () => {
   line().brings('text')
   line().brings(encodeReply('MAIL_READ', { id: 1 }, last().serial)) // answers another request
   expect([told, log.mock.calls.length]).toEqual([[], whole.length + 3])
+  for (let second = 0; second < 13; second++) Net.watch() // the line is alive: connecting anew would bring the same frame
+  expect(Net.socket.connected).toBe(true)
   line().brings(whole)
   expect(told).toEqual([['back', expect.objectContaining({ id: 8, askList: [1, 2, 3] })]])
 })
