@@ -207,8 +207,9 @@ addChore(STEWARD, {
     const { bagDB, recruitDB } = DB.ins
     const { id, num } = priceOf(getRecruit(ADVANCED)?.type ?? ADVANCED, 10)
     if (sid === TEN ? bagDB.getItemNumById(id) < num : !recruitDB.recruitInfo[ADVANCED]?.freeTimes) return []
-    MsgFun.recruit_StartRecruit(ADVANCED, runs)
-    ModuleMgr.popitemModule.delaySendMsg(HELD_BACK, '1')
+    const { popitemModule, recruitModule } = ModuleMgr
+    MsgFun.recruit_StartRecruit(ADVANCED, runs, recruitModule.S_START_RECRUIT, recruitModule) // he waits: a line without an answer is dead
+    popitemModule.delaySendMsg(HELD_BACK, '1')
     return [runs]
   },
 })

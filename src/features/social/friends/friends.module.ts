@@ -97,7 +97,7 @@ export class FriendModule extends Module {
     if (playerIds.length) MsgFun.friend_FriendDoApply(decision, playerIds)
   }
   remove = (playerId: number) => MsgFun.friend_FriendDelete([playerId])
-  sendGift = (playerIds: number[]) => MsgFun.friend_FriendSendPoint(playerIds)
+  sendGift = (playerIds: number[]) => MsgFun.friend_FriendSendPoint(playerIds, this.given, this)
   /** Gives to all who have nothing yet, and takes what waits. Says whether there was anybody to give to. */
   exchangeGifts = () => {
     const idsOf = (fits: (friend: FriendInfo) => boolean) => db.friendList.filter(fits).map(({ playerId }) => playerId)
