@@ -107,6 +107,7 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     )
     mvc.on('Battle_Dark_Show', (dark) => this.showDark(dark), this)
     mvc.on('Battle_shake', (row) => this.showShake(row), this)
+    mvc.on('STAGE_RESIZE', () => this.layoutElement(), this)
     // Whoever opened the result has closed it.
     mvc.on('BATTLE_END', (ended) => this.leaveWith(ended as BattleCacheData), this)
   }
