@@ -89,8 +89,10 @@ export class PopitemModule extends Module {
     557: () => {},
     561: (rewards) => DB.ins.hongYanDB?.richRewardCache.push(rewards),
     601: (rewards) => {
-      if (DB.ins.newGuideDB) DB.ins.newGuideDB.rewardCache = rewards
-      if (factorText(71002) === '1') mvc.open('NewPlayerGiftView')
+      const { newGuideDB } = DB.ins
+      const isShown = !!newGuideDB?.rewardCache.length // it is told again after a broken line
+      if (newGuideDB) newGuideDB.rewardCache = rewards
+      if (factorText(71002) === '1' && !isShown) mvc.open('NewPlayerGiftView')
     },
     602: (rewards) => {
       if (DB.ins.rechargeDB) DB.ins.rechargeDB.freeDaiJinRewarwdList = rewards
