@@ -79,6 +79,7 @@ export class MainHangUP extends page(MainHangUPUI) {
     mvc.on('MAIN_MENU_WAIT_GUIDE', this.showFalseGuide, this)
     mvc.on('View_onOpen', this.forgetHint, this)
     mvc.on('BATTLE_END', this.onFought, this)
+    mvc.on('STAGE_RESIZE', this.forgetMap, this)
     super.onTabOpen()
     this.every(1000, () => this.onChangeBoxState())
   }
@@ -88,6 +89,7 @@ export class MainHangUP extends page(MainHangUPUI) {
     mvc.off('MAIN_MENU_WAIT_GUIDE', this.showFalseGuide, this)
     mvc.off('View_onOpen', this.forgetHint, this)
     mvc.off('BATTLE_END', this.onFought, this)
+    mvc.off('STAGE_RESIZE', this.forgetMap, this)
   }
   private get next() {
     return getMainIns(DB.ins.taskDB.taskInfo.data?.nextMainInsId || DB.ins.worldMapDB.startMainInsId)
@@ -220,6 +222,10 @@ export class MainHangUP extends page(MainHangUPUI) {
     if (!first) return
     countIcon0.skin = ImgUrlUtil.getMiddleItemById(first.id)
     countLab0.text = `${StringUtils.numberToShortString(DB.ins.incomeDB.getIncomeValue(first))}/分`
+  }
+  /** In a narrower window the next stage may lie beside what shows. */
+  private forgetMap() {
+    this.mapOf = 0
   }
   /** Only when another stage comes next: the player may be looking around on the map. */
   private drawMap(present: MainIns, goal: number) {
