@@ -303,6 +303,7 @@ export class BattleNewMgr {
     const isSeen = this.cacheData?.siblings === entry.siblings
     if (isSeen) this.stop()
     if (isSeen && goesOn(entry)) return // the screen leads to the next wave
+    if (isSeen) mvc.closeAbove() // what the player looked at in the fight would lie over what follows the result
     this.close(entry)
     openResult(entry)
   }

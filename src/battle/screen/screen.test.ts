@@ -58,7 +58,7 @@ test('the fury of artifacts shows where a record tells of it', () => {
   mvc.getView('BattleMainView')!.close()
 })
 
-test('a window that was opened while the fight was on its way gives way to it; the screen beneath stays', () => {
+test('a window gives way to a fight that was on its way, and to the result of one that was seen; the screen beneath stays', () => {
   class Screen extends panel(layout(10, 10, [])) {
     static NAME = 'TestScreen'
     override lv = MvcConst.VIEW_LV_1
@@ -72,7 +72,11 @@ test('a window that was opened while the fight was on its way gives way to it; t
   mvc.open(Window)
   const [entry] = battleDB.createBattleCacheData(B.RELIC, { reports: [report] })
   mvc.open('BattleMainView', { msg: entry!, isBossWarn: false })
-  expect([!!mvc.getView(Screen)?.isOpen, !!mvc.getView(Window)?.isOpen]).toEqual([true, false])
+  const areOpen = () => [!!mvc.getView(Screen)?.isOpen, !!mvc.getView(Window)?.isOpen]
+  expect(areOpen()).toEqual([true, false])
+  mvc.open(Window)
+  BattleNewMgr.getIns().end(entry!)
+  expect(areOpen()).toEqual([true, false])
   mvc.getView('BattleMainView')!.close()
   mvc.closeView(Screen)
 })
