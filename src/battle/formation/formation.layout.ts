@@ -96,6 +96,7 @@ export const ArrayingConditionCellUI = layout(246, { txtContent: text('', { line
 export const ArrayingConditionCell = cell(ArrayingConditionCellUI, (ui, { text, isMet }: Condition) => {
   ui.txtContent.text = `· ${text}`
   ui.txtContent.color = isMet ? '#3f8468' : ''
+  ui.height = ui.txtContent.height = ui.txtContent.textHeight + 10 // three short ones shall be seen at once
 })
 
 const slot = (x: number, y: number) => ({ x, y, w: 92, h: 92, touch: 'self' }) as const
@@ -124,7 +125,7 @@ const ground = box({ y: 0, w: 720, h: BOARD.y }, [
   {
     boxCondition: box(
       { x: 8, y: 524, w: 264, h: 128, skin: 'common_json.row', rim: 6, visible: false },
-      { listCondition: list(ArrayingConditionCell, { w: 246, h: 116, gap: 0 }) },
+      { listCondition: list(ArrayingConditionCell, { w: 246, h: 116, gap: 0, type: 2 }) },
     ),
   },
 ])
