@@ -281,8 +281,11 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
       this.updateBottomBtn()
       const { round, index } = entry.beginning
       driver.ready(round, index)
-      const { restEntityNames, restEffectNames } = DB.ins.battleDB
-      this.fetch([...restEntityNames, ...restEffectNames])
+      const { battleDB } = DB.ins
+      this.fetch([...battleDB.restEntityNames, ...battleDB.restEffectNames])
+      const [, best] = battleDB.getEntityStatisticsMax(battleDB.getDeeds(entry)) ?? []
+      const picture = best?.refId && DB.ins.fighterSkinDB?.getSkinRes(best.refId, best.skinId)
+      if (picture) PreLoadMgr.getIns().loadBattleBossShowRes(picture, () => {}) // the result shows him
     }
     this.goOn = go
     if (!this.loading) return go()
@@ -318,8 +321,10 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     set(this.ui.btnSpeed, { skin: `battleNew_json.battleNew_x${battleSpeed}`, label: `${battleSpeed}倍` })
   }
   private onExit() {
+    const { entry, driver } = this
     this.isClickExit = true
-    this.driver.exit(this.entry)
+    driver.exit(entry, !entry.isRePlay)
+    if (entry.isRePlay) driver.drop(entry) // the player is back where he chose it
   }
   onBreak() {
     if (maySkip(this.entry)) this.driver.end(this.entry, true)
