@@ -43,12 +43,13 @@ export const ChangeSeverUI = layout(
   popup({ title: '选择服务器', h: 1040 }, [
     row({ gap: 12 }, [
       column({ w: 180, gap: 8 }, { btnMy: tabButton('我的服务器', undefined, { w: 180 }), listBig: list(BigSeverItem, { gap: 3 }) }),
-      column({ w: 420, gap: 8 }, [
-        { myBox: line({ h: 44 }, [image('common_json.line', { w: 110 }), name('我的服务器'), image('common_json.line', { w: 110 })]) },
-        box([
-          { listSmall: list(SmallSeverItem, { gap: 4 }) },
-          { none: hint('尚未创建角色', { y: 120, w: 420, align: 'center', visible: false }) },
-        ]),
+      // The rows take the heading's room where it doesn't show.
+      box({ w: 420 }, [
+        { listSmall: list(SmallSeverItem, { gap: 4 }) },
+        {
+          myBox: line({ y: 0, h: 44 }, [image('common_json.line', { w: 110 }), name('我的服务器'), image('common_json.line', { w: 110 })]),
+        },
+        { none: hint('尚未创建角色', { y: 172, w: 420, align: 'center', visible: false }) },
       ]),
     ]),
   ]),

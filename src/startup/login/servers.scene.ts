@@ -20,5 +20,6 @@ export const ChangeSeverUI = () => {
     }
   })
   ui.listSmall.selectedIndex = 1
+  ui.myBox.visible = false
   return ui
 }
