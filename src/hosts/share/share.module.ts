@@ -50,6 +50,7 @@ const DIALOG = 2000
 
 /** Rewards for sharing the game and for the friends who come. */
 export class WxShareModule extends Module {
+  private dialog = -1
   override init() {
     Net.cmds.on(MsgConst.S_SHARE_INFO, this.onInfo, this)
   }
@@ -93,7 +94,7 @@ export class WxShareModule extends Module {
     const { shareAppMessage } = adapter()
     if (DeviceUtils.isLocation && !shareAppMessage) return this.sendWxShareInvite()
     shareAppMessage?.(DB.ins.playerInfo.playerId)
-    App.timer.doOnce(DIALOG, this.sendWxShareInvite, this)
+    this.dialog = App.timer.doOnce(DIALOG, this.sendWxShareInvite, this, null, this.dialog) // tapped twice, it's still one share
   }
   firstShare() {
     this.shareAppMessage()

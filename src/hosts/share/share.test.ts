@@ -46,8 +46,9 @@ test('a share counts once the host has had its time; friends who grow bring a re
   DB.ins.functionIds = [PC.WX_SHARE]
   info = { wxPlayerList: friends(12, 9, 30), todayShareNum: 2, firstInviteRewardStatus: 1 }
   module.dailyShare()
+  module.dailyShare() // a second tap
   pass(1900)
-  expect([shared, server.asked]).toEqual([[9], []])
+  expect([shared, server.asked]).toEqual([[9, 9], []])
   pass(200)
   expect([server.asked, told]).toEqual([['share_ShareInvitation', 'share_ShareInfo'], ['分享成功']])
   const state = () => db.stateOf(db.lvupConfs[0]!.conf)
