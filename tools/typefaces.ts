@@ -16,13 +16,15 @@ const FACES = [
   ['noto-serif-sc', 900, /./],
 ] as const
 /** A slow line has the login screen seconds earlier without the rest. */
-const FIRST = /^(src.startup|pages)./
+const FIRST = /^(src.startup|pages).+(ts|html|title)$/
+/** Also the agreements, which are long: without these their first lines would show with holes. */
+const TEXTS = /\.(ts|html)$|(agreement|privacy|user-service)\.txt$/
 /** What neither a line of Chinese nor its measures need. */
 const dropTables = ['GSUB', 'GPOS', 'GDEF', 'BASE', 'STAT', 'VORG', 'vhea', 'vmtx']
 const texts = (): [path: string, text: string][] =>
   ['src', 'pages', 'realm/tables', 'realm/texts', 'realm/fights'].flatMap((folder) =>
     readdirSync(folder, { recursive: true, encoding: 'utf8' })
-      .filter((file) => /\.(ts|html)$/.test(file) && !/\.(test|scene|fixture)\.ts$/.test(file))
+      .filter((file) => TEXTS.test(file) && !/\.(test|scene|fixture)\.ts$/.test(file))
       .flatMap((file): [string, string][] => {
         const [path, text] = [`${folder}/${file}`, readFileSync(`${folder}/${file}`, 'utf8')]
         return [
