@@ -23,6 +23,13 @@ const reload = vi.fn()
 const ALERT = 77
 const closed = vi.fn()
 
+/** The server lets the player in again. */
+const enter = () => {
+  game.line.open()
+  game.line.push('LOGIN', {})
+  game.line.push('ENTER_GAME', {})
+}
+
 beforeEach(() => {
   game.lines.length = 0
   told = []
@@ -44,8 +51,7 @@ beforeEach(() => {
     closeAlert: closed,
   })
   Net.connect('ws://game')
-  game.line.open()
-  game.line.push('LOGIN', {})
+  enter()
   closed.mockClear()
   told = []
 })
@@ -80,28 +86,30 @@ test('a connection that comes back ends the series, and a later break has its ow
   game.line.drop()
   pass(4000)
   expect(game.lines, 'a slow line gets the time it needs').toHaveLength(2)
-  game.line.open()
-  game.line.push('LOGIN', {})
+  enter()
   expect([failFor(12), told, mvc.getView(ReconnectTipView)]).toEqual([[], ['网络恢复正常，已为您重连成功'], undefined])
   game.line.drop()
   expect(failFor(9.5)).toEqual([0, 3, 6])
 })
 
-test('a server that takes connections and closes them at once gets no more attempts; the question goes when the game is back', () => {
+test.each([
+  ['connections', () => {}],
+  ['logins', () => game.line.push('LOGIN', {})],
+])('a server that takes %s and goes no further gets no more attempts; the question goes when the game is back', (_, answers) => {
   game.line.drop()
   const at: number[] = []
   for (let second = 0; second < 12; second++) {
     for (const line of game.lines.filter(({ readyState }) => readyState === 0)) {
       at.push(second)
       line.open()
+      answers()
       line.drop()
     }
     pass(1000)
   }
   expect([at, told.filter((text) => text.includes('断线'))]).toEqual([[0, 3, 6], ['您已断线，请重新连接？@@断线重连']])
   answer()
-  game.line.open()
-  game.line.push('LOGIN', {})
+  enter()
   expect([closed.mock.calls.flat().includes(ALERT), mvc.getView(ReconnectTipView), notice.alertTimes]).toEqual([true, undefined, 0])
 })
 

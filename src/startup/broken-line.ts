@@ -63,16 +63,16 @@ export class PalNetError implements INetError {
   init() {
     this.session = Session.getInstance()
     Net.cmds.on(MsgConst.S_OFFLINE_NOTICE, this.onOffline, this)
-    Net.cmds.on(MsgConst.S_LOGIN, this.onLogin, this)
+    Net.cmds.on(MsgConst.S_LOGIN, this.stop, this)
+    Net.cmds.on(MsgConst.S_ENTER_GAME, this.onEnter, this)
     App.timer.doLoop(1000, Net.watch)
   }
   private onOffline(push: { type: number }) {
     console.log('服务器主动断开:', push)
     this.session.offlineType = push.type
   }
-  /** Only now the game is back: a server may also take connections and close them at once. */
-  private onLogin() {
-    this.stop()
+  /** Only now the game is back: a server may also take connections, and even logins, and go no further. */
+  private onEnter() {
     set(ModuleMgr.noticeModule, { connectTimes: 0, alertTimes: 0 })
     this.lastTry = Number.NEGATIVE_INFINITY
   }
