@@ -29,7 +29,7 @@ const texts = (): [path: string, text: string][] =>
         const [path, text] = [`${folder}/${file}`, readFileSync(`${folder}/${file}`, 'utf8')]
         return [
           [path, text],
-          [`${path}:title`, String(text.match(/\b(title|artifact): .*/g))],
+          [`${path}:title`, String(text.match(/\b(title|artifact): .*|titleLabel\.text = .*|@@.*/g))],
         ]
       }),
   )
