@@ -10,7 +10,8 @@ import { executablePath } from './chromium.mjs'
 
 const HELP = `Steps:
   enter NAME [390x844]      opens the game as this player, new ones too, at a window size
-  begin NAME [LEVEL] [390x844]  the same, at that level, and closes all that lies over the main screen
+  host NAME [390x844]       opens the login screen as a host does, for somebody new there (ios, weixin, lumo, …: realm/pages/host.ts)
+  begin NAME [LEVEL] [390x844]  the same as enter, at that level, and closes all that lies over the main screen
   as NAME                   turns to a player who entered before: all stay in the game, side by side
   size 1920x1080            changes the window
   open VIEW [PARAM]         any view, with a parameter in JSON
@@ -33,7 +34,7 @@ const HELP = `Steps:
 const SOCKET = resolve('node_modules/.cache/hand.sock')
 /** How the game began, for when it begins anew. */
 const PLAYER = `${SOCKET}.player`
-const BEGINS = /^(enter|begin) /
+const BEGINS = /^(enter|begin|host) /
 const LEVEL = 111
 const IDLE = 10 * 60_000
 const REST = 1000
@@ -114,6 +115,11 @@ const serve = async () => {
       await open(name, `${address}/realm/enter?name=${encodeURIComponent(name)}`)
       await page.setViewportSize(sized(size))
       await until(() => inGame('see').then((seen) => /^views: \w/.test(seen)), 'the game')
+    },
+    async host(name, size) {
+      await open(name, `${address}/realm/pages/host.html?host=${name}`)
+      await page.setViewportSize(sized(size))
+      await until(() => page.evaluate(() => !document.getElementById('loadingUi')), 'the login screen')
     },
     async begin(name, ...more) {
       const [level, size] = [/^\d+$/, /x/].map((kind) => more.find((word) => kind.test(word)))
