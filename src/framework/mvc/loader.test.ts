@@ -27,7 +27,7 @@ beforeEach(async () => {
   Context.init(new ViewHandler(RootContainer.getInstance()), MvcResLoader)
   MvcResLoader.loadingViewClass = loading
 })
-const names = ['one', 'two', 'three', 'common', 'late']
+const names = ['one', 'two', 'three', 'common', 'late', 'page', 'left']
 const list = { resources: Object.fromEntries(names.map((name) => [name, { type: 'json', url: `${name}.json` }])) }
 afterEach(() => {
   globalThis.fetch = fetched
@@ -100,6 +100,17 @@ test('a missing or late picture costs only itself; without its table a view open
   mvc.open(NoTable)
   await opened(NoTable)
   for (const one of [NoPicture, Late, NoTable]) mvc.closeView(one)
+})
+
+test("a page shows with its pictures, and leaves none behind whose window didn't wait for it", async () => {
+  const [Seen, Left] = [new Box(), new Box()]
+  Context.showWith(['page'], Seen)
+  Context.showWith(['left'], Left)
+  expect(Seen.visible).toBe(false)
+  Left.destroy()
+  await vi.waitFor(() => expect(Seen.visible).toBe(true))
+  expect(MvcResLoader.loadCompleteDic.get('left')?.count).toBe(0)
+  Seen.destroy()
 })
 
 test('a group goes half a minute after its last view, also after one that never opened', async () => {

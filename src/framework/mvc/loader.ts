@@ -37,32 +37,20 @@ export class MvcResLoader implements IResLoader {
 
   loadResList(bean: ViewBean, resList: ViewConfig['resList'], initialiser: { setResList(): void }) {
     const indicator = MvcResLoader.loadingViewClass
-    const groups = new Set(resList.map(({ path }) => path))
     const { cfgUrl } = bean.config
-    let [pictures, table] = [groups.size > 0, !!cfgUrl]
+    let [pictures, table] = [resList.length > 0, !!cfgUrl]
     let isWaiting = false
     const go = () => {
       if (!isWaiting || pictures || table || this.isDestroy) return
       isWaiting = false
-      App.timer.clearTimer(this.patience)
       indicator?.removeLoading(bean)
       initialiser.setResList()
     }
-    const stopWaiting = () => {
+    const groups = resList.map(({ path }) => path)
+    this.loadGroups(groups, () => {
       pictures = false
       go()
-    }
-    const missing = new Set(groups)
-    for (const name of [...groups].reverse())
-      ResMgr.ins.load(
-        name,
-        (loaded) => {
-          if (loaded) this.use(name)
-          missing.delete(name)
-          if (!missing.size) stopWaiting()
-        },
-        HIGH,
-      )
+    })
     if (cfgUrl)
       CfgUtil.getIns().loadCfg(cfgUrl, (loaded) => {
         table = false
@@ -70,9 +58,31 @@ export class MvcResLoader implements IResLoader {
         go()
       })
     isWaiting = true // what is there already has answered by now
-    if (pictures) this.patience = App.timer.doOnce(PATIENCE, stopWaiting)
     if ((pictures || table) && !bean.opening?.turn) indicator?.showLoading(bean) // nobody has asked for what opens by itself
     go()
+  }
+  /** Goes on once they are in, or when it has waited long enough. */
+  loadGroups(groups: readonly string[], done: () => void) {
+    const missing = new Set(groups)
+    let isWaiting = true
+    const go = () => {
+      if (!isWaiting) return
+      isWaiting = false
+      App.timer.clearTimer(this.patience)
+      if (!this.isDestroy) done()
+    }
+    for (const name of [...missing].reverse())
+      ResMgr.ins.load(
+        name,
+        (loaded) => {
+          if (loaded) this.use(name)
+          missing.delete(name)
+          if (!missing.size) go()
+        },
+        HIGH,
+      )
+    if (!missing.size) go()
+    else this.patience = App.timer.doOnce(PATIENCE, go)
   }
   private use(name: string) {
     const group = MvcResLoader.loadCompleteDic.get(name) ?? new ResUIVo()
