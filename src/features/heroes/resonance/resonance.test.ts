@@ -51,10 +51,13 @@ test('who comes into the crystal hears which skill that opens, if it does', asyn
       partnerInfos: [{ pid: 1, tid: 201, level: 1, resonance: 1, resonanceLevel: 50, resonanceBreachLevel }],
     })
     mvc.open('ResonanceTipWin', 1)
-    ;(await shown<View>('ResonanceTipWin')).close()
+    return shown<View>('ResonanceTipWin')
   }
-  await come(1)
-  await come(3)
+  const next = () => mvc.getView('NewRoleBreakSkillTips')
+  ;(await come(1)).onClickImagBlank()
+  ;(await come(3)).close()
+  expect(next(), 'on the way elsewhere').toBeFalsy()
+  ;(await come(3)).onClickImagBlank()
   const { ui } = await shown<NewRoleBreakSkillTips>('NewRoleBreakSkillTips')
   expect([ui.skillName.text, ui.upImg.visible]).toEqual([skillNew[skillOf(201, 1)]!.name, true])
 })

@@ -129,9 +129,10 @@ export class ResonanceTipWin extends panel(ResonanceTipWinUI)<number> {
     drawRaised(this.ui.box1, this.ui.light1, hero)
     drawRaised(this.ui.box2, this.ui.light2, hero, lentTo(hero))
   }
-  override onClose() {
-    super.onClose()
+  /** Only a player who has read this goes on to the next: on his way elsewhere it would lie over what he goes to. */
+  override onClickImagBlank() {
     const { hero } = this
+    super.onClickImagBlank()
     const { breachLevel = 0, resonanceBreachLevel = 0 } = hero?.vo ?? {}
     if (hero && DB.ins.newRoleDB.skillOfBreach(hero, resonanceBreachLevel, breachLevel + 1)) mvc.open('NewRoleBreakSkillTips', hero)
   }
