@@ -16,7 +16,7 @@ export interface FightOrder {
 export interface Ask {
   /** {0} stands for how many there are. */
   text: string
-  /** So many heroes of a camp, or of a kind. Without any only its end shows whether it was met; left out, it is but a limit. */
+  /** So many heroes of a camp, or of a kind. Without any it is a limit, or only the end of the fight shows whether it was met. */
   of?: readonly { camp?: number; kind?: number; count: number }[]
 }
 

@@ -89,7 +89,7 @@ export const ArrayingCell = cell(ArrayingCellUI, (ui, { info, state, busy = 0, c
 
 export interface Condition {
   text: string
-  /** Left out: nothing to be met, a limit. */
+  /** Left out: a limit, or nothing that the team alone could meet. */
   isMet?: boolean
 }
 export const ArrayingConditionCellUI = layout(246, { txtContent: text('', { lines: 2, size: 21 }) })

@@ -225,5 +225,5 @@ test('what a fight asks of the team is met by those who stand in it', () => {
   db.oneUp(find(2))
   expect([isMet(2, 1), isMet(2, 2)]).toEqual([true, false])
   expect(answer([{ kind: FIERCE, count: 2 }], '{0}/2')).toEqual({ text: '1/2', isMet: false })
-  expect([answer([]).isMet, answer(undefined).isMet], 'only its end shows it; nothing to be met').toEqual([true, undefined])
+  expect([answer([]).isMet, answer(undefined).isMet], 'only its end shows it; nothing to be met').toEqual([undefined, undefined])
 })

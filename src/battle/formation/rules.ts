@@ -92,7 +92,8 @@ export class PlacementRules extends Lineups {
   answerTo({ text, of }: Ask, team: Standing = this.team) {
     const heroes = this.heroesOf(team).filter((hero) => !!hero)
     const present = of?.map((one) => heroes.filter((hero) => fits(one, hero)).length) ?? []
-    return { text: text.replace('{0}', String(present[0] ?? 0)), isMet: of?.every(({ count }, i) => present[i]! >= count) }
+    const isMet = of?.length ? of.every(({ count }, i) => present[i]! >= count) : undefined
+    return { text: text.replace('{0}', String(present[0] ?? 0)), isMet }
   }
 
   // ---- One tap fills a team

@@ -96,6 +96,13 @@ export class BasePlayer extends Clip {
     if (this.jumpFrame !== -1) this.gotoAndStop(0)
     super.play(this.$times)
   }
+  /** How often the film that is on its way will play. */
+  setType(times: number) {
+    this.$times = times
+  }
+  getIsPlaying() {
+    return this.playing
+  }
   playComplete() {
     call(this.actionCallback)
     if (this.autoDestroy) this.destroy()

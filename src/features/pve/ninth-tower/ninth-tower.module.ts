@@ -72,7 +72,9 @@ const parts = ({ param }: { param: string }) => {
 const begin = (order: FightOrder) => {
   const { arrayingDB } = DB.ins
   const lacking = asksOf(db.curLimits).find((one) =>
-    Array.from({ length: order.teamNum }, (_, i) => arrayingDB.teamOf(KIND, i + 1)).some((team) => !arrayingDB.answerTo(one, team).isMet),
+    Array.from({ length: order.teamNum }, (_, i) => arrayingDB.teamOf(KIND, i + 1)).some(
+      (team) => arrayingDB.answerTo(one, team).isMet === false,
+    ),
   )
   const fight = () => ModuleMgr.arrayingModule.becomeBattle(order)
   if (lacking) ask(`${lacking.text}，是否继续挑战`, { yes: fight })
