@@ -90,9 +90,8 @@ export class PopitemModule extends Module {
     561: (rewards) => DB.ins.hongYanDB?.richRewardCache.push(rewards),
     601: (rewards) => {
       const { newGuideDB } = DB.ins
-      const isShown = !!newGuideDB?.rewardCache.length // it is told again after a broken line
       if (newGuideDB) newGuideDB.rewardCache = rewards
-      if (factorText(71002) === '1' && !isShown) mvc.open('NewPlayerGiftView')
+      if (factorText(71002) === '1' && !newGuideDB?.isGiftSeen) mvc.open('NewPlayerGiftView')
     },
     602: (rewards) => {
       if (DB.ins.rechargeDB) DB.ins.rechargeDB.freeDaiJinRewarwdList = rewards

@@ -1,3 +1,4 @@
+import { CookieUtils } from '#media'
 import { DB, type GuideStep } from '#state'
 import type { Item } from '#state/items'
 
@@ -18,9 +19,19 @@ export class GuideInfo {
   isComplete = false
 }
 
+const DAY = 86_400_000
 export class NewGuideDB {
-  /** Gifts for new players that wait to be shown. */
+  /** A newcomer's gift, of which the server tells at each arrival until he has a name. */
   rewardCache: Item[] = []
+  private get seen() {
+    return `${DB.ins.playerInfo.playerId}_newPlayerGift`
+  }
+  get isGiftSeen() {
+    return !!CookieUtils.getCookie(this.seen)
+  }
+  seeGift() {
+    CookieUtils.SetCookie(this.seen, '1', DAY)
+  }
   private guide?: Readonly<GuideInfo>
   saveGuide(guide: GuideInfo) {
     this.guide = { ...guide }

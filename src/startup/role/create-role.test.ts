@@ -66,7 +66,7 @@ test('the role enters by itself when the time is up, and every six seconds until
 })
 
 test('the time to choose a hero stands still while the gift lies over the choice', () => {
-  set(DB.ins, { newGuideDB: { rewardCache: [] } as unknown as typeof DB.ins.newGuideDB })
+  set(DB.ins, { newGuideDB: { rewardCache: [], seeGift() {} } as unknown as typeof DB.ins.newGuideDB })
   DB.ins.playerInfo.createPlayerType = 1
   const { ui } = open<CreatRoleView>('CreatRoleView')
   mvc.open('NewPlayerGiftView')
@@ -104,7 +104,7 @@ test.each([
 ])('a newcomer’s gift %s', (_, registerStatus, createPlayerType, leads) => {
   mvc.getView('CreateRoleView2')?.close()
   Velmarch.getIns().registerStatus = registerStatus
-  set(DB.ins, { newGuideDB: { rewardCache: [{ id: 2, num: 5 }] } as typeof DB.ins.newGuideDB })
+  set(DB.ins, { newGuideDB: { rewardCache: [{ id: 2, num: 5 }], seeGift() {} } as unknown as typeof DB.ins.newGuideDB })
   DB.ins.playerInfo.createPlayerType = createPlayerType
   mvc.open('NewPlayerGiftView')
   mvc.getView(NewPlayerGiftView)!.ui.btnActive.tap()

@@ -23,6 +23,7 @@ export class NewPlayerGiftView extends panel(NewPlayerGiftUI) {
   }
   override onClose() {
     super.onClose()
+    DB.ins.newGuideDB.seeGift()
     const isBehind = DB.ins.playerInfo.createPlayerType === 1
     if (!Velmarch.getIns().registerStatus && !isBehind) mvc.open('CreateRoleView2')
   }
