@@ -60,7 +60,7 @@ export class ChangeSeverView extends panel(ChangeSeverUI) {
   }
   private show(servers: GameServer[], isMine: boolean) {
     const { myBox, listSmall, none } = this.ui
-    none.visible = !servers.length
+    set(none, { visible: !servers.length, text: session.serversData ? '尚未创建角色' : '服务器列表获取失败，请稍后重试' })
     const top = isMine ? HEADER : 0
     set(listSmall, { y: top, height: listSmall.y + listSmall.height - top })
     myBox.visible = isMine
