@@ -6,10 +6,15 @@ import { adapter, page } from './page'
 import { PlatformMgr } from './platform-mgr'
 import { platform, SubmitType } from './sdk'
 
+/** Out of some mini-games the player finds only by himself. */
+export const canLeave = () => {
+  const host = platform()
+  return !host?.isMini() || host.isWeixinMini() || host.isAlipayMini() || host.isQQMini()
+}
 /** Ends the game or starts it anew, as the host has it. */
 export const reLoadGame = () => {
   const host = platform()
-  if (host?.isMini()) return host.isWeixinMini() || host.isAlipayMini() || host.isQQMini() ? adapter().exitMiniProgram?.() : undefined
+  if (host?.isMini()) return canLeave() ? adapter().exitMiniProgram?.() : undefined
   if (host?.isRuntimeAndroid() || host?.isIOSWQ()) return page.ExternalInterface?.call('logout', '')
   if (host?.isNoRuntimeIOS()) return page.webkit?.messageHandlers?.logout?.postMessage('')
   if (host?.isAndroidWQ()) return page.android?.logout?.()

@@ -1,6 +1,7 @@
 import { headOf } from '#cells/head-cell'
 import { ImgUrlUtil } from '#cells/img-url-util'
 import { panel } from '#framework/live'
+import { canLeave } from '#hosts/leave'
 import { platform } from '#hosts/sdk'
 import { InputEvent } from '#kit'
 import { ModuleMgr, mvc } from '#mvc'
@@ -30,7 +31,7 @@ export class SettingView extends panel(SettingViewUI) {
     ui.btnPrivacy.setClickHandler(() => mvc.open('LoginPrivacyView'))
     ui.zhuxiao.setClickHandler(GlobalFuc.reLoadGame)
     if (host?.isMini()) ui.zhuxiao.label = '退出游戏'
-    ui.zhuxiao.visible = !host?.isOPPOMINI() && !host?.isOPPOMINI3()
+    ui.zhuxiao.visible = canLeave()
     ui.papersBox.visible = !!host?.isLumoH5() || !!host?.isQQMini()
     const unfold = (isOpen: boolean) => {
       ui.provinces.visible = isOpen
