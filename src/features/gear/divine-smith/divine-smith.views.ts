@@ -37,16 +37,15 @@ export class BlacksmithMainView extends tabWin(BlacksmithMainViewUI, 'smith', [0
 /** The masters: each level makes all heroes stronger. */
 export class BlacksmithTab1 extends page(BlacksmithTab1UI) {
   private chosen = 0
+  /** Whose level the list was last moved to. */
+  private reached = ''
   override init() {
     super.init()
     this.ui.btnSkin.setClickHandler(() => mvc.open('BlacksmithSkinView', this.master.blacksmithId))
   }
   override onTabOpen() {
+    this.reached = ''
     super.onTabOpen()
-    this.toLevel()
-  }
-  private toLevel() {
-    this.ui.levels.vMoveToIndex(this.master.lv)
   }
   private get master() {
     const { masters } = DB.ins.blacksmithDB
@@ -68,7 +67,6 @@ export class BlacksmithTab1 extends page(BlacksmithTab1UI) {
       tap: () => {
         this.chosen = i
         this.draw()
-        this.toLevel()
       },
     }))
     ui.figure.skin = `blacksmith_json.look_${db.getWearSkin(id) || id}`
@@ -82,6 +80,9 @@ export class BlacksmithTab1 extends page(BlacksmithTab1UI) {
       specials: one.attS ?? [],
       isReached: lv >= one.id,
     }))
+    const reached = `${id}/${lv}`
+    if (this.reached !== reached) ui.levels.vMoveToIndex(lv)
+    this.reached = reached
     drawRaise(ui.raise, {
       of: row,
       now: BlacksmithDB.getBlacksmithAttr(id, lv),

@@ -45,7 +45,9 @@ export class HorseVo {
     return getHorseStarStar(this.id, this.star + 1)
   }
   getPreSkill = (star = this.star) => skillAt(this.stars, star)
-  calHorseTotalAttr = (level = this.level, star = this.star) => HorseAttrUtils.calHorseTotalAttr(this.id, level, this.talent, star)
+  /** At another level also with the talents that it brings. */
+  calHorseTotalAttr = (level = this.level, star = this.star) =>
+    HorseAttrUtils.calHorseTotalAttr(this.id, level, level === this.level ? this.talent : talentAt(this.talents, level), star)
   /** What it is worth: the server's word, or for one that isn't his yet a reckoning. */
   get power() {
     return this.vo?.fightValue ?? HorseAttrUtils.calHorseCap(this.id, this.level, this.star, this.talent)
@@ -63,6 +65,16 @@ export class HorseVo {
     let exp = -(this.vo?.exp ?? 0)
     for (let level = this.level + 1; getHorseLv(level); level++) exp += getHorseLv(level)!.exp
     return Math.ceil(exp / fodder().exp)
+  }
+  /** The level that it reaches with so much. */
+  levelWith(num: number) {
+    let exp = (this.vo?.exp ?? 0) + num * fodder().exp
+    let { level } = this
+    for (let next = getHorseLv(level + 1); next && exp >= next.exp; next = getHorseLv(level + 1)) {
+      exp -= next.exp
+      level++
+    }
+    return level
   }
   get canActivate() {
     const pieces = this.tab.sensitize.slice(0, 1)

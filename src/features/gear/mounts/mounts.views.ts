@@ -127,11 +127,12 @@ export class HorseSecondView extends panel(HorseSecondViewUI)<HorseVo> {
     if (now !== this.proposed) this.step.setValue(need ?? 1)
     this.proposed = now
     const num = this.step.getValue()
-    this.ui.expLb.text = `经验：${vo!.exp}/${mount.nextExp}`
+    const reached = Math.max(level + 1, mount.levelWith(num))
+    this.ui.expLb.text = reached > level + 1 ? `可升至${reached}级` : `经验：${vo!.exp}/${mount.nextExp}`
     drawRaise(this.ui.raise, {
       of: mount,
       now: mount.calHorseTotalAttr(),
-      next: need === undefined ? undefined : mount.calHorseTotalAttr(level + 1),
+      next: need === undefined ? undefined : mount.calHorseTotalAttr(reached),
       cost: [{ id: food, num }],
       send: () => horseModule.requestLevelUp(id, [{ id: food, num }]),
     })
