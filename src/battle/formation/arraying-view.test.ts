@@ -90,3 +90,20 @@ test('a team of another fight can be used here, as far as its heroes are free', 
   list.cells[row]!.btnUse.tap()
   expect([team(), mvc.getView('ArrayingTeamView')?.isOpen ?? false], 'the seventh has fallen').toEqual(['801090000', false])
 })
+
+test('heroes whom a victory has put on guard don’t tell of it before the fight shows', () => {
+  const areMarked = () => {
+    mvc.send('ARRAYING_UPDATE_INFO')
+    return view().ui.cellList.dataSource.some(({ busy }) => busy)
+  }
+  let isWon = false
+  prepareFight(B.RELIC, undefined, { busy: () => (isWon ? -1 : 0) })
+  const marked: boolean[] = []
+  server.answer = () => {
+    isWon = true
+    marked.push(areMarked())
+    return undefined
+  }
+  tapOn(view().ui.btnOK)
+  expect([marked, areMarked()]).toEqual([[false], true])
+})

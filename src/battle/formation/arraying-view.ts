@@ -233,6 +233,7 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
   }
   private drawList() {
     const { arrayingDB } = DB.ins
+    const { isSaving } = ModuleMgr.arrayingModule
     const { curKey, keys } = arrayingDB
     const here = this.offered.filter(({ vo }) => arrayingDB.getFighterCard(vo.pid))
     this.ui.cellList.dataSource = here.map((info, i) => {
@@ -240,7 +241,7 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
       return {
         info,
         state: can ? 0 : key === curKey ? 2 : 1,
-        busy: this.vo.busy?.(info.vo.pid),
+        busy: isSaving ? 0 : this.vo.busy?.(info.vo.pid), // a fight that is about to show may have put him on guard
         canWake: !!this.vo.wake,
         guide: GUIDES[i],
         tap: () => mvc.send('ARRAYING_UP', info),
