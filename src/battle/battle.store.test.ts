@@ -146,6 +146,16 @@ test('a late result closes neither a replay nor the next fight; the deeds of all
   expect([battleDB.getDeeds(onScreen()!).length, battleDB.totalDamage]).toEqual([4, 10])
 })
 
+test('a hero who fights on against the next team is told of once, with all that he did', () => {
+  const reports = [short(), short()]
+  for (const { fighters } of reports) for (const one of fighters) one.instanceId = one.battleCamp === 2 ? one.unitId : 0
+  const [entry] = battleDB.createBattleCacheData(B.THREE_BATTLE, { reports })
+  const deeds = battleDB.getDeeds(entry!)
+  expect(deeds.map(({ unitId }) => unitId)).toEqual([2, 101, 102, 1, 101, 102])
+  expect(deeds.find(({ unitId }) => unitId === 1)).toMatchObject({ damage1: 20, damage2: 20 })
+  battleDB.deleteBattleCacheData(B.THREE_BATTLE)
+})
+
 test('a refused fight leaves nothing waiting for its end', () => {
   receive(B.NORMAL_FIGHT, 'won')
   DB.ins.isNextChapter = true

@@ -27,6 +27,12 @@ export class BattleStatisticsVO {
     this.instanceId = fighter?.instanceId
     this.isSelf = fighter?.battleCamp === ownCamp
   }
+  /** What the same hero did in another fight of his record. */
+  add({ damage1, damage2, reHp }: BattleStatisticsVO) {
+    this.damage1 += damage1
+    this.damage2 += damage2
+    this.reHp += reHp
+  }
   setMax(all: readonly BattleStatisticsVO[]) {
     for (const what of ['damage1', 'damage2', 'reHp'] as const) this[`${what}Max`] = Math.max(0, ...all.map((one) => one[what]))
   }
@@ -85,15 +91,21 @@ export class BattleStatistics {
         }
     return all
   }
-  /** Of all teams that fought, one after the other; a replay shows one of them. */
+  /** Of all teams that fought, one after the other; a replay shows one of them. Whoever fought on is there once, with all that he did. */
   getDeeds(entry: BattleCacheData) {
     const teams = entry.isRePlay || !entry.siblings.length ? [entry] : entry.siblings
+    const all: BattleStatisticsVO[] = []
     let total = 0
-    const all = teams.flatMap((one) => {
-      const deeds = [...this.getDamageStatistics(one).values()]
+    for (const team of teams) {
+      const deeds = [...this.getDamageStatistics(team).values()]
       total += this.totalDamage
-      return deeds.sort((a, b) => (a.fighter?.position ?? 0) - (b.fighter?.position ?? 0))
-    })
+      for (const one of deeds.sort((a, b) => (a.fighter?.position ?? 0) - (b.fighter?.position ?? 0))) {
+        const { instanceId, refId, isSelf } = one
+        const known = instanceId && all.find((other) => other.instanceId === instanceId && other.refId === refId && other.isSelf === isSelf)
+        if (known) known.add(one)
+        else all.push(one)
+      }
+    }
     this.totalDamage = total
     return all
   }
