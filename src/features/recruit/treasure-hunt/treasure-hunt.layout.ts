@@ -110,7 +110,7 @@ interface Place {
 const WIDE = 128
 const HIGH = 190
 export const TreasureCardItemUI = layout(WIDE, HIGH, [
-  { imgBg: image('draw_json.back', { w: WIDE, h: HIGH }) },
+  { imgBg: image('draw_json.back_hunt', { w: WIDE, h: HIGH }) },
   { cell: use(ItemCellUI, { touch: 'none' }) },
 ])
 export const TreasureCardItem = cell(TreasureCardItemUI, (ui, { item, tap }: Place) => {

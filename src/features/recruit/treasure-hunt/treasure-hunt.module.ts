@@ -1,5 +1,5 @@
 import '#features/commerce/privilege-cards/privilege-cards.module'
-import { ImgUrlUtil } from '#cells/img-url-util'
+import { priceTag } from '#features/recruit/card-table/draw-bar'
 import { type Show, showOf } from '#features/recruit/card-table/shows'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
@@ -84,10 +84,8 @@ export class TreasureModule extends Module {
     const count = COUNTS.find((one) => one === rewards.length) ?? 1
     const again = () => {
       const [first, jade] = db.costOf(type, count)
-      const price = first && {
-        icon: ImgUrlUtil.getMiddleItemById(first.id),
-        text: jade ? `${first.num} + ${jade.num}玉币` : String(first.num),
-      }
+      const tag = first && priceTag(first, count === 1 && db.isFree(type))
+      const price = tag && jade ? { ...tag, text: `${first.num} + ${jade.num}玉币` } : tag
       return { label: `再寻${NUMBERS[count]}次`, price, tap: () => this.hunt(type, count) }
     }
     mvc.open('RecruitTenAlert', { rewards, show: SHOWS[type], again: kind === DRAW ? again : undefined })
