@@ -47,11 +47,14 @@ export class StuntModule extends Module {
     Object.assign(DB.ins.stuntDB, { stuntPid, stuntInfo })
     mvc.send('UPDATE_STUNT_INFO')
   }
-  getInfo = (pid: number) =>
+  getInfo = (pid: number) => {
+    const asked = heroOnScreen()
     MsgFun.magical_MagicalInfo(pid, ({ pid, magical }) => {
+      if (asked && heroOnScreen() !== asked) return // the player has left him meanwhile
       this.take(magical, pid)
       mvc.open('StuntMainView')
     })
+  }
   dispose = (pid: number) =>
     this.step<Reply<'MAGICAL_DISPOSE_ATTR'>>(
       (back, refused) => MsgFun.magical_MagicalDisposeAttr(pid, back, this, refused),
@@ -62,9 +65,11 @@ export class StuntModule extends Module {
       (back, refused) => MsgFun.magical_MagicalDisposeSaveAttr(pid, back, this, refused),
       ({ pid, magical }) => this.take(magical, pid),
     )
-  getStuntList = (pid: number) => MsgFun.magical_MagicalList(pid, (reply) => mvc.open('StuntLoadView', reply))
+  getStuntList = (pid: number) =>
+    MsgFun.magical_MagicalList(pid, (reply) => void (mvc.getView('StuntMainView')?.isOpen && mvc.open('StuntLoadView', reply)))
   /** Arts that could be spent on his. */
-  getMaterials = (pid: number, tell: (arts: Art[]) => void) => MsgFun.magical_MagicalList(pid, ({ magicals }) => tell(magicals))
+  getMaterials = (pid: number, tell: (arts: Art[]) => void) =>
+    MsgFun.magical_MagicalList(pid, ({ magicals }) => void (mvc.getView('StuntRefineView')?.isOpen && tell(magicals)))
   stuntUp = (pid: number, art: number) =>
     this.step<Reply<'MAGICAL_UP'>>(
       (back, refused) => MsgFun.magical_MagicalUp(pid, art, back, this, refused),

@@ -108,3 +108,15 @@ test('one tempering is paid at a time; its proposal is saved, and a new grade is
   expect(said.at(-1)).toBe('淬体丹不足')
   mvc.closeView('StuntMainView')
 })
+
+test('an answer that finds the player elsewhere opens nothing there', () => {
+  const { roleDB } = DB.ins
+  roleDB.fighterPid = PID
+  server.answer = () => {
+    roleDB.fighterPid = 0 // he goes back to his roster
+    return { pid: PID, magical: art({}) }
+  }
+  mvc.closeView('StuntMainView')
+  db.asfStuntInfo(roleDB.getFighterInfo(PID)!)
+  expect(mvc.getView('StuntMainView')?.openFlag).toBeFalsy()
+})
