@@ -64,7 +64,7 @@ export class TongquetaiDisplaceView extends heroPage(TongquetaiDisplaceViewUI, S
       heroes: chosen,
       tap: () => (exchange ? mvc.open('TongquetaiDisplaceSelecteView', exchange) : tip('请选择需要置换的武将')),
     })
-    ui.costItem.txtNum.visible = !!exchange
+    ui.costItem.txtNum.visible = ui.numBox.visible = !!exchange
     drawCost(ui, this.price)
     ui.btnOK.visible = chosen.length > 0
     ui.btnShop.visible = DB.ins.isOpenFunc(SHOP)

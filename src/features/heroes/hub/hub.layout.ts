@@ -154,6 +154,7 @@ export const TongquetaiDisplaceViewUI = layout(
             nameBox1: plate(SIDES[0], { imgCamp1: camp(), txtName1: named(), starBox1: stars() }),
             nameBox2: plate(SIDES[1], { imgCamp2: camp(), txtName2: named(), starBox2: stars() }),
           },
+          { numBox: strip({ y: 310, w: 120, h: 38 }, []) },
           { costItem: use(NewRoleStarItemUI, { y: 200 }), arrow: image('common_json.btn_common_arrow2', { y: 366 }) },
         ]),
       ]),
