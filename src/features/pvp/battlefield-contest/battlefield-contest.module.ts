@@ -68,6 +68,7 @@ export class BattleFightModule extends Module {
     func,
     ask: () => this.requestBattleFightInfo(),
     fights: [BOSS, ROB],
+    canFight: (boss) => !boss || db.checkChallengeStart(), // the defence can be changed at any time
     due: () => db.nextChange,
   })
   requestBattleFightInfo = () =>

@@ -73,6 +73,7 @@ export class CrazyChampionModule extends Module {
     func: PC.CRAZY_CHAMPION,
     ask: () => this.sendMainInfo(),
     fights: [ATTACK, DEFENCE],
+    canFight: (rival) => !rival || db.canChallenge(Number(rival)),
     due: () => db.endTime() || Number.POSITIVE_INFINITY,
   })
   sendMainInfo = () => DB.ins.isOpenFunc(PC.CRAZY_CHAMPION) && MsgFun.ladder_LadderGetInfo()

@@ -1,6 +1,6 @@
 import type { Reply } from '#net/messages'
 import { DB, defineTable, factorNumbers, type Item } from '#state'
-import { type Band, type Match, reachOf, WORSHIPS } from './rules'
+import { type Band, isIn, type Match, reachOf, WORSHIPS } from './rules'
 
 export const { ladderMatchRows } = defineTable<Match>()('ladderMatch')
 export const { ladderRewardRows } = defineTable<{ ranking: Band[]; breakReward: Item[] }>()('ladderReward')
@@ -51,6 +51,11 @@ export class CrazyChampioDB {
   showChallengeData = () => this.shown
   /** Which places the player may challenge. */
   checkChallengeRank = () => reachOf(ladderMatchRows(), this.myChallengeData()?.rank ?? 0)
+  /** He is still among those shown, and in reach: since he was chosen, places may have changed, or a new season may have begun. */
+  canChallenge(id: number) {
+    const rival = this.shown?.find((one) => one?.playerId === id)
+    return !!rival && isIn(rival.rank, this.checkChallengeRank())
+  }
   /** Whoever stands above a place may fight all his fights with one tap. */
   checkOneKey(limit: number) {
     const { rank = 0 } = this.myChallengeData() ?? {}

@@ -12,6 +12,7 @@ import { changeOf, FULL, PRICES, PURCHASES, reachOf, readSides, WORSHIPS } from 
 const OWN = 1_000_001
 setTabDatas({
   functionOpen: { [PC.CRAZY_CHAMPION]: { name: '巅峰夺魁', playerLv: 1 } },
+  ladderMatch: { 1: { ranking: [{ min: 1, max: 99 }], matchHigh: [{ min: 1, max: 15 }] } },
   itemNew: { [GD.Value_CCY]: { name: '玉币' } },
   factors: { [PRICES]: { value: '[10,20,50]' }, [PURCHASES]: { value: '5' }, [WORSHIPS]: { value: '3' } },
 })
@@ -82,4 +83,14 @@ test('nine stand on the mountain; further challenges are sold up to a limit, eac
   info.buyTimes = 5
   module.sendMainInfo()
   expect([module.sendBuyChallenge(true), said.at(-1)]).toEqual([false, '挑战次数购买已达上限!'])
+})
+
+test('a rival is lost who has moved out of reach, or whom a new season has put elsewhere', () => {
+  const near = { playerId: 6, rank: 15 }
+  const told = (...others: (typeof near)[]) => {
+    info.challengeData = [...others, { playerId: OWN, rank: 20 }]
+    module.sendMainInfo()
+    return db.canChallenge(6)
+  }
+  expect([told(near), told({ ...near, rank: 16 }), told()]).toEqual([true, false, false])
 })
