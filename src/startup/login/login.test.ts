@@ -110,3 +110,18 @@ test('one channel shows its servers under other ids', () => {
   ])
   view.close()
 })
+
+test('whoever has agreed to the terms once finds them ticked the next time', () => {
+  session.platform.channelUID = 'Lumo_h5'
+  const open = () => {
+    mvc.reg(LoginView, ChangeSeverView)
+    mvc.open('LoginView')
+    return mvc.getView(LoginView)!
+  }
+  const first = open()
+  first.onSelectServer(server(1))
+  expect(first.ui.checkBox.selected).toBe(false)
+  first.ui.checkBox.selected = true
+  first.toLogin()
+  expect(open().ui.checkBox.selected).toBe(true)
+})
