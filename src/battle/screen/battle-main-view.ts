@@ -148,7 +148,7 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     battleDB.curBattleCacheData = entry
     const { skin, rounds } = groundOf(entry)
     this.rounds = rounds
-    for (const picture of [ui.imgBg, ui.imgBgBottom]) picture.skin = skin
+    ui.imgBg.skin = skin
     this.layoutElement()
     ModuleMgr.battleNewModule.createBattleScene(entry, ui.infoBox, ui.imgBg, ui.infoUpBox, ui.infoTopBox)
     HurtTextViewMgr.getIns().rootContainer = ModuleMgr.battleNewModule.getBattleScene()?.rootTopContainer
@@ -198,17 +198,19 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     this.fetch(names, done)
     fetchCutIns(entry)
   }
-  /** Without it the figures would stand in front of the windows beneath. */
+  /** Until it is there, another ground hides the windows beneath, and nobody stands on it. */
   private awaitGround(done: () => void) {
-    const { infoBox, imgBg } = this.ui
-    const ground = resources.picture(fileOf(imgBg.skin))
-    if (!(ground instanceof Promise)) return
-    this.loading++
-    infoBox.visible = false
+    const { infoBox, imgBg, imgBgBottom } = this.ui
+    const { skin } = imgBg
     const show = () => {
+      imgBgBottom.skin = skin
       infoBox.visible = true
       done()
     }
+    const ground = resources.picture(fileOf(skin))
+    this.loading++
+    if (!(ground instanceof Promise)) return show()
+    infoBox.visible = false
     ground.then(show, show)
   }
   private fetch(names: readonly string[], done = () => {}) {
