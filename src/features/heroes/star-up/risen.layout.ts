@@ -37,10 +37,12 @@ export const NewRoleStarTipsUI = layout(
       { roleImg: image('', { x: -20, y: 134, w: 760, h: 780 }) },
       image('newrole_json.dais', { x: 0, y: 620, w: 720, h: 300 }),
       { boxBone: box({ x: 360, y: 70, w: 0, h: 0, touch: 'none' }, []) },
-      line(
-        { y: 770, w: 470, h: 96, gap: -4 },
-        series('star', [1, 2, 3, 4, 5], () => image('newrolestar_json.bigStar1')),
-      ),
+      {
+        starBox: line(
+          { y: 770, w: 470, h: 96, gap: -4 },
+          series('star', [1, 2, 3, 4, 5], () => image('newrolestar_json.bigStar1')),
+        ),
+      },
       { skillName2: name('', { y: 790, w: 420, h: 60, size: 40 }) },
       { preWin: use(NewRoleBagCellUI, { x: 8, y: 748 }), curWin: use(NewRoleBagCellUI, { x: 582, y: 748 }) },
       { attrList: list(NewRoleStarTipsAttr, { y: 900, w: 600, h: 232, gap: 4, alpha: 0 }) },

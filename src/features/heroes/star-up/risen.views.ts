@@ -42,7 +42,7 @@ export const riseWin = (bone: string) =>
     override onOpen(param: Param) {
       super.onOpen(param)
       ModuleMgr.guideModule?.onNextStep('CLICK_REWARD_CLOSE')
-      const { rays, roleImg, curWin, attrList } = this.ui
+      const { rays, roleImg, curWin, attrList, starBox } = this.ui
       const { stars = 0 } = this.risen() ?? {}
       const star = this.stars()[(stars - 1) % TIER]
       if (star) star.alpha = 0 // its place is kept
@@ -52,6 +52,7 @@ export const riseWin = (bone: string) =>
         .wait(FALLS)
         .call(() => {
           if (!star) return
+          starBox.refresh() // on a slow phone the stars haven't closed up yet, and this one would stay where it lands
           star.alpha = 1
           stamp(star, 300, 4)
         })
