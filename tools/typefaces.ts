@@ -8,7 +8,7 @@ import type { Plugin } from 'vite'
 
 const FOLDER = 'node_modules/.cache/typefaces'
 /** Beside titles, whether layouts or features name them, the brush writes names: of heroes, of what they wear, of their offices and bonds. */
-const BRUSH = /layout\.ts$|:title$|tables.(fighter|gear.(artifactNew|battleFlags|beauties|mounts)|heroes.(roleOfficial|together))\.ts$/
+const BRUSH = /layout\.ts$|:title$|art.heroes|tables.(fighter|gear.(artifactNew|battleFlags|beauties|mounts)|heroes.(roleOfficial|together))\.ts$/
 /** The brush's characters are three times as large, so it has fewer. A slice for a single missing one is as large as two hundred. */
 const FACES = [
   ['ma-shan-zheng', 400, BRUSH],
@@ -19,20 +19,23 @@ const FACES = [
 const FIRST = /^(src.startup|pages).+(ts|html|title)$/
 /** Also the agreements, which are long: without these their first lines would show with holes. */
 const TEXTS = /\.(ts|html)$|(agreement|privacy|user-service)\.txt$/
+/** Deputies have their names where they are drawn. */
+const NAMES = 'realm/art/heroes.ts'
 /** What neither a line of Chinese nor its measures need. */
 const dropTables = ['GSUB', 'GPOS', 'GDEF', 'BASE', 'STAT', 'VORG', 'vhea', 'vmtx']
-const texts = (): [path: string, text: string][] =>
-  ['src', 'pages', 'realm/tables', 'realm/texts', 'realm/fights'].flatMap((folder) =>
-    readdirSync(folder, { recursive: true, encoding: 'utf8' })
-      .filter((file) => TEXTS.test(file) && !/\.(test|scene|fixture)\.ts$/.test(file))
-      .flatMap((file): [string, string][] => {
-        const [path, text] = [`${folder}/${file}`, readFileSync(`${folder}/${file}`, 'utf8')]
-        return [
-          [path, text],
-          [`${path}:title`, String(text.match(/\b(title|artifact): .*|titleLabel\.text = .*|@@.*/g))],
-        ]
-      }),
-  )
+const texts = (): [path: string, text: string][] => {
+  const folders = ['src', 'pages', 'realm/tables', 'realm/texts', 'realm/fights']
+  const files = folders.flatMap((folder) => readdirSync(folder, { recursive: true, encoding: 'utf8' }).map((file) => `${folder}/${file}`))
+  return [...files, NAMES]
+    .filter((path) => TEXTS.test(path) && !/\.(test|scene|fixture)\.ts$/.test(path))
+    .flatMap((path): [string, string][] => {
+      const text = readFileSync(path, 'utf8')
+      return [
+        [path, text],
+        [`${path}:title`, String(text.match(/\b(title|artifact): .*|titleLabel\.text = .*|@@.*/g))],
+      ]
+    })
+}
 const ASCII = Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i)).join('')
 const signsIn = (all: ReturnType<typeof texts>, where: RegExp) =>
   new Set(all.flatMap(([path, text]) => (where.test(path) ? [...text.replace(/[\0-\x7f]+/g, '')] : [])))
