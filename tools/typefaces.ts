@@ -8,7 +8,8 @@ import type { Plugin } from 'vite'
 
 const FOLDER = 'node_modules/.cache/typefaces'
 /** Beside titles, whether layouts or features name them, the brush writes names: of heroes, of what they wear, of their offices and bonds. */
-const BRUSH = /layout\.ts$|:title$|art.heroes|tables.(fighter|gear.(artifactNew|battleFlags|beauties|mounts)|heroes.(roleOfficial|together))\.ts$/
+const BRUSH =
+  /layout\.ts$|:title$|art.heroes|tables.(fighter|gear.(artifactNew|battleFlags|beauties|mounts)|heroes.(roleOfficial|together))\.ts$/
 /** The brush's characters are three times as large, so it has fewer. A slice for a single missing one is as large as two hundred. */
 const FACES = [
   ['ma-shan-zheng', 400, BRUSH],
