@@ -86,13 +86,15 @@ export const onPage = ({ x, y }: { x: number; y: number }) => {
   const scale = width / stage.width
   return [left + x * scale, top + y * scale]
 }
-/** Open views, then texts and named controls with their places, those that a finger reaches marked. */
+/** Open views and the guide's finger, then texts and named controls with their places, those that a finger reaches marked. */
 export const see = () => {
   const lines = [
     `views: ${views()
       .map(({ name, layer }) => `${name} (${layer})`)
       .join(', ')}`,
   ]
+  const pointed = finger()
+  if (pointed) lines.push(`the guide points at ${pointed}`)
   const inButton = (one: Display): boolean => one.parent instanceof Button || (one.parent instanceof Display && inButton(one.parent))
   for (const spot of spots()) {
     const { one, name, text, x, y, width, height } = spot
