@@ -25,6 +25,8 @@ const STAYS = 5000
 /** Where the tail is, from the left. */
 const TAIL = 0.33
 const POINTER = 'UI1007_1'
+/** How wide its hand is. */
+const HAND = 104
 
 /** Where a finger goes: in a text, to its link, from below so that it can still be read. */
 const targetIn = (comp: Component) => {
@@ -56,11 +58,12 @@ export class CommonTipsView extends panel(CommonTipsViewUI)<Bubble> {
     descLab.text = desc
     // It reaches to the left, unless the edge of the screen is near; its tail ends above the control.
     const fromLeft = x < tipsBox.width
-    const last = ui.toLocal({ x: App.stage.stageWidth, y: 0 }, App.stage).x - tipsBox.width
-    tipsBox.position.set(Math.min(last, x - tipsBox.width * (fromLeft ? TAIL : 1 - TAIL)), y - tipsBox.height)
+    const edge = ui.toLocal({ x: App.stage.stageWidth, y: 0 }, App.stage).x
+    tipsBox.position.set(Math.min(edge - tipsBox.width, x - tipsBox.width * (fromLeft ? TAIL : 1 - TAIL)), y - tipsBox.height)
     tipsImg.scale.x = fromLeft ? 1 : -1
     tipsImg.x = fromLeft ? 0 : tipsBox.width
     effectBox.position.copyFrom(ui.toLocal(targetIn(comp), comp))
+    effectBox.scale.x = edge - effectBox.x < HAND ? -1 : 1 // else the hand would reach over the edge
     film(effectBox, 'pointer', isshow ? POINTER : '')
   }
   override onClose() {
