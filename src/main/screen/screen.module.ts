@@ -57,8 +57,8 @@ export class ScreenModule extends Module {
   private celebrate() {
     const { isInBattleScene, isBattle, isNextChapter, battleDB, otherDB } = DB.ins
     const { TIP_LAYER, TOP_LAYER } = MvcConst
-    const isBusy =
-      isInBattleScene || isBattle || isNextChapter || battleDB?.unfinished.length || [TIP_LAYER, TOP_LAYER].some(mvc.hasViewByLayer)
+    const isFighting = isInBattleScene || isBattle || isNextChapter || battleDB?.unfinished.length
+    const isBusy = isFighting || mvc.isOpening() || [TIP_LAYER, TOP_LAYER].some(mvc.hasViewByLayer) // a fight's result may be on its way
     if (otherDB.levelAlert && isBusy) return
     App.timer.clearTimer(this.timer)
     mvc.send('LEVEL_UP_ALERT')

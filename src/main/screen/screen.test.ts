@@ -263,7 +263,7 @@ test('a rise in level is told once, from the level that the player saw last', ()
   expect(ModuleMgr.screenModule).toBeTruthy()
 })
 
-test('a rise in level is celebrated by itself, but over no fight', async () => {
+test('a rise in level is celebrated by itself, but neither over a fight nor before its result, which is still on its way', async () => {
   const look = async () => {
     pass(1500)
     await vi.dynamicImportSettled()
@@ -273,6 +273,9 @@ test('a rise in level is celebrated by itself, but over no fight', async () => {
   mvc.send('ROLE_LEVEL_CHANGE', 33, 32)
   expect(await look()).toBe(false)
   DB.ins.isInBattleScene = false
+  const isOpening = vi.spyOn(mvc, 'isOpening').mockReturnValue(true)
+  expect(await look()).toBe(false)
+  isOpening.mockRestore()
   expect(await look()).toBe(true)
   mvc.closeView('LevelUpAlert')
   expect([await look(), DB.ins.otherDB.levelAlert]).toEqual([false, 0])
