@@ -299,7 +299,8 @@ export class GuideModule extends Module {
   private look() {
     const { currInfo: info, reached, isFree, done } = this
     const cfg = this.getCfg(reached)
-    if (!info.cfg || !cfg || mvc.getView('NewGuideStory')?.isOpen || DB.ins.funOpenTipDB?.state) return
+    if (!info.cfg || !cfg || mvc.getView('NewGuideStory')?.isOpen) return
+    if (DB.ins.funOpenTipDB?.state) return this.view.getInstance().hideGuide() // it would lie over the rise in level and its news
     if (!info.level && DB.ins.playerInfo.level >= EXPERIENCED) return this.endEarly()
     const isOver = !!cfg.days && DB.ins.serverTimeDB.getNowDayTime() > cfg.days
     const isOff = this.jumpGuide || DB.ins.taskDB.canJumpNewGuide || Number(factorText(SWITCH)) !== 1

@@ -241,6 +241,16 @@ test('guides to functions begin with the level, wait for fights to end and for e
   expect([shown(), timer.count]).toEqual([0, idle])
 })
 
+test('a guide steps aside for the news of the next function', () => {
+  on('挑战关卡')
+  tell(2)
+  const seen = [0, 1, 0].map((state) => {
+    DB.ins.funOpenTipDB.state = state
+    return shown(2000)
+  })
+  expect(seen).toEqual([2, 0, 2])
+})
+
 test('whoever leaves the way to a function again and again is left alone', () => {
   DB.ins.playerInfo.level = 12
   mvc.send('ROLE_LEVEL_CHANGE', 12, 11)
