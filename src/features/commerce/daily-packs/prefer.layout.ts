@@ -1,15 +1,13 @@
 import { seat } from '#cells/disc.layout'
 import { BILL, drawPack, type Pack, PackUI, saleWall, stall } from '#cells/sale.layout'
-import { TouchEvent, type TouchInfo } from '#engine/touch'
 import { foot } from '#framework/layout/frames'
 import './daily-packs.pictures'
 import { box, button, cell, count, hint, layout, list, whole } from '#layout'
 
-const keepTap = (event: TouchInfo) => event.stopPropagation()
 /** A tap anywhere on a pack is one on its button, but for its things, which tell about themselves. */
 const PreferLine = cell(PackUI, (ui, pack: Pack) => {
   drawPack(ui, pack)
-  ui.btnOK.off(TouchEvent.TOUCH_TAP, keepTap).on(TouchEvent.TOUCH_TAP, keepTap)
+  ui.btnOK.keepsTaps = true
   ui.setClickHandler(() => void (pack.state !== 'done' && pack.tap()))
 })
 /** Small packs of the day, and what they cost together for some days. */

@@ -35,6 +35,7 @@ export const PreciousSelItemUI = layout(620, [
 const PreciousSelItem = cell(PreciousSelItemUI, (ui, { pendant, isChosen, isBarred, tap }: Choice) => {
   drawPendant(ui.item, pendant)
   ui.item.setClickHandler(() => tellItem(pendant))
+  ui.item.keepsTaps = true
   writeName(ui.nameLb, pendant.itemId)
   const wearer = wearerOf(pendant)
   if (wearer) ui.nameLb.text += `（${wearer}）`

@@ -96,6 +96,7 @@ const PotentialSkillItem = cell(PotentialSkillItemUI, (ui, { icon, name, isEmpty
   ui.txtName.text = name
   ui.btnRefresh.visible = !!change
   ui.btnRefresh.setClickHandler(() => change?.())
+  ui.btnRefresh.keepsTaps = true
   ui.setClickHandler(tap)
 })
 export const PAGE = 704

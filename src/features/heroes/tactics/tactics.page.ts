@@ -38,6 +38,7 @@ export class ZhanFaView extends page(ZhanFaViewUI) {
     ui.gradeLb.text = skill ? '' : isOpen ? '可学习战法' : db.getUnLockStr(location)
     ui.btnHelp.visible = !!skill && db.checkSameTreasureSkillByZhanFaSkillId(hero, skill, location)
     ui.btnHelp.setClickHandler(() => tip(CLASH))
+    ui.btnHelp.keepsTaps = true
     ui.imgRed.visible = db.checkSingleRed(hero, location)
     ui.setClickHandler(() => {
       if (!isOpen) return tip(db.getUnLockStr(location))

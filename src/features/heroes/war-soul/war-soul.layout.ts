@@ -166,6 +166,7 @@ const FighterSoulSkillSelectCell = cell(FighterSoulSkillSelectCellUI, (ui, { ico
   ui.imgSelected.visible = !!isChosen
   ui.setClickHandler(tap)
   ui.imgHead.setClickHandler(tell ?? tap)
+  ui.imgHead.keepsTaps = true
 })
 export const FighterSoulSkillSelectViewUI = layout(
   sheet({ title: '战魂技能' }, [

@@ -133,6 +133,7 @@ export const NinthTowerItem = cell(
     ui.commonBox.gray = ui.imgLock.visible = ui.contentLb.visible = !!locked
     ui.contentLb.text = locked ?? ''
     ui.btnReward.setClickHandler(prize)
+    ui.btnReward.keepsTaps = true
     ui.setClickHandler(tap)
   },
 )

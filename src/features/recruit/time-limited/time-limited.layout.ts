@@ -25,6 +25,7 @@ const TimeCardItem = cell(TimeCardItemUI, (ui, { tid, selected, look, tap }: Fea
   drawLargeCard(ui.imgCard, { tid, stars: 5 })
   ui.imgSelected.visible = selected
   ui.btnLook.setClickHandler(look)
+  ui.btnLook.keepsTaps = true
   ui.setClickHandler(tap)
 })
 export const TimeDrawCardsViewUI = layout(
