@@ -6,7 +6,7 @@ import '#features/pvp/hub/hub.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { keepFresh, nextPrice, pay, prepareFight } from '#play'
+import { Draw, keepFresh, nextPrice, pay, prepareFight } from '#play'
 import { ask, DB, factorNumbers, factorText, GD, getItemNew, PC, tip } from '#state'
 import { Str2Object } from '#state/table-texts'
 import './ladder.messages'
@@ -82,14 +82,16 @@ export class CrazyChampionModule extends Module {
       db.updateRankInfo(ranking)
       mvc.send('CRAZY_RANK_INFO')
     })
+  private readonly sweep = new Draw<void>(() => void this.sendMainInfo())
   /** `rival`: the id of whom the player challenges. With one tap he fights all that are left, for what they bring alone. */
   sendChallenge(oneKey = false, rival?: number) {
     if (!oneKey) {
       this.sendMainInfo() // if he has moved meanwhile, the fight is refused: behind the editor stand whom one can reach now
       return prepareFight(ATTACK, rival)
     }
+    if (this.sweep.isBusy) return // the question would lie over what the last sweep brings
     ask('是否消耗所有剩余挑战次数快速挑战获得奖励？一键扫荡自身名次不会发生变化', {
-      yes: () => MsgFun.ladder_LadderOneKey(true, this.sendMainInfo),
+      yes: () => this.sweep.ask(() => MsgFun.ladder_LadderOneKey(true, () => this.sweep.reply(), this, this.sweep.refused)),
     })
   }
   /** Offers one more challenge, and tells whether it could. `showTip`: says why not. */
