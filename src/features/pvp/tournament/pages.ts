@@ -46,10 +46,11 @@ const HegemonyMyBattleView = (): Leaf => {
   const ui = new layouts.HegemonyMyBattleViewUI()
   ui.recordBtn.setClickHandler(() => mvc.open('HegemonyBattleRecordView'))
   const draw = () => {
-    const match = db.battleInfo
+    const isOver = !!db.warArenaInfo && !db.checkHegemongTime()
+    const match = isOver ? undefined : db.battleInfo
     const [mine, other] = db.sidesOf(match?.competitors ?? [])
-    ui.fightBox.visible = db.checkIsInBattleFoMe()
-    tellNone(ui.noneBox, match && !mine ? (db.checkHegemongTime() ? '主公本回合没有对决' : '赛季已结束') : '')
+    ui.fightBox.visible = !!mine
+    tellNone(ui.noneBox, isOver ? '赛季已结束' : match && !mine ? '主公本回合没有对决' : '')
     ui.lookBtn.visible = !!mine && !!match?.matchId
     if (!(match && mine && other)) return
     drawCard(ui.myCard, mine, match.winnerId)
