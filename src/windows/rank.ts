@@ -103,6 +103,7 @@ export class CommonRank {
 /** The window of a ranking alone. Features derive theirs from it, and ask for the ranking when it opens. */
 export class CommonRankWin<Param = void> extends panel(CommonRankWinUI)<Param> {
   static NAME = 'CommonRankWin'
+  override currencyDisplayId = -1 // that of the screen below
   override isClickBlank = true
   private rank!: CommonRank
   override init() {
@@ -135,6 +136,7 @@ const REWARDS = 1
 /** The window of a ranking and what its places bring. Features derive theirs from it. */
 export class CommonRewardRankWin extends panel(CommonRewardRankWinUI)<unknown> {
   static NAME = 'CommonRewardRankWin'
+  override currencyDisplayId = -1 // that of the screen below
   override isClickBlank = true
   rank!: CommonRank
   /** The tab to begin with. */
