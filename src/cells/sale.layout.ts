@@ -97,6 +97,8 @@ export const ABOVE_TABS = FOOT + 28
 export const saleHub = (place: string, names: Readonly<Record<number, string>>, wide?: number) =>
   layout([whole(saleWall()), { mc: box([]) }, whole(foot([{ tabs: pageTabs(place, names, {}, { wide }) }]))])
 
+/** Whether its button names a price that is paid in things of the game; one that is still barred tells it, too. */
+export const isAmount = ({ label }: Row) => /^\d+$/.test(label)
 /** Gold pays, green claims. */
 export const drawSale = (button: Button, row: Row) => {
   setButton(button, row)
@@ -133,7 +135,7 @@ export const PackUI = layout(700, 164, [
   },
 ])
 export const drawPack = (ui: InstanceType<typeof PackUI>, pack: Pack) => {
-  const { look, name, limit, tag = '', coin, items, state } = pack
+  const { look, name, limit, tag = '', coin, items } = pack
   ui.imgBg.skin = `sale_json.pack_${look.split('-')[1]}`
   ui.iconImg.skin = `sale_json.thing_${look}`
   ui.txtName.text = name
@@ -143,7 +145,7 @@ export const drawPack = (ui: InstanceType<typeof PackUI>, pack: Pack) => {
   ui.tagLb.text = tag
   ui.iconImg.touch = pack.about ? 'self' : 'none'
   ui.iconImg.setClickHandler(() => pack.about?.())
-  ui.costBox.visible = !!coin && state === 'open'
+  ui.costBox.visible = !!coin && isAmount(pack)
   drawSale(ui.btnOK, ui.costBox.visible ? { ...pack, label: '' } : pack)
   if (coin) ui.costImg.skin = coin
   ui.costNum.text = pack.label

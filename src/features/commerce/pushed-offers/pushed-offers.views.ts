@@ -1,5 +1,6 @@
 import { TimeUtils } from '#base'
 import { turn } from '#cells/lively'
+import { isAmount } from '#cells/sale.layout'
 import { page, panel } from '#framework/live'
 import type { Button, Image, Label } from '#kit'
 import { MvcConst, mvc } from '#mvc'
@@ -65,7 +66,7 @@ export class GiftPushView1 extends pop(giftPushView1UI) {
 /** A price in jade stands over its button, with its picture. */
 type Till = { btnGo?: Button; btnBuy?: Button; ingotBox: { visible: boolean }; ingotImg: Image; ingotLb: Label }
 const drawTill = (ui: Till, pack: ReturnType<typeof db.getPacks>[number]) => {
-  const isJade = !!pack.coin && pack.state === 'open'
+  const isJade = !!pack.coin && isAmount(pack)
   setButton((ui.btnGo ?? ui.btnBuy)!, isJade ? { ...pack, label: '' } : pack)
   ui.ingotBox.visible = isJade
   ui.ingotImg.skin = pack.coin ?? ''

@@ -17,6 +17,7 @@ export class NewVipMainView extends page(NewVipMainViewUI) {
       db.checkSuperMonthCard() ? tip('今日已领取') : ModuleMgr.vipModule.getSupermeMonthCard(DB.ins.playerInfo.vip),
     )
     this.ui.serviceBtn.setClickHandler(() => mvc.open('VipServiceView'))
+    this.ui.levelList.isCalling = ({ red }) => red
     this.ui.levelList.selectHandler = (index) => {
       this.level = vipAccessRows()[index]?.vipLevel ?? 0
       this.drawLevel()
