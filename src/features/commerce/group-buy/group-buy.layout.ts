@@ -9,7 +9,7 @@ import './group-buy.pictures'
 
 const STEPS = [1, 2, 3, 4] as const
 /** How long the bar of a good is, and that of the whole with its four nodes. */
-export const GOOD_BAR = 280
+export const GOOD_BAR = 264
 export const WHOLE_BAR = 497
 const NODES = [103, 234, 366, 497] as const
 
@@ -45,7 +45,7 @@ export const TeamShopMainItemUI = layout(346, 330, [
   },
   { nameLb: name('', { x: 166, y: 18, w: 156, lines: 2, size: 23 }) },
   {
-    xianGouLb: hint('限购次数：99', { x: 166, y: 80, w: 168, align: 'left' }),
+    xianGouLb: hint('限购次数：99', { x: 134, y: 80, w: 206, size: 21, align: 'left' }),
     curLb: hint('当前团购次数：9999', { x: 134, y: 112, w: 206, size: 21, align: 'left' }),
   },
   box({ x: 33, y: 156, w: GOOD_BAR, h: 70, touch: 'none' }, [
