@@ -128,7 +128,7 @@ export const begin = () => {
 }
 /** Closes what lies over the main screen. Returns whether anything did. */
 export const clear = () => {
-  const over = views().filter(({ name }) => !/^main/i.test(name))
+  const over = views().filter(({ name, layer }) => !/^main/i.test(name) || !/^view(Bottom)?Layer$/.test(layer ?? ''))
   for (const { name } of over) mvc.closeView(name as 'ChoukaMianView')
   return over.length > 0
 }
