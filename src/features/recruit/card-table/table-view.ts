@@ -3,6 +3,7 @@ import { MvcConst } from '#mvc'
 import { DB } from '#state'
 import type { Drawn } from './card'
 import { ZhaoMuTenAlertUI } from './card-table.layout'
+import { TAVERN } from './shows'
 import { Table, type Way } from './table'
 
 /** Cards on the table, and what the player may do once he has seen them. */
@@ -11,6 +12,10 @@ export class CardTable<Param> extends panel(ZhaoMuTenAlertUI)<Param> {
   private table?: Table
   /** On which they are shown. */
   protected Table = Table
+  constructor() {
+    super()
+    this.setUIRes(TAVERN.ground) // else cards would lie over the window beneath until their stage is in
+  }
   /** Further cards open it anew, without closing it. */
   deal(cards: readonly Drawn[], way: Omit<Way, 'rest' | 'byHand' | 'isFurther'>) {
     const { okBox, host } = this.ui

@@ -82,6 +82,7 @@ export class Table extends Display {
     this.width = 720
     this.height = 1280
     this.touch = 'self'
+    this.backdrop.show(TAVERN.ground) // until the draw's own is in
     this.backdrop.show(this.place.ground)
     if (way.show) this.backdrop.tint = DUSK
     this.floor = 640 + 384 * cover(this.backdrop)
