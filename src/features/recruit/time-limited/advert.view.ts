@@ -2,6 +2,7 @@ import { panel } from '#framework/live'
 import { box, button, column, hint, image, layout, title } from '#layout'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { getFunctionOpen, PC } from '#state'
+import { bannerOf } from './time-limited.module'
 import './time-limited.pictures'
 
 interface Advert {
@@ -53,7 +54,7 @@ export class TimeDrawPopView extends panel(TimeDrawPopViewUI)<Advert> {
     })
   }
   override draw() {
-    this.ui.bannerImg.skin = `activity/banner/${this.param.ad}.png`
+    this.ui.bannerImg.skin = bannerOf(this.param.ad)
     this.ui.nameLb.text = getFunctionOpen(this.param.funcId)?.name ?? ''
   }
   override onClickImagBlank() {

@@ -1,3 +1,5 @@
+import { resources } from '#engine/resources'
+import { fileOf } from '#framework/kit/settings'
 import { set } from '#set'
 import '#features/events/activity-control/activity-control.module'
 import '#features/recruit/recruit/recruit.module'
@@ -16,6 +18,8 @@ declare module '#names' {
     timeDrawCardsModule: TimeDrawCardsModule
   }
 }
+/** What an announcement shows. */
+export const bannerOf = (ad: string | number) => `activity/banner/${ad}.png` as const
 const LIMITED = 221
 const TAB = 2
 const db = DB.ins.timeDrawDB
@@ -46,6 +50,7 @@ export class TimeDrawCardsModule extends Module {
   announce(funcId: number, ad: string | number) {
     const isWaiting = db.popTabList.some((one) => one.funcId === funcId && one.ad === ad) // since yesterday
     if (!isWaiting) db.popTabList.push({ funcId, ad })
+    Promise.resolve(resources.picture(fileOf(bannerOf(ad)))).catch(console.error) // else its window might open without it
     advertise(() => this.popView())
   }
   /** The next announcement whose event still runs. */
