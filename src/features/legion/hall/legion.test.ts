@@ -42,6 +42,20 @@ beforeEach(() => {
   said.length = server.asked.length = 0
 })
 
+test('an announcement whose code is on its way opens nowhere once its reader has left the camp', async () => {
+  become(OFFICE.member)
+  mvc.open('LegionMainView')
+  await shown('LegionMainView')
+  mvc.closeView('LegionMainView')
+  legionMainDB.isFirst = true
+  mvc.open('LegionMainView')
+  mvc.closeView('LegionMainView')
+  await import('./office.views')
+  await pass(500)
+  expect([!!mvc.getView('LegionHallChangeNotice')?.isOpen, legionMainDB.isFirst], 'he reads it when he is back').toEqual([false, true])
+  legionMainDB.isFirst = false
+})
+
 test('the screens follow the membership: what only members see closes with it', async () => {
   become(OFFICE.none)
   await shown('armyList')

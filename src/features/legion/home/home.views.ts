@@ -62,6 +62,10 @@ export class LegionMainView extends panel(LegionMainViewUI) {
     super.onOpen()
     if (DB.ins.legionMainDB.isFirst) mvc.open('LegionHallChangeNotice')
   }
+  override onClose() {
+    super.onClose()
+    if (DB.ins.legionMainDB.isFirst) mvc.closeView('LegionHallChangeNotice') // still on its way, it would open over wherever he has gone
+  }
   override draw() {
     const { ui } = this
     const { groupName = '' } = DB.ins.armyDB.armyData?.data ?? {}
