@@ -230,3 +230,5 @@ export const PC = {
 
 /** The main screen's tabs, by the numbers that other screens use for them. */
 export const MainTab = { CITY: 0, HEROES: 1, MANSION: 2, TRIALS: 3, LEGION: 4, FIEF: 5, FIELD: 6 } as const
+/** The way to the packs of an event that sell what it takes, by the event's own way. */
+export const packsOf = (event: number) => 100 * event + 1

@@ -196,6 +196,7 @@ addEvent(PC.HONGYAN, {
   playerLv: 10,
   icon: [TOP, 5, 1, ['红颜', 'hairpin-feast']],
   gives: ['hongyan', 'hongyanRich'],
+  sells: [HAIRPIN, FLUTE, LUTE],
   runs: Array.from({ length: RUNS }, (_, run) => ({
     mainId: 1 + (run % 2),
     desc: '赠礼红颜，寻芳得宝',

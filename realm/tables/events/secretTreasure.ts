@@ -17,6 +17,7 @@ addEvent(PC.SECRET_TREASURE, {
   playerLv: 9,
   icon: [TOP, 5, 1, ['秘境', 'pickaxe-land']],
   gives: ['secretTreasure', 'secretTreasureExcavate'],
+  sells: [PICK],
   runs: rounds(7, 14, 2, 8),
   help: {
     220001:

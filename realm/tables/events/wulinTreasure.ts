@@ -22,6 +22,7 @@ addEvent(PC.WULIN_TREASURE_ID, {
   playerLv: 8,
   icon: [TOP, 3, 1, ['武林', 'strawHat-war']],
   gives: ['wulinTreasure', 'wulinTreasureTask', 'wulinTreasureGift', 'wulinTreasureShop'],
+  sells: [KEY],
   runs: rounds(7, 14, 1, 3),
   help: {
     108001:

@@ -20,6 +20,7 @@ addEvent(PC.DRAW_GEN, {
   playerLv: 12,
   icon: [MORE, 7, 0, ['点将', 'gong-people']],
   gives: ['drawC', 'drawCBp', 'drawCLib'],
+  sells: [GONG],
   runs: rounds(14, 14),
 })
 const PASS = 541

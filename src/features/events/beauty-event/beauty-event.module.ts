@@ -6,7 +6,7 @@ import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
 import { Draw, GlobalFuc, keepEvent, type Offer, oneByOne, pay, prepareFight, runningEvent, spots } from '#play'
-import { DB, GD, getItemNew, PC, tip } from '#state'
+import { DB, GD, getItemNew, PC, packsOf, tip } from '#state'
 import '#features/events/activity-control/activity-control.module'
 import './beauty-event.messages'
 import { HongYanDB } from './beauty-event.store'
@@ -29,10 +29,12 @@ declare module '#names' {
   interface Views extends Record<(typeof windows)[number], undefined> {
     HongYanDiceResultView: { type: number; num: number }
     HongYanShopBuyWin: Offer
+    /** The page to begin with. */
+    HongYanMainView: number | undefined
   }
 }
-const windows = ['HongYanMainView', 'HongYanSelectPointView', 'HongYanGiveView', 'HongYanShopView', 'HongYanRankView'] as const
-mvc.later(() => import('./beauty-event.views'), PC.HONGYAN, 'HongYanDiceResultView', 'HongYanShopBuyWin', ...windows)
+const windows = ['HongYanSelectPointView', 'HongYanGiveView', 'HongYanShopView', 'HongYanRankView'] as const
+mvc.later(() => import('./beauty-event.views'), PC.HONGYAN, 'HongYanMainView', 'HongYanDiceResultView', 'HongYanShopBuyWin', ...windows)
 
 const db = new HongYanDB()
 DB.ins.hongYanDB = db
@@ -40,7 +42,8 @@ const pages = () => import('./beauty-event.pages')
 spots.add('hongyan/0', { page: async () => (await pages()).HongYanView, red: db.checkCanGive })
 spots.add('hongyan/1', { page: async () => (await pages()).HongYanLoginView, red: db.checkLoginRed })
 spots.add('hongyan/2', { page: async () => (await pages()).HongYanRichView, red: db.checkRichRed })
-spots.add('hongyan/3', { page: async () => (await pages()).HongYanGiftView, red: db.checkGiftRed })
+const PACKS = 3
+spots.add(`hongyan/${PACKS}`, { page: async () => (await pages()).HongYanGiftView, red: db.checkGiftRed })
 
 /** The player's new state comes before each answer. */
 export class HongYanModule extends Module {
@@ -57,7 +60,10 @@ export class HongYanModule extends Module {
     })
   }
   override takeServer = keepEvent(PC.HONGYAN, db, {
-    at: { 'icon/2170': { red: () => spots.red('hongyan'), open: () => mvc.open('HongYanMainView') } },
+    at: {
+      'icon/2170': { red: () => spots.red('hongyan'), open: () => mvc.open('HongYanMainView') },
+      [`route/${packsOf(2170)}`]: { open: () => mvc.open('HongYanMainView', PACKS) },
+    },
     ask: () => {
       MsgFun.hongyan_HongYanInfo(this.responseInfo, this)
       this.requestGiftList()
@@ -65,7 +71,7 @@ export class HongYanModule extends Module {
         while (!this.roll.isBusy && db.richRewardCache.length) this.showFound() // the answer that led there was lost
       })
     },
-    views: ['HongYanDiceResultView', 'HongYanShopBuyWin', ...windows],
+    views: ['HongYanMainView', 'HongYanDiceResultView', 'HongYanShopBuyWin', ...windows],
     fights: [BattleType.HONGYAN_RICH],
     due: () => db.richRefreshTime,
   })

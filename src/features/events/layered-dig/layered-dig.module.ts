@@ -3,7 +3,7 @@ import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
 import { Draw, GlobalFuc, keepEvent, oneByOne, runningEvent } from '#play'
-import { DB, type Item, PC } from '#state'
+import { DB, type Item, PC, packsOf } from '#state'
 import './layered-dig.messages'
 import type { SecretTreasureDB } from './layered-dig.store'
 import './layered-dig.store'
@@ -49,7 +49,7 @@ export class SecretTreasureModule extends Module {
     Net.cmds.on(MsgConst.S_SECRE_TREASURE_GET_INFO, this.know)
   }
   override takeServer = keepEvent(PC.SECRET_TREASURE, db, {
-    at: { 'icon/2200': { red: db.secretTreasureRed } },
+    at: { 'icon/2200': { red: db.secretTreasureRed }, [`route/${packsOf(2200)}`]: { open: () => mvc.open('SecretTreasureGift') } },
     ask: () => this.reqGetInfo(),
     views,
   })

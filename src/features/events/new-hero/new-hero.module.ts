@@ -6,7 +6,7 @@ import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
 import { keepEvent, prepareFight } from '#play'
 import { getFighter } from '#play/players'
-import { DB, PC } from '#state'
+import { DB, PC, packsOf } from '#state'
 import './new-hero.messages'
 import { NewFighterActDB } from './new-hero.store'
 import { TRIAL } from './trial'
@@ -73,7 +73,10 @@ const KINDS: Record<number, number> = { [TRIAL.newHero]: NEW_HERO, [TRIAL.heroEv
 /** The event of a new hero. Other events with such a trial use its requests and windows. */
 export class NewFighterActModule extends Module {
   override takeServer = keepEvent(PC.NEWFIGHTER_ACT, db, {
-    at: { 'icon/1120': { red: () => db.checkRed() || db.checkTaskRed(), end: () => db.info?.endTime } },
+    at: {
+      'icon/1120': { red: () => db.checkRed() || db.checkTaskRed(), end: () => db.info?.endTime },
+      [`route/${packsOf(1120)}`]: { open: () => mvc.open('NewFighterActGiftView', db) },
+    },
     ask: () => this.getMainInfo(db),
     views,
     on: ['TASK_INFO_UPDATE'],

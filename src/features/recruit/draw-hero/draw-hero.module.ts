@@ -4,7 +4,7 @@ import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
 import { Draw, keepEvent, oneByOne, spots } from '#play'
-import { DB, PC } from '#state'
+import { DB, PC, packsOf } from '#state'
 import './draw-hero.messages'
 import './draw-hero.store'
 
@@ -14,14 +14,17 @@ declare module '#names' {
     DRAWGEN_TASK_UPDATE: []
     DRAWGEN_GIFT_UPDATE: []
   }
-  interface Views extends Record<(typeof views)[number], undefined> {}
+  interface Views extends Record<(typeof views)[number], undefined> {
+    /** The page to begin with. */
+    DrawGenMainView: number | undefined
+  }
   interface Modules {
     drawGenModule: DrawGenModule
   }
 }
 const FUNC = PC.DRAW_GEN
-const views = ['DrawGenMainView', 'DrawGenIngetrlGiftView', 'DrawGenPreView', 'DrawGenPreView2', 'DrawGenRecordView'] as const
-mvc.later(() => import('./draw-hero.views'), FUNC, ...views)
+const views = ['DrawGenIngetrlGiftView', 'DrawGenPreView', 'DrawGenPreView2', 'DrawGenRecordView'] as const
+mvc.later(() => import('./draw-hero.views'), FUNC, 'DrawGenMainView', ...views)
 
 const db = DB.ins.drawGenDB
 const pages = () => import('./draw-hero.pages')
@@ -36,7 +39,11 @@ export class DrawGenModule extends Module {
   override init() {
     Net.cmds.on(MsgConst.S_DRAWC_GET_INFO, this.told, this)
   }
-  override takeServer = keepEvent(FUNC, db, { at: { 'icon/2047': { red: db.getRed } }, ask: () => this.getInfo(), views })
+  override takeServer = keepEvent(FUNC, db, {
+    at: { 'icon/2047': { red: db.getRed }, [`route/${packsOf(2047)}`]: { open: () => mvc.open('DrawGenMainView', 5) } },
+    ask: () => this.getInfo(),
+    views: ['DrawGenMainView', ...views],
+  })
   getInfo = () => MsgFun.drawc_DrawcGetInfo()
   /** Whatever changes it, the server tells it anew. */
   private told(info: Reply<'DRAWC_GET_INFO'>) {
