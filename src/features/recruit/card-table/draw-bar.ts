@@ -11,10 +11,10 @@ import './card-table.pictures'
 export const drawBar = (set: { bottom: number }, [one, ten] = ['招募一次', '招募十次']) =>
   box({ x: 0, right: 0, h: 128, ...set }, [
     // The stage's edge may lie behind them.
-    strip({ y: -2, x: 30, w: 314, h: 42, touch: 'none' }, []),
-    strip({ y: -2, right: 30, w: 314, h: 42, touch: 'none' }, []),
-    line({ y: 0, x: 20, w: 334 }, { icon1: icon(38), onePrize: price('1', { isHtml: true }), freeLb: hint('', { w: 240 }) }),
-    line({ y: 0, right: 20, w: 334 }, { icon2: icon(38), tenPrize: price('10', { isHtml: true }) }),
+    strip({ y: -2, x: 18, w: 338, h: 42, touch: 'none' }, []),
+    strip({ y: -2, right: 18, w: 338, h: 42, touch: 'none' }, []),
+    line({ y: 0, x: 28, w: 318 }, { icon1: icon(38), onePrize: price('1', { isHtml: true }), freeLb: hint('', { w: 240, size: 21 }) }),
+    line({ y: 0, right: 28, w: 318 }, { icon2: icon(38), tenPrize: price('10', { isHtml: true }) }),
     { oneBtn: button(one!, 'common_json.btn_Normal4', { x: 60, y: 44, w: 270, h: 84, guide: '单次招募' }) },
     { tenBtn: button(ten!, 'common_json.btn_9', { right: 60, y: 44, w: 270, h: 84, guide: '招募十次按钮' }) },
   ])
