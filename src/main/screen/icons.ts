@@ -8,6 +8,7 @@ import { ModuleMgr, mvc } from '#mvc'
 import { countdown, spots } from '#play'
 import { set } from '#set'
 import { DB, getFunctionIcon, getFunctionOpen, type IconRow, MainTab } from '#state'
+import { roughly } from '#state/texts'
 import { isRed, visit } from './dots'
 import { MainBtnBubbleUI, MainBtnUI } from './icons.layout'
 
@@ -54,8 +55,9 @@ const STEPS: Record<number, string> = {
 /** Steps that wait for a place in the story: the main task, and the guide's step in it. */
 const ONLY_AT: Record<number, readonly [task: number, step: number]> = { 137: [51, 2], 145: [53, 7], 414: [53, 3] }
 
-const DAY = 86_400
-const shortTime = (seconds: number) => (seconds < DAY ? TimeUtils.format4(seconds) : `${Math.floor(seconds / DAY)}天`)
+const HOUR = 3600
+/** Seconds count in the last hour only: with hours before them, the times of two neighbours run into each other. */
+const shortTime = (seconds: number) => (seconds < HOUR ? TimeUtils.diffTimeFormat('mm:ss', seconds) : roughly(seconds).join(''))
 /** A dot has room for two digits. */
 const MOST = 99
 /** An entrance. */
