@@ -140,6 +140,19 @@ test('a private text reaches whom it was typed for, even if the player turns awa
   expect([sent().length, view.ui.inputLabel.text]).toEqual([1, '请输入聊天内容'])
 })
 
+test('what is typed for a friend never goes to anybody else', async () => {
+  const view = await open({ index: PRIVATE, friendId: OTHER })
+  const { inputLabel, tab, friendList } = view.ui
+  inputLabel.type('别告诉别人')
+  befriend(OTHER, FRIEND)
+  expect(inputLabel.text, 'he has only moved in the list').toBe('别告诉别人')
+  friendList.selectedIndex = 1
+  expect(inputLabel.text).toBe('请输入聊天内容')
+  inputLabel.type('别告诉别人')
+  tab.selectedIndex = world
+  expect(inputLabel.text).toBe('请输入聊天内容')
+})
+
 test('a window that is opened once more, from a card that lies over it, takes each face once and turns to that friend', async () => {
   const view = await open()
   await open({ index: PRIVATE, friendId: OTHER })

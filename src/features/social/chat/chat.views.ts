@@ -84,6 +84,7 @@ export class ChatView extends panel(ChatUI)<{ index?: number; friendId?: number;
       ui.tab.selectedIndex = Math.max(CHANNEL.world, this.channel)
       return
     }
+    if (this.channel === CHANNEL.private && channel !== this.channel) this.write('') // it was for the friend alone
     this.channel = channel
     ui.privateBox.visible = channel === CHANNEL.private
     ui.otherBox.visible = !ui.privateBox.visible
@@ -104,7 +105,6 @@ export class ChatView extends panel(ChatUI)<{ index?: number; friendId?: number;
     const { ui } = this
     const friends = ModuleMgr.friendModule.friendListOk()
     const id = this.wanted || this.partner?.playerId
-    if (this.partner && !DB.ins.friendDB.isMyFriend(this.partner.playerId)) this.write('') // it was for nobody else
     ui.friendList.dataSource = friends
     const at = Math.max(
       0,
@@ -117,6 +117,7 @@ export class ChatView extends panel(ChatUI)<{ index?: number; friendId?: number;
     this.drawArrows()
   }
   private talkTo(friend?: FriendInfo) {
+    if (this.partner && friend?.playerId !== this.partner.playerId) this.write('') // it was for nobody else
     this.partner = friend
     if (friend) this.showTalk(friend.playerId)
     else this.ui.chatList.dataSource = []
