@@ -4,6 +4,7 @@ import { answers, claim, keepTold, type Me, own, refuse } from '../../server/pla
 import type { Player } from '../../server/world'
 import { SHOW } from '../../tables/factors'
 import { fighterTargetLoad, roadGoals } from '../../tables/heroes/fighterTargetLoad'
+import { ROAD_BEGINS } from '../../tables/main/taskGuide'
 import { progressOf } from '../main/goals'
 import { leadOnce } from '../main/guides'
 import { everybodyGains, strengtheners } from './heroes'
@@ -29,6 +30,7 @@ const told = keepTold('LOAD_INFO', (me: Me) => {
   return { stage, stageReward: Number(isOver), missionList }
 })
 
+leadOnce(ROAD_BEGINS, (me) => road(me).stage === FIRST && !road(me).claimed.length)
 leadOnce(PC.TARGETLOAD, (me) => !road(me).isOver && road(me).claimed.length === Object.keys(rowOf(me).subId).length)
 
 export default answers(PC.TARGETLOAD, {

@@ -8,6 +8,7 @@ import { SHOW } from '../../tables/factors'
 import { dressUp } from '../../tables/heroes/dressUp'
 import { roleInfo } from '../../tables/heroes/roleInfo'
 import { roleOfficial } from '../../tables/heroes/roleOfficial'
+import { leadOnce } from '../main/guides'
 import { comers, everOwned, everybodyGains, strengtheners } from './heroes'
 
 const BOUGHT = 2
@@ -80,6 +81,8 @@ export const winDress = (me: Me, id: number) => {
   lord(me).dressUps[id] = 0
   return true
 }
+
+leadOnce(PC.LEADMAIN, (me) => lord(me).official === 1 && !salary(me).taken)
 
 export default answers(PC.LEADMAIN, {
   LEAD_INFO(me) {

@@ -77,6 +77,8 @@ export const taskGuide = table<typeof getTaskGuide>()({
 
 /** Before that the early guide has a player's ear. */
 export const EARLY = 6
+/** The first reward on the road of generals; the road's own guide leads to the next title. */
+export const ROAD_BEGINS = 10 * PC.TARGETLOAD
 const tap = (icon: string, told?: Partial<Told>) => step(0, `TAP ${icon}`, icon, told)
 const later = (...steps: ReturnType<typeof step>[]) => numbered(1001, ...steps)
 const mansion = (desc: string) => step(0, 'SGZ_BTN', '府邸按钮', { desc })
@@ -85,11 +87,6 @@ const trials = (desc: string) => step(0, 'CLICK_GOTO_TRIAL', '试炼按钮', { d
 const contests = (desc: string) => tap('点击史诗战场', { mainView: CITY, desc })
 /** By the level that brings it: where a function lies, and what to begin with. Each fits one of the news. Others come by their function, when there is something to do: see `leadOnce`. */
 export const taskGuideFunction = table<typeof getTaskGuideFunction>()({
-  6: later(
-    step(0, 'CLICK_TARGETROAD', '点击将星路', { mainView: CITY, desc: '将星路上步步有赏，去看看主公走到了哪一程。' }),
-    step(0, 'CLICK_TARGETROAD_1', '点击第一行左边任务', { desc: '功业办成一桩，便可领一桩的赏。' }),
-  ),
-  7: later(tap('主公', { mainView: CITY, desc: '主公每日有俸禄可领，升了官职，全军更强。' })),
   8: later(
     mansion('府邸落成，去看看吧。'),
     step(0, 'CLICK_THREE_KINGDOM_ENTRA', '三国志', { desc: '先解开《三国志》的封印，名将的功业便由您书写。' }),
@@ -227,6 +224,11 @@ export const taskGuideFunction = table<typeof getTaskGuideFunction>()({
     step(0, 'ROLE_BTN', '阵容按钮', { desc: '武将已到瓶颈，突破之后才能继续升级。' }),
     step(0, 'SELECT_FIRST_GENERAL', '选择第一个武将'),
     tap('武将突破', { desc: '突破石已足够，助他更进一步！' }),
+  ),
+  [PC.LEADMAIN]: later(tap('主公', { mainView: CITY, desc: '主公每日有俸禄可领，升了官职，全军更强。' })),
+  [ROAD_BEGINS]: later(
+    step(0, 'CLICK_TARGETROAD', '点击将星路', { mainView: CITY, desc: '将星路上步步有赏，去看看主公走到了哪一程。' }),
+    step(0, 'CLICK_TARGETROAD_1', '点击第一行左边任务', { desc: '功业办成一桩，便可领一桩的赏。' }),
   ),
   [PC.TARGETLOAD]: later(
     step(0, 'CLICK_TARGETROAD', '点击将星路', { mainView: CITY, desc: '这一程的功业都已办成，主公该晋升了。' }),
