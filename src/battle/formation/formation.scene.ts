@@ -5,6 +5,7 @@ import { attrName } from '#realm/tables/attrName'
 import { campAttr } from '#realm/tables/battle/campAttr'
 import { skillNew } from '#realm/tables/battle/skillNew'
 import { fighter } from '#realm/tables/fighter'
+import { beautyBase } from '#realm/tables/gear/beauties'
 import { mainIns } from '#realm/tables/main/mainIns'
 import { campRanks } from '#realm/tables/pvp/campRanks'
 import { heroes, sampleRows, standIn } from '#samples'
@@ -23,7 +24,7 @@ import {
 } from './side-panels'
 
 mvc.reg(Editor, Beauties, Bonuses, Formations, Teams)
-sampleRows({ attrName, campAttr, campRanks, mainIns, skillNew, artifactNew: { 1: { showIcon: 'sword' } } })
+sampleRows({ attrName, beautyBase, campAttr, campRanks, mainIns, skillNew, artifactNew: { 1: { showIcon: 'sword' } } })
 const roster = heroes.map(({ tid, stars, level, camp, name }, i) => {
   const vo = { pid: i + 1, tid, stars, level, wearSkin: 0, linkPid: 0, fightValue: 999_999 }
   return {

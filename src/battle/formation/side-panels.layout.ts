@@ -71,6 +71,8 @@ export const CampAttrViewUI = layout(
 
 /** A beauty who may stand by the team, alone or with those she is linked to. */
 export interface Attendant {
+  /** Her name, and what else decides. */
+  title: string
   icon: string
   skillId: number
   skillName: string
@@ -97,7 +99,14 @@ export const ArrayingBeautyItem = cell(
           headType: image('arraying_json.arraying_img10', { x: 0, y: 0 }),
         },
       ),
-      stack({ w: 310, gap: 4 }, { skillName: name('', { w: 310, align: 'left' }), skillDesc: text('', { w: 310, lines: 2, size: 21 }) }),
+      stack(
+        { w: 310, gap: 2 },
+        {
+          nameLb: hint('', { w: 310, align: 'left' }),
+          skillName: name('', { w: 310, align: 'left' }),
+          skillDesc: text('', { w: 310, lines: 2, size: 21 }),
+        },
+      ),
       box(
         { w: 150, h: 96 },
         {
@@ -108,7 +117,9 @@ export const ArrayingBeautyItem = cell(
       ),
     ]),
   ),
-  (ui, { icon, skillId, skillName, skillLv, group, isLead, isMarked, isOn, tap, labels: [up, down] = ['上 阵', '下 阵'] }: Attendant) => {
+  (ui, { title, icon, skillId, skillName, skillLv, group, isLead, isMarked, isOn, tap, labels }: Attendant) => {
+    const [up, down] = labels ?? ['上 阵', '下 阵']
+    ui.nameLb.text = title
     ui.headIcon.skin = `item/head/${icon}.png`
     ui.headDi.skin = `common_json.quality${isLead && group ? 5 : 4}`
     ui.headType.visible = !!isMarked
@@ -123,7 +134,7 @@ export const ArrayingBeautyItem = cell(
     for (const button of [ui.upBtn, ui.downBtn]) button.setClickHandler(() => tap?.())
   },
 )
-export const beautySheet = (title: string) => layout(sheet({ title }, [{ list: list(ArrayingBeautyItem, { w: 620, h: 640, gap: 8 }) }]))
+export const beautySheet = (title: string) => layout(sheet({ title }, [{ list: list(ArrayingBeautyItem, { w: 620, h: 700, gap: 8 }) }]))
 export const ArrayingBeautyViewUI = beautySheet('美人上阵')
 
 export interface FormationChoice {

@@ -1,4 +1,4 @@
-import { type CampRank, campAttrRows } from '#battle/battle.tables'
+import { type CampRank, campAttrRows, getBeautyBase } from '#battle/battle.tables'
 import { fights } from '#battle/kinds'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst } from '#mvc'
@@ -91,6 +91,7 @@ export class ArrayingBeautyView extends panel(ArrayingBeautyViewUI)<number> {
       this.close()
     }
     return {
+      title: getBeautyBase(id)?.name ?? '',
       icon,
       skillName,
       skillLv,

@@ -218,9 +218,10 @@ export class BeautyMutualSelectView extends panel(beautySheet('美人更换'))<n
   override draw() {
     const db = DB.ins.beautyDB
     this.ui.list.dataSource = this.order.map((beauty) => {
-      const { id, mutualHeadIcon: icon, skillName, skillLv, skillId, witchGroup } = beauty
+      const { id, row, dateLv, mutualHeadIcon: icon, skillName, skillLv, skillId, witchGroup } = beauty
       const isOn = db.curSelectGroup.includes(id)
       return {
+        title: `${row.name}　约会${dateLv}级`,
         icon,
         skillName,
         skillLv,
