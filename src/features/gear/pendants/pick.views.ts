@@ -50,6 +50,7 @@ export class PreciousSelView extends panel(PreciousSelViewUI)<PendantChoice> {
         const tap = () => (isBarred ? tip('品质不符') : this.toggle(idOf(pendant)))
         return { pendant, isChosen: this.picked.includes(idOf(pendant)), isBarred, tap }
       })
+    ui.numLb.text = all.length ? `已选择：${this.picked.length}/${param.num}` : ''
     tellNone(ui.nonBox, all.length ? '' : '暂无可用的玉佩', SOURCE)
     ui.btnGo.visible = all.length > 0
   }

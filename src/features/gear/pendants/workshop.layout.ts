@@ -47,7 +47,8 @@ const PreciousSelItem = cell(PreciousSelItemUI, (ui, { pendant, isChosen, isBarr
 })
 export const PreciousSelViewUI = layout(
   sheet({ title: '玉佩选择' }, [
-    box({ w: 628, h: 700 }, [{ list: list(PreciousSelItem, { gap: 6 }) }, { nonBox: use(ShowNoneViewUI) }]),
+    { numLb: hint('已选择：5/5') },
+    box({ w: 628, h: 860 }, [{ list: list(PreciousSelItem, { gap: 6 }) }, { nonBox: use(ShowNoneViewUI) }]),
     { btnGo: button('确  定') },
   ]),
 )
