@@ -9,7 +9,7 @@ import { battlePassDraw, battlePassDrawF, passBenefits } from '../../tables/comm
 import { fighterActivity } from '../../tables/events/newHero'
 import { SHOW } from '../../tables/factors'
 import { COUNT } from '../../tables/task'
-import { duringEvent, eventOf, isRunning } from '../events/activity-control'
+import { duringEvent, eventOf, isRunning, mailLeft } from '../events/activity-control'
 import { lastDone } from '../heroes/general-star-road'
 import { clearedOf } from '../main/stages'
 import * as tiered from './tiered-passes'
@@ -17,11 +17,14 @@ import * as tiered from './tiered-passes'
 /** `taken`: by level, how many of its parts. */
 const state = () => ({ bought: false, taken: {} as Record<number, number> })
 const passes = own('passes', () => ({}) as Record<number, ReturnType<typeof state>>)
-const daysOf = (func: number, name: string) => duringEvent(func)(name, () => ({ ...state(), days: [] as number[] }))
+const dayState = () => ({ ...state(), days: [] as number[] })
+/** Under which names those of events are kept. */
+const EVENTS = { [PC.FIGHTER_TOKEN]: 'tokenPass', [PC.FIGHTERACT_STAR]: 'heroEventPass' }
+const daysOf = (func: keyof typeof EVENTS) => duringEvent(func)(EVENTS[func]!, dayState)
 /** Passes of events, which count the days on which a player comes. `rowOf`: theirs, by that of the event. */
 const eventPasses: Record<number, { stateOf: ReturnType<typeof daysOf>; rowOf: (mainId: number) => number }> = {
-  [PC.FIGHTER_TOKEN]: { stateOf: daysOf(PC.FIGHTER_TOKEN, 'tokenPass'), rowOf: (id) => id },
-  [PC.FIGHTERACT_STAR]: { stateOf: daysOf(PC.FIGHTERACT_STAR, 'heroEventPass'), rowOf: (id) => fighterActivity[id]!.battlePass! },
+  [PC.FIGHTER_TOKEN]: { stateOf: daysOf(PC.FIGHTER_TOKEN), rowOf: (id) => id },
+  [PC.FIGHTERACT_STAR]: { stateOf: daysOf(PC.FIGHTERACT_STAR), rowOf: (id) => fighterActivity[id]!.battlePass! },
 }
 const dayScore = (kind: number) => (me: Me) => {
   const { days } = eventPasses[kind]!.stateOf(me)
@@ -51,16 +54,18 @@ interface Terms {
   atOnce: Item[]
   levels: { id: number; need: number; parts: Item[][] }[]
 }
+/** `mainId`: the row of the event. */
+const eventTerms = (kind: number, mainId: number): Terms => {
+  const { charge, reward, days } = battlePassDrawF[eventPasses[kind]!.rowOf(mainId)]!
+  const levels = Object.entries(days).map(([id, { rewardF, rewardC }]) => ({
+    id: Number(id),
+    need: Number(id),
+    parts: [rewardF, rewardC],
+  }))
+  return { charge, atOnce: reward, levels }
+}
 const termsOf = (kind: number): Terms => {
-  if (eventPasses[kind]) {
-    const { charge, reward, days } = battlePassDrawF[eventPasses[kind].rowOf(eventOf(kind).mainId)]!
-    const levels = Object.entries(days).map(([id, { rewardF, rewardC }]) => ({
-      id: Number(id),
-      need: Number(id),
-      parts: [rewardF, rewardC],
-    }))
-    return { charge, atOnce: reward, levels }
-  }
+  if (eventPasses[kind]) return eventTerms(kind, eventOf(kind).mainId)
   const { chargeId, id: rows } = battlePassDraw[kind] ?? refuse('unknown')
   const all = Object.entries(rows).map(([id, row]) => ({ id: Number(id), ...row }))
   const levels = all.filter(({ lv }) => lv).map(({ id, need, basicReward, highReward }) => ({ id, need, parts: [basicReward, highReward] }))
@@ -146,6 +151,13 @@ const takeParts = (taken: Record<number, number>, id: number, parts: readonly It
   taken[id] = (taken[id] ?? 0) + waiting.length
   return waiting.flat()
 }
+for (const [kind, name] of Object.entries(EVENTS))
+  mailLeft<ReturnType<typeof dayState>>(Number(kind), name, ({ days, taken, bought }, mainId) =>
+    eventTerms(Number(kind), mainId)
+      .levels.filter(({ need }) => need <= days.length)
+      .flatMap(({ id, parts }) => waitingOf(taken[id], parts, bought).flat()),
+  )
+
 export default answers({
   BATTLE_PASS_INFO: (me, kind) => (tiered.isTiered(kind) ? tiered.told : told)(me, kind),
   BATTLE_PASS_REWARD(me, kind, id) {

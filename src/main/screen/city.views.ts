@@ -131,9 +131,11 @@ export class MainCityView extends panel(MainCityUI) {
     const isDrawn = cityTopIconFold && more.length > 0
     this.top.show(top, (i) => ({ ...place(i), x: place(i).x + (more.length ? 0 : 83) }))
     // Two rows for the title, and no more than the screen has.
-    const rows = Math.max(2, Math.min(Math.ceil(more.length / COLUMNS), Math.floor((ui.drawerBox.height - LOWEST) / DOWN)))
+    const all = Math.ceil(more.length / COLUMNS)
+    const rows = Math.max(2, Math.min(all, Math.floor((ui.drawerBox.height - LOWEST) / DOWN)))
     const cell = (i: number) => ({ x: ui.drawerPanel.width - 94 - ACROSS * (i % COLUMNS), y: 9 + DOWN * Math.floor(i / COLUMNS) })
     this.more.show(isDrawn ? more : [], cell, isFolding ? { x: cell(0).x, y: 9 - DOWN } : undefined)
+    this.more.height = DOWN * all + 6 // measured while they come out of the fold, it would leave nothing to scroll
     ui.drawerBox.visible = isDrawn
     ui.drawerImg.height = DOWN * (1 + rows) + 40
     ui.drawerPanel.height = DOWN * rows + 6
