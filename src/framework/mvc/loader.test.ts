@@ -106,9 +106,11 @@ test("a page shows with its pictures, and leaves none behind whose window didn't
   const [Seen, Left] = [new Box(), new Box()]
   Context.showWith(['page'], Seen)
   Context.showWith(['left'], Left)
-  expect(Seen.visible).toBe(false)
+  expect([Seen.visible, loading.showLoading.mock.calls.length]).toEqual([false, 2])
   Left.destroy()
+  expect(loading.removeLoading).toHaveBeenCalledTimes(1)
   await vi.waitFor(() => expect(Seen.visible).toBe(true))
+  expect(loading.removeLoading).toHaveBeenCalledTimes(2)
   expect(MvcResLoader.loadCompleteDic.get('left')?.count).toBe(0)
   Seen.destroy()
 })

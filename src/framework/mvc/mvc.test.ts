@@ -114,7 +114,7 @@ test('while a view loads, only closing and reopening count', () => {
       loadResList(_bean: unknown, _list: unknown, initialiser: { setResList(): void }) {
         loads.push(() => initialiser.setResList())
       }
-      loadGroups() {}
+      loadPage() {}
       destroy() {
         released++
       }
