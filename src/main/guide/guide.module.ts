@@ -259,8 +259,9 @@ export class GuideModule extends Module {
   /** Nothing lies over the main screen, nor will the next fight or the result of one. */
   get isFree() {
     const { otherDB, battleDB, isInBattleScene, isNextChapter } = DB.ins
-    const { TIP_LAYER, TOP_LAYER } = MvcConst
-    const isCovered = otherDB.viewNum > Number(otherDB.cityOpen) || [TIP_LAYER, TOP_LAYER].some(mvc.hasViewByLayer)
+    const { VIEW_TOP_LAYER, MAIN_TOP_LAYER, TIP_LAYER, TOP_LAYER } = MvcConst
+    const above = [VIEW_TOP_LAYER, MAIN_TOP_LAYER, TIP_LAYER, TOP_LAYER]
+    const isCovered = otherDB.viewNum > Number(otherDB.cityOpen) || above.some(mvc.hasViewByLayer)
     const isThere = this.mIndex !== MainTab.CITY || otherDB.cityOpen // else it is on its way
     return (
       isThere &&

@@ -386,7 +386,7 @@ test('after a chapter’s last fight comes its end, then the news of a function:
 test('windows that open by themselves come one after the other, also while they still load', async () => {
   class Offer extends View {
     static NAME = 'Offer'
-    override layer = MvcConst.TIP_LAYER
+    override layer = MvcConst.MAIN_TOP_LAYER
   }
   const told: string[] = []
   mvc.later(async () => ({ Offer }), 'Offer' as never)
