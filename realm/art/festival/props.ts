@@ -574,7 +574,7 @@ export const PROPS = {
         )
       }
     }),
-  /** A way up over six terraces. */
+  /** A way up over six terraces, to what waits above. */
   stageSteps: (w: number, h: number) =>
     layer(w, h, (x) => {
       const p = new Path2D()
@@ -583,7 +583,7 @@ export const PROPS = {
         const [px, py] = [i % 2 ? w * 0.76 : w * 0.24, h * (0.9 - i * 0.155)]
         p.bezierCurveTo(i % 2 ? w * 0.3 : w * 0.7, py + h * 0.1, px, py + h * 0.09, px, py)
       }
-      p.bezierCurveTo(w * 0.8, 0, w * 0.5, h * 0.06, w / 2, -20)
+      p.bezierCurveTo(w * 0.78, h * 0.02, w * 0.62, h * 0.03, w / 2, h * 0.09)
       x.lineCap = 'round'
       for (const [wide, color] of [
         [66, '#6a3a1c'],
