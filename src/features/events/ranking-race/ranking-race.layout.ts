@@ -64,9 +64,9 @@ export const ActRankShowItemUI = layout(222, 280, [
 ])
 /** A race that is still to come. */
 export const ActRankHeraldCellUI = layout(690, 232, [
-  { sprintImg: image('actRank/bg/herald1.png') },
+  { sprintImg: image('actRank/bg/herald0.png') },
   { thingImg: image('sale_json.thing_gift-red', { right: 44, y: 36, w: 150, h: 168 }) },
-  { nameImg: image('actRank/bg/img_banner5.png', { x: 24, y: 20 }) },
+  { nameImg: image('actRank/bg/img_bannerGift.png', { x: 24, y: 20 }) },
   timeStrip({ x: 30, y: 150 }, { timeLabel: count('', TIME) }),
   { goto: box({ x: 0, y: 0, w: 690, h: 232, touch: 'self' }, []) },
 ])
@@ -93,12 +93,12 @@ const OWN = 128
 const SHOW = { 0: { x: 264, y: 9 }, 1: { x: 36, y: 56 }, 2: { x: 478, y: 75 } } as const
 /** Riders race behind the lettering, or the first three stand on their steps; below is who follows them. */
 export const ActRankMainViewUI = layout([
-  { bg: image('actRank/bg/actRank_bg2.png', { x: 0, y: 0, touch: 'self' }) },
+  { bg: image('actRank/bg/actRank_bg1.png', { x: 0, y: 0, touch: 'self' }) },
   whole([
     { airBox: box({ x: 0, right: 0, y: 0, bottom: 0, touch: 'none' }, []) },
     { track: box({ x: 0, right: 0, y: 262, h: 200, touch: 'none' }, []) },
     { boneBox: box({ x: 330, y: 0, w: 300, h: HERALDS + 14, touch: 'none' }, [{ crier: box({ x: 20, y: 26, w: 300, h: 322 }, []) }]) },
-    { img_banner: image('actRank/bg/img_banner5.png', { x: 6, y: 10, w: 364, h: 95 }) },
+    { img_banner: image('actRank/bg/img_banner0.png', { x: 6, y: 10, w: 364, h: 95 }) },
     {
       timeBox: timeStrip(
         { x: 6, y: 118, w: 474 },
