@@ -29,7 +29,7 @@ const HELP = `Steps:
   gm WORDS                  what developers type after "/gm": stage setId 30201, tournament 1, guide 90106 (or a level)
                             (give, value, hero, gm, pay, drop and kick are for the player who is turned to)
   refuse MESSAGE [ERROR]    refuses a message (BAG_USE_ITEM coins), or never answers it; "refuse" alone ends that
-  slow MS, drop, kick, shut SECONDS, clock HOURS, pay CHARGE
+  slow MS, drop, kick, shut SECONDS, clock HOURS (ahead of now), pay CHARGE
   reload, close`
 const SOCKET = resolve('node_modules/.cache/hand.sock')
 /** How the game began, for when it begins anew. */
@@ -73,7 +73,10 @@ const serve = async () => {
     page = await context.newPage()
     pages.set(name, page)
     page.on('pageerror', (error) => said.push(`${name}: page error: ${error.message}`))
-    page.on('console', (line) => line.type() === 'error' && said.push(`${name}: error: ${line.text()}`))
+    page.on('console', (line) => {
+      if (line.type() === 'error') said.push(`${name}: error: ${line.text()}`)
+      else if (line.text().startsWith('tip: ')) said.push(`${name}: ${line.text()}`)
+    })
     page.on('dialog', (dialog) => {
       said.push(`${name}: the page asks: ${dialog.message()}`)
       dialog.dismiss().catch(() => {})
@@ -203,7 +206,10 @@ const serve = async () => {
     refuse: (message = '', error = '') => tell('refuse', { message, error }),
     slow: (ms = '0') => tell('slow', { ms }),
     shut: (seconds) => tell('shut', { seconds }),
-    clock: (hours) => tell('clock', { hours }).then(() => inGame('setClock')),
+    async clock(hours) {
+      await tell('clock', { hours })
+      for (const one of pages.values()) await one.evaluate(() => window.hand.setClock())
+    },
     pay: (charge) => tell('pay', { charge }),
     drop: () => tell('drop'),
     kick: () => tell('kick'),

@@ -8,6 +8,7 @@ import { GuideChat } from '#main/guide/guide-chat'
 import { MvcConst, MvcReg, mvc } from '#mvc'
 import { prepareFight } from '#play'
 import { DB } from '#state/db'
+import { TipsView } from '#windows/tips'
 
 interface Spot {
   one: Display
@@ -26,6 +27,13 @@ const namesOf = (one: Display) =>
   Object.entries(one).flatMap(([name, value]) =>
     value instanceof Display && !/^[_#]|^(parent|scrollRect|mask|owner)$/.test(name) && value.parent ? [[value, name] as const] : [],
   )
+
+/** Tips are often gone before a picture is taken. */
+const { showTips } = TipsView.prototype
+TipsView.prototype.showTips = function (...said) {
+  console.info(`tip: ${plain(said[0])}`)
+  showTips.apply(this, said)
+}
 
 /** All that shows, topmost last. */
 const spots = () => {
