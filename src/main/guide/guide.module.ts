@@ -277,7 +277,9 @@ export class GuideModule extends Module {
   /** Nobody speaks to the player either, nor is about to: announcements have his ear. */
   get isQuiet() {
     const isTold = !!DB.ins.funOpenTipDB?.state || !!mvc.getView('FunOpenTip')?.isOpen
-    return this.isFree && !this.currInfo.cfg && !DB.ins.otherDB.levelAlert && !isTold
+    const { levelAlert, cityOpen, cityTopIconFold } = DB.ins.otherDB
+    const isChoosing = cityOpen && cityTopIconFold // it would open under his finger
+    return this.isFree && !this.currInfo.cfg && !levelAlert && !isTold && !isChoosing
   }
   /** What announces itself has its turn then, and the window that it opens once more when it is there. */
   whenQuiet(run: () => void) {

@@ -23,6 +23,7 @@ export class FighterActStarMainView extends tabWin(FighterActStarMainViewUI, 'he
   /** Else it would begin before a bare wall. */
   override initialize(page = FighterZuHeType.trial) {
     const { event, tryRow } = db
+    this.setUIRes('newFighterAct_json') // of the discs beside the trial
     if (event) this.setUIRes(`fighterActStar_json.title_${event.activityName}`)
     if (!tryRow || page !== FighterZuHeType.trial) return
     for (const name of ['fighterActStar_bg10.jpg', `role_${tryRow.rid}.png`, `name_${tryRow.name}.png`])

@@ -21,6 +21,10 @@ export class NewFighterActMainView extends panel(NewFighterActMainViewUI) {
   static NAME = 'NewFighterActMainView'
   static ID = PC.NEWFIGHTER_ACT
   override lv = MvcConst.VIEW_LV_1
+  constructor() {
+    super()
+    this.setUIRes('newFighterAct_json') // else it would begin without its discs
+  }
   override init() {
     super.init()
     celebrate(this.ui, 'leaf')
