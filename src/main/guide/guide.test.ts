@@ -383,6 +383,19 @@ test('after a chapter’s last fight comes its end, then the news of a function:
   mvc.getView('ChapterEndWin')!.close()
 })
 
+test('nothing opens by itself while the player chooses from the drawer of the city', () => {
+  const { otherDB } = DB.ins
+  const told: string[] = []
+  Object.assign(otherDB, { cityOpen: true, cityTopIconFold: true })
+  guide.whenQuiet(() => void told.push('news'))
+  pass(2000)
+  expect(told).toEqual([])
+  otherDB.cityTopIconFold = false
+  pass(2000)
+  expect(told).toEqual(['news'])
+  otherDB.cityOpen = false
+})
+
 test('windows that open by themselves come one after the other, also while they still load', async () => {
   class Offer extends View {
     static NAME = 'Offer'
