@@ -80,6 +80,8 @@ test('an egg hatches once its time is over, or at once for jade', () => {
   expect([ask('GOD_BEAST_START_HATCH', 1, EGG), ask('GOD_BEASTE_END_HATCH', 1), player.bag[EGG]]).toEqual([REFUSED, REFUSED, 1])
   ask('GOD_BEAST_SPEED_UP', 1)
   expect([player.values[2] ?? 0, ask('GOD_BEAST_SPEED_UP', 1)]).toEqual([0, REFUSED])
+  const [hurried] = (ask('GOD_BEAST_GET_INFO') as Reply<'GOD_BEAST_GET_INFO'>).eggs
+  expect(hurried, 'over by every clock').toEqual({ itemId: EGG, endTime: 0 })
   const spirit = ask('GOD_BEASTE_END_HATCH', 1) as { lingId: number }
   const info = ask('GOD_BEAST_GET_INFO') as Reply<'GOD_BEAST_GET_INFO'>
   expect([info.ling, info.eggs[0]]).toEqual([[{ ...spirit, wearPos: 0 }], { itemId: 0, endTime: 0 }])

@@ -171,7 +171,7 @@ export default answers(PC.HOLY_BEAST, {
     const left = egg.endTime - clock.second()
     if (left <= 0) refuse('taken')
     me.take([hastePrice(factor(FACTOR.hour), left)])
-    egg.endTime = clock.second()
+    egg.endTime = 0 // over also by a player's clock that is behind
     return {}
   },
   GOD_BEASTE_END_HATCH(me, place) {
