@@ -22,9 +22,9 @@ const isReached = (me: Me, id: number) => {
 export default answers({
   METHODOF_TRIADS_INFO: (me) => ({ dataList: Object.keys(methodofTriads).map((id) => entry(me, Number(id))) }),
   METHODOF_TRIADS_RECRUIT(me, id) {
-    if (!methodofTriads[id]) refuse('unknown')
+    const { fighterId } = methodofTriads[id] ?? refuse('unknown')
     if (tens(me).taken.includes(id)) refuse('taken')
-    tens(me).drawn[id] = drawHeroes(10).map((hero) => hero.id)
+    tens(me).drawn[id] = [fighterId, ...drawHeroes(9).map((hero) => hero.id)] // whoever the card shows leads them
     return { data: entry(me, id) }
   },
   METHODOF_TRIADS_RECEIVE(me, id) {
