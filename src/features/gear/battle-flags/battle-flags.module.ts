@@ -92,10 +92,13 @@ export class BattleFlagModule extends Module {
   override takeServer = keepFresh({ func: PC.BATTLE_FLAG, ask: this.reqFlagInfo })
   /** `ON` also when another hero carries it. */
   reqFlagWear = (flagId: number, pid: number, type: number) => MsgFun.flag_FlagWear(flagId, pid, type)
-  reqFlagUpLevel = (flagId: number) =>
+  reqFlagUpLevel = (flagId: number, done?: () => void) =>
     this.step(
       (back, refused) => MsgFun.flag_FlagUpLevel(flagId, back, this, refused),
-      () => tip('升级成功'),
+      () => {
+        tip('升级成功')
+        done?.()
+      },
     )
   reqFlagUpStart = (flagId: number) =>
     this.step(

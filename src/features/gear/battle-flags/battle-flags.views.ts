@@ -122,8 +122,8 @@ export class BattleFlagLvUpView extends flagWin(BattleFlagLvUpViewUI) {
   static NAME = 'BattleFlagLvUpView'
   override show(flag: FlagVo) {
     const { ui } = this
-    const { level, flagId } = flag.vo
-    const isCapped = level >= (flag.gradeTab?.lvMax ?? 0)
+    const { flagId } = flag.vo
+    const isCapped = () => flag.vo.level >= (flag.gradeTab?.lvMax ?? 0)
     drawHead(ui.head, flag, power(flag))
     ui.randomAttList.dataSource = flag.curRandomAttList
     ui.tiplab.text = flag.vo.grade < db().maxGrade(flag) ? '升品提升等级上限' : ''
@@ -131,8 +131,9 @@ export class BattleFlagLvUpView extends flagWin(BattleFlagLvUpViewUI) {
       of: flag,
       ...db().getFlagLvVo(flag),
       cost: flag.lvTab?.cost,
-      refuse: isCapped ? '前往升品解锁限制' : undefined,
-      send: () => work().reqFlagUpLevel(flagId),
+      refuse: isCapped() ? '前往升品解锁限制' : undefined,
+      send: (done) => work().reqFlagUpLevel(flagId, done),
+      again: () => (isCapped() ? undefined : flag.lvTab?.cost),
     })
   }
 }
