@@ -62,6 +62,8 @@ export class BattleNewModule extends Module {
   private wave?: BattleCacheData
   /** The fight asked for last takes the place of another kind that shows. */
   private isSwitching = false
+  /** The kind of fight that was asked for and will show; 0 for none. */
+  awaited = 0
   override init() {
     Net.cmds.on(MsgConst.S_NEW_FIGHT_RECORD, this.responseBattle, this)
     mvc.on('BATTLE_BROKEN_OFF', () => BattleNewMgr.getIns().clearAll(), this)
@@ -79,6 +81,7 @@ export class BattleNewModule extends Module {
   requestBattle(type: number, param: string | number, isJump = false, isSwitching = false) {
     DB.ins.battleDB.isJump = isJump
     this.isSwitching = isSwitching
+    this.awaited = isJump ? 0 : type
     MsgFun.fight_StartBattle(type, String(param), undefined, this, () => {
       this.giveUp()
       mvc.send('FIGHT_REFUSED', type)
@@ -87,6 +90,7 @@ export class BattleNewModule extends Module {
   /** No fight comes: offers and guides would wait for its end for ever. */
   private giveUp() {
     DB.ins.isNextChapter = DB.ins.battleDB.isJump = this.isSwitching = false
+    this.awaited = 0
     DB.ins.isBattle = DB.ins.isInBattleScene = this.isShowing
     const { wave } = this
     this.wave = undefined
@@ -113,6 +117,7 @@ export class BattleNewModule extends Module {
     const { battleDB } = DB.ins
     const { type, rewards } = record
     this.wave = undefined
+    this.awaited = 0
     const [entry] = battleDB.createBattleCacheData(type, record)
     if (type === B.MAIN_INS_FIGHT) mvc.send('BATTLE_MAININS_START')
     fights.of(type).begins?.(record)

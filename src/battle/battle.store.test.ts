@@ -166,6 +166,23 @@ test('a refused fight leaves nothing waiting for its end', () => {
   expect([DB.ins.isBattle, DB.ins.isInBattleScene, DB.ins.isNextChapter]).toEqual([false, false, false])
 })
 
+test('the ground of a fight stays until the next one comes, or is refused', () => {
+  const goOn = (reply?: object) => {
+    let meanwhile: unknown
+    server.answer = () => {
+      driver.end(onScreen()!)
+      meanwhile = onScreen()?.param
+      return reply
+    }
+    ModuleMgr.battleModule.startBattle(B.NORMAL_FIGHT, 'next')
+    return [meanwhile, onScreen()?.param]
+  }
+  receive(B.NORMAL_FIGHT, 'first')
+  expect(goOn({ type: B.NORMAL_FIGHT, param: 'next', reports: [short()] })).toEqual(['first', 'next'])
+  expect(goOn()).toEqual(['next', undefined])
+  expect([ended, DB.ins.isInBattleScene]).toEqual([['first', 'next'], false])
+})
+
 test('a chase goes on from wave to wave, and ends where none comes', () => {
   server.answer = () => ({})
   receive(B.CHASE_DEER, 'wave 1', 1, 2)

@@ -42,7 +42,7 @@ const BATTLE_MUSIC = 3
 const READY = 600
 /** So long the warning of a strong enemy shows. */
 const WARNING = { name: 'UI2004_1', frameRate: 12, time: 1000, sound: 24 }
-/** A fight begins without the films that take longer. */
+/** A fight begins without the films that take longer, and its ground waits no longer for the next one. */
 const MOST_LOADING = 3000
 /** A hero's words stand until they are read, or tapped. */
 const TALK = { least: 900, each: 100 }
@@ -68,6 +68,9 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
   override isScreen = true
   curBattleType = 0
   private isClickExit = false
+  /** Its fight is over, and the next one on its way. */
+  private isWaiting = false
+  private waiting = -1
   private rounds = 0
   private ranking?: Ranking
   private warning?: EffectPlayer
@@ -110,11 +113,19 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     mvc.on('STAGE_RESIZE', () => this.layoutElement(), this)
     // Whoever opened the result has closed it.
     mvc.on('BATTLE_END', (ended) => this.leaveWith(ended as BattleCacheData), this)
+    mvc.on('FIGHT_REFUSED', this.giveUpWaiting, this)
   }
 
-  /** A fight that was left may end late, over another one or a replay. */
-  private leaveWith({ siblings }: BattleCacheData) {
-    if (siblings === this.entry.siblings) this.driver.exit(this.entry, false)
+  /** A fight that was left may end late, over another one or a replay. Its ground stays until the next one comes: the city would show between. */
+  private leaveWith({ siblings, type }: BattleCacheData) {
+    if (siblings !== this.entry.siblings) return
+    if (ModuleMgr.battleNewModule.awaited !== type) return this.driver.exit(this.entry, false)
+    this.isWaiting = true
+    this.ui.bottomBox.visible = false
+    this.waiting = App.timer.doOnce(MOST_LOADING, this.giveUpWaiting, this, null, this.waiting)
+  }
+  private giveUpWaiting() {
+    if (this.isWaiting) this.driver.exit(this.entry, false)
   }
 
   // ---- It opens
@@ -122,7 +133,8 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
   /** Also while it is open: another team, another replay. */
   override onOpen(param: BattleOpening) {
     if (this.param) this.leave()
-    else mvc.closeAbove() // the answer may have come late, and the player opened something meanwhile
+    if (!this.param || this.isWaiting) mvc.closeAbove() // the answer may have come late, and the player opened something meanwhile
+    this.isWaiting = false
     this.param = param
     const { entry, ui } = this
     DB.ins.isBattle = DB.ins.isInBattleScene = true
@@ -325,8 +337,9 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
   private onExit() {
     const { entry, driver } = this
     this.isClickExit = true
-    driver.exit(entry, !entry.isRePlay)
-    if (entry.isRePlay) driver.drop(entry) // the player is back where he chose it
+    driver.exit(entry, !entry.isRePlay && !entry.isClientRePlay) // who looks back stays where he chose to
+    if (entry.isRePlay) driver.drop(entry)
+    else if (entry.isClientRePlay) driver.end(entry)
   }
   onBreak() {
     if (maySkip(this.entry)) this.driver.end(this.entry, true)
@@ -459,6 +472,7 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     this.kept.clear()
   }
   override onClose() {
+    this.isWaiting = false
     const isRunning = this.driver.cacheData === this.param?.msg // whoever closes all windows closes a running fight too
     if (isRunning) this.driver.clearAll()
     this.leave()

@@ -83,15 +83,16 @@ test('a window gives way to a fight that was on its way, and to the result of on
 
 test('whoever leaves a replay stays where he chose it; a fight is left for the main screen', () => {
   const ways = vi.spyOn(mvc, 'send')
-  const left = [true, false].map((isRePlay) => {
+  const left = ['replay', 'looked back from its result', 'fight'].map((what) => {
     ways.mockClear()
-    const [entry] = battleDB.createBattleCacheData(B.RELIC, { reports: [report] }, isRePlay, 1)
+    const [entry] = battleDB.createBattleCacheData(B.RELIC, { reports: [report] }, what === 'replay', 1)
+    entry!.isClientRePlay = what.startsWith('looked')
     mvc.open('BattleMainView', { msg: entry!, isBossWarn: false })
     mvc.getView(BattleMainView)!.ui.btnExit.tap()
     return ways.mock.calls.map(([name]) => name).filter((name) => name === 'CHANGE_MAIN_VIEW' || name === 'BATTLE_END')
   })
   ways.mockRestore()
-  expect(left).toEqual([['BATTLE_END'], ['CHANGE_MAIN_VIEW']])
+  expect(left).toEqual([['BATTLE_END'], [], ['CHANGE_MAIN_VIEW']])
 })
 
 test('who may leave or skip a fight, and what others are told', () => {
