@@ -107,6 +107,10 @@ export class ViewHandler {
   hasView(view: Shown) {
     return view.lv === MvcConst.VIEW_LV_1 && this.views.includes(view)
   }
+  /** What the player has gone to last. */
+  get newest() {
+    return this.views.findLast(({ lv, isKept }) => lv >= 0 && !isKept)
+  }
   hasViewByLv(lv: number) {
     return this.views.some((view) => view.lv === lv)
   }

@@ -238,6 +238,20 @@ test('the opener may choose another layer for one opening; the scene hides behin
   expect(root.sceneLayer.visible).toBe(true)
 })
 
+test('an answer opens its window where the player has asked for it, not where he has gone meanwhile', () => {
+  const [List, Other, Note] = [make('HereList'), make('HereOther'), make('HereNote', { isKept: true })]
+  const asks = () => mvc.ifStillHere((answer: string) => void log.push(answer))
+  mvc.open(List)
+  const answers = [asks(), asks(), asks()]
+  mvc.open(Note)
+  expect(told(() => answers[0]!('beside a tip'))).toBe('beside a tip')
+  mvc.open(Other)
+  expect(told(() => answers[1]!('over another window'))).toBe('')
+  mvc.closeView(Other)
+  expect(told(() => answers[2]!('back again'))).toBe('back again')
+  for (const one of [List, Note]) mvc.closeView(one)
+})
+
 test("a frame's buttons and the room beside it close the window, its body doesn't", () => {
   const frame = () => {
     const parts = { closeBtn: new Button(), backBtn: new Button(), blank_bg: new Component(), body: new Component() }

@@ -40,6 +40,13 @@ export const mvc = {
     if (instead) Context.barred.set(keyOf(name), instead)
     else Context.barred.delete(keyOf(name))
   },
+  /** What an answer opens, opens only where the player has asked for it, not over wherever he has gone meanwhile. */
+  ifStillHere<A extends unknown[]>(run: (...answer: A) => void) {
+    const here = Context.handler.newest
+    return (...answer: A) => {
+      if (Context.handler.newest === here) run(...answer)
+    }
+  },
   /** Whether the game has it: buttons that would lead nowhere stay away. */
   knows: (name: Name | number) => Context.knows(name),
   closeView: (key: Key | View<unknown>, destroy = false) => Context.closeView(key, destroy),

@@ -90,9 +90,10 @@ export class ArtifactModule extends Module {
     mvc.send('ARTIFACT_ARRANGEINFO', [...lineup.ids])
   }
   getArtifactArrangeInfo(type: number, opens = true) {
+    const open = mvc.ifStillHere(({ ids }: Lineup) => mvc.open('ArtifactArrangeView', { type, parm: 1, ids }))
     MsgFun.artifact_ArtifactArrangeInfo(type, (lineup) => {
       this.tell(lineup)
-      if (opens) mvc.open('ArtifactArrangeView', { type, parm: 1, ids: lineup.ids })
+      if (opens) open(lineup)
     })
   }
   saveArtifactArrange(type: number, ids: readonly number[], param = 0) {

@@ -108,10 +108,13 @@ export class RelicModule extends Module {
       this.getRelicInfo()
     })
   getMonsterHp = (tier: number) =>
-    MsgFun.vestige_VestigeMonsterHpInfo(tier, ({ info, insId }) => {
-      db.hpList = info
-      mvc.open('RelicChallangeView', insId)
-    })
+    MsgFun.vestige_VestigeMonsterHpInfo(
+      tier,
+      mvc.ifStillHere(({ info, insId }) => {
+        db.hpList = info
+        mvc.open('RelicChallangeView', insId)
+      }),
+    )
   toFight = (tier: number) => prepareFight(KIND, tier)
 }
 ModuleMgr.relicModule = new RelicModule()

@@ -108,8 +108,10 @@ export class NTowerModule extends Module {
   quickTowerChallenge = () => MsgFun.tower_TowerQuickPass(() => this.getTowerInfo())
   /** Leads to a floor: to fight for it, or once it is cleared to sweep it. */
   getTowerFloorInfo = (type: number, floor: number) =>
-    MsgFun.tower_TowerLayerInfo(type, floor, (info) =>
-      mvc.open(info.specLayer > db.cleared(type) ? 'TowerChallengeView' : 'TowerSweepView', info),
+    MsgFun.tower_TowerLayerInfo(
+      type,
+      floor,
+      mvc.ifStillHere((info) => mvc.open(info.specLayer > db.cleared(type) ? 'TowerChallengeView' : 'TowerSweepView', info)),
     )
   toFight = (type: number, floor: number) => prepareFight(BattleType.TOWER_FIGHT, `${type}-${floor}`, db.editorOf(type, floor))
 

@@ -121,7 +121,13 @@ export class FriendModule extends Module {
       mvc.send(on ? 'FRIEND_PULLBLACK' : 'FRIEND_REMOVEBLACK')
     })
 
-  askPlayerInfo = (playerId: number) => MsgFun.login_GetPlayerInfo(playerId, (info) => mvc.open('PlayerCardView', info))
+  /** Of several who were tapped in a row the last. */
+  private wanted = 0
+  askPlayerInfo = (playerId: number) => {
+    this.wanted = playerId
+    const open = mvc.ifStillHere((info: Reply<'GET_PLAYER_INFO'>) => mvc.open('PlayerCardView', info))
+    MsgFun.login_GetPlayerInfo(playerId, (info) => void (playerId === this.wanted && open(info)))
+  }
 }
 ModuleMgr.friendModule = new FriendModule()
 
