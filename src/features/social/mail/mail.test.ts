@@ -55,6 +55,17 @@ test('what waits for the player comes first; a new mail lights the dot also wher
   expect(server.asked).toEqual(['mail_MailList'])
 })
 
+test('a letter that ends while it is read has nothing left to take or throw away', async () => {
+  mvc.open('MailDetail', db.getMailInfoVoById(2)!)
+  const { ui } = await shown<MailDetail>('MailDetail')
+  expect(ui.getBtn.visible).toBe(true)
+  mails = []
+  ModuleMgr.mailModule.mailListReq()
+  pass(200)
+  expect([ui.getBtn.visible, ui.delBtn.visible]).toEqual([false, false])
+  mvc.closeView('MailDetail')
+})
+
 test('a letter is read, emptied and thrown away', async () => {
   mvc.open('MailView')
   const box = await shown<MailView>('MailView')

@@ -72,7 +72,8 @@ export class MailDetail extends panel(MailDetailUI)<Mail> {
   }
   override draw() {
     const { ui } = this
-    const mail = DB.ins.mailDB.getMailInfoVoById(this.param.id) ?? this.param // the list may have come anew
+    const now = DB.ins.mailDB.getMailInfoVoById(this.param.id) // the list may have come anew
+    const mail = now ?? this.param
     const { heading, from } = headOf(mail)
     const { context, rewards, isExtract, sendTime } = mail
     const left = sendTime + Number(factorText(VALIDITY)) * DAY - DB.ins.serverTimeDB.nowServerSecond
@@ -83,7 +84,7 @@ export class MailDetail extends panel(MailDetailUI)<Mail> {
     ui.mailtime1.text = `有效期:${left > 0 ? TimeUtils.offLine(left) : '已过期'}`
     ui.rewardBox.visible = rewards.length > 0
     ui.list.dataSource = rewards.map((item) => ({ ...item, state: isExtract ? ('taken' as const) : undefined }))
-    ui.getBtn.visible = !isExtract
-    ui.delBtn.visible = !!isExtract
+    ui.getBtn.visible = !!now && !isExtract
+    ui.delBtn.visible = !!now && !!isExtract // else it has ended while he reads it
   }
 }
