@@ -16,8 +16,10 @@ const LEVEL = 111
 const STAYS = /^main/i
 /** All other methods of modules that speak to the server ask it for something. */
 const NO_REQUEST = /^(constructor|init|takeServer)$/
-/** Nothing has an address here, and what should be called back is a number. */
-const EXPECTED = /load|URL|resource|is not a function/
+/** Nothing has an address here, game time outruns a busy disk, and what should be called back is a number. */
+const EXPECTED = /load|URL|resource|资源加载失败|is not a function/
+/** The same message claims something when it says 1. */
+const QUESTION = 'TREASURE_LUCK [0]'
 /** Stores of what the player is about on his screens, and of offers that greet him as he comes. */
 const OWN = ['otherDB', 'arrayingDB', 'battleDB', 'dailyDB', 'giftCultivateDB', 'timeDrawDB', 'newGuideDB']
 
@@ -72,7 +74,8 @@ test('after a hard life the client knows what a fresh login knows, nothing was p
   for (const id of [1, 2, 3, 36, 1012, 1013, 1014, 1015, 1102]) await act('give', { id, num: 1e6 })
   for (const id of [201, 204, 206, 205, 101, 102, 104, 301]) await act('hero', { id, level: 60, stars: 5 })
   ModuleMgr.noticeModule.showAlert = (_text, _buttons, runs, owners, args) => {
-    const answer = chance() < 0.8 ? 1 : 0
+    const says = chance() < 0.8 ? 1 : 0
+    const answer = Math.min(says, ((runs as [])?.length ?? 1) - 1) // some leave no choice
     ;(runs as ((...all: unknown[]) => void)[])?.[answer]?.call((owners as unknown[])?.[answer], (args as unknown[])?.[answer], false)
     return 0
   }
@@ -87,7 +90,8 @@ test('after a hard life the client knows what a fresh login knows, nothing was p
     const { send } = line
     line.send = (bytes) => {
       const { name, args } = decodeArgs(bytes)
-      if (!isFree(messageOf(name))) paid.push(`${name} ${JSON.stringify(args)}`)
+      const text = `${name} ${JSON.stringify(args)}`
+      if (!isFree(messageOf(name)) && text !== QUESTION) paid.push(text)
       send.call(line, bytes)
     }
     let hear: typeof line.onmessage = null

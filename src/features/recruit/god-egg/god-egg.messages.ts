@@ -23,7 +23,7 @@ export const godEgg = messages({
   },
   GOD_EGG_RAFFLE: { id: 10312352, send: 'godEgg_GodEggRaffle', args: [num], reply: { totalRewards: list(s_4) } },
   // args: 1 for the player's own, 2 for the whole server's
-  GOD_EGG_RAFFLE_RECORD: { id: 10312353, send: 'godEgg_GodEggRaffleRecord', args: [num], reply: { recordDatas: list(draw) } },
+  GOD_EGG_RAFFLE_RECORD: { id: 10312353, send: 'godEgg_GodEggRaffleRecord', again: true, args: [num], reply: { recordDatas: list(draw) } },
   GOD_EGG_RANK_LIST: { id: 10312354, send: 'godEgg_GodEggRankList', reply: { ranks: list(eggRank) } },
   GOD_EGG_RECEIVE_AWARD: { id: 10312355, send: 'godEgg_GodEggReceiveAward', args: [num], reply: { id: num } },
   GOD_EGG_DAILY_FREE_GIFT: { id: 10312356, send: 'godEgg_GodEggDailyFreeGift', args: [num], reply: { id: num, totalReward: list(s_4) } },
