@@ -7,6 +7,7 @@ import { fighterTargetLoad, roadGoals } from '../../tables/heroes/fighterTargetL
 import { ROAD_BEGINS } from '../../tables/main/taskGuide'
 import { progressOf } from '../main/goals'
 import { leadOnce } from '../main/guides'
+import { commands } from '../social/chat'
 import { everybodyGains, strengtheners } from './heroes'
 
 const FIRST = 1
@@ -32,6 +33,13 @@ const told = keepTold('LOAD_INFO', (me: Me) => {
 
 leadOnce(ROAD_BEGINS, (me) => road(me).stage === FIRST && !road(me).claimed.length)
 leadOnce(PC.TARGETLOAD, (me) => !road(me).isOver && road(me).claimed.length === Object.keys(rowOf(me).subId).length)
+
+/** Developers stand at the end of any stage: all but its own reward is taken. */
+commands.road = (me, stage = FIRST) => {
+  const { subId } = fighterTargetLoad[stage] ?? refuse('unknown')
+  Object.assign(road(me), { stage, isOver: false, claimed: Object.keys(subId).map(Number) })
+  everybodyGains(me)
+}
 
 export default answers(PC.TARGETLOAD, {
   LOAD_INFO: told,

@@ -11,4 +11,5 @@ export const gmCode = table<() => ReturnType<typeof gmCodeRows>[number]>()({
   6: { name: '下一关卡', code: '/gm stage setId 30105' },
   7: { name: '开启争霸', code: '/gm tournament 1' },
   8: { name: '三英会战', code: '/gm three battle 5' },
+  9: { name: '将星路', code: '/gm road 8' },
 })
