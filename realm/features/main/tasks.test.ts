@@ -1,10 +1,7 @@
 import { expect, test } from 'vitest'
-import { nameOf } from '#net/messages'
-import { REPLY } from '#net/socket'
-import { R } from '#net/wire'
 import { clock } from '../../server/clock'
-import { INGOT, lines } from '../../server/play'
-import { playerWith } from '../../server/test-player'
+import { EXP, INGOT } from '../../server/play'
+import { heardBy, playerWith } from '../../server/test-player'
 import heroes from '../heroes/heroes'
 import tasks from './tasks'
 
@@ -31,12 +28,12 @@ test('daily rewards that were missed are paid once, in part or whole, and for th
   expect([player.values[INGOT] ?? 0, player.bag, missed()[LOGIN]]).toMatchObject([0, { 1002: 3 + 9, 1020: 8 }, undefined])
 })
 
-test('a new hero counts at once, wherever he comes from', () => {
-  const told: (string | undefined)[] = []
+test('a new hero and a new level count at once, wherever they come from', () => {
   const { player, give } = playerWith(1_000_078, tasks, heroes)
   give([2404, 1, 4])
-  lines.set(player.id, { send: (frame) => void told.push(nameOf(new R(frame).num() - REPLY)), drop() {}, kick() {} })
-  give([2404, 1, 4])
-  expect(told).toContain('TASK_COMPLETE_NOTICE')
-  lines.delete(player.id)
+  const gains = [
+    [2404, 1, 4],
+    [EXP, 120],
+  ] as [number, number, number?][]
+  for (const gain of gains) expect(heardBy(player.id, () => give(gain))).toContain('TASK_COMPLETE_NOTICE')
 })

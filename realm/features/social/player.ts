@@ -40,6 +40,7 @@ gained[EXP] = (me) => {
     values[LEVEL] = levelOf(me) + 1
     me.give(row.reward)
     doneOf.ever(me)[COUNT.level] = levelOf(me)
+    me.counted[COUNT.level] = (me.counted[COUNT.level] ?? 0) + 1 // tasks wait for it, whatever brought the experience
   }
 }
 
