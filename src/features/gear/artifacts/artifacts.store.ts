@@ -29,6 +29,11 @@ export class ArtifactInfo {
   get levels() {
     return this.vo ?? ASLEEP
   }
+  /** Whether there is anything but its stars to undo. */
+  get canGoBack() {
+    const { strengthenLevel, forgeLevel, talentLevel } = this.levels
+    return strengthenLevel + forgeLevel + talentLevel > 0
+  }
   get growth(): Growth {
     const { id } = this.tab
     return {

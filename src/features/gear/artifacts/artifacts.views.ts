@@ -206,7 +206,7 @@ export class ArtifactForgeMainView extends panel(ArtifactForgeMainViewUI)<number
     ui.btnSet.showPoint = db().arrayRed
     ui.btnBack.setClickHandler(() => {
       if (!vo) tip(SLEEPS)
-      else if (vo.strengthenLevel || vo.forgeLevel || vo.talentLevel) mvc.open('ArtifactReturnCheckView', info)
+      else if (info.canGoBack) mvc.open('ArtifactReturnCheckView', info)
       else tip('当前神器无需回退')
     })
     ui.btnSplit.setClickHandler(() => {
@@ -356,7 +356,8 @@ const dueAt = ({ strengthen }: Growth, level: number, talent: number) => {
 export class ArtifactReturnCheckView extends RefundWin<ArtifactInfo> {
   static NAME = 'ArtifactReturnCheckView'
   override offer() {
-    const { growth, levels, tab, look, quality } = this.param
+    const { growth, levels, tab, look, quality, canGoBack } = this.param
+    if (!canGoBack) return
     const fee = factorPrice(1619)
     const { name = '', itemQuality = 10 } = getItemNew(fee.id) ?? {}
     const item = ({ icon, qualityImg }: ItemBox) => {
@@ -368,6 +369,7 @@ export class ArtifactReturnCheckView extends RefundWin<ArtifactInfo> {
       title: '神器回退',
       question: `是否消耗<font color='#${ColorQuality.getColorStringByQuality(itemQuality)}'>${name}*${fee.num}</font>回退神器`,
       back: refundOf(growth, levels),
+      stays: true,
       send: () => pay([fee], () => module().artifactBackLevel(tab.id)),
     }
   }
