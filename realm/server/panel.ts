@@ -1,5 +1,6 @@
 // What the developer's panel and tests can do to the realm, from this machine alone.
 import type { IncomingMessage, ServerResponse } from 'node:http'
+import { messageOf, type Name } from '#net/messages'
 import { heroes, raise } from '../features/heroes/heroes'
 import { command } from '../features/social/chat'
 import { errors, error as rows } from '../tables/error'
@@ -8,7 +9,7 @@ import { breachAt } from '../tables/heroes/generals'
 import { itemNew, KIND } from '../tables/itemNew'
 import { clock } from './clock'
 import { pay } from './credit'
-import { dropAll, lines, Refusal, type Seat, turn } from './play'
+import { dropAll, lines, Refusal, refuse, type Seat, turn } from './play'
 import { isDeveloper } from './settings'
 import { now, sign } from './sign'
 import { switches } from './switches'
@@ -42,8 +43,10 @@ const actions: Record<string, (query: Query) => unknown> = {
   },
   /** From now on a kind of message is refused with an error of the table, or without one never answered. No message: all are answered again. */
   refuse({ message, error }) {
-    if (message) switches.refused.set(message, errors[error as keyof typeof errors]?.code ?? 0)
-    else switches.refused.clear()
+    if (!message) return switches.refused.clear()
+    const { code } = error ? (errors[error as keyof typeof errors] ?? refuse('unknown')) : { code: 0 }
+    if (!messageOf(message as Name)) refuse('unknown') // misspelt, it would look as if the game bore the refusal well
+    switches.refused.set(message, code)
   },
   clock({ hours }) {
     clock.shift = number(hours, 1e5) * 3_600_000
