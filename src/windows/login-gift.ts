@@ -36,6 +36,8 @@ export const loginGift = (layout: ReturnType<typeof loginGiftUI>, lines: readonl
     private line = 0
     /** The day that the player has chosen. Until then it is the next that brings something. */
     private day?: number
+    /** The day that he has asked for. Once he has it, the next one follows; a refusal leaves him where he is. */
+    private asked?: number
 
     override init() {
       super.init()
@@ -60,7 +62,7 @@ export const loginGift = (layout: ReturnType<typeof loginGiftUI>, lines: readonl
     }
     private turnTo(line: number) {
       this.line = line
-      this.day = undefined
+      this.day = this.asked = undefined
       lines[line]!.seen?.()
       this.draw()
     }
@@ -75,6 +77,10 @@ export const loginGift = (layout: ReturnType<typeof loginGiftUI>, lines: readonl
       ui.imgBanner.skin = heading
 
       const rows = days()
+      if (rows[this.asked ?? -1]?.state === 'done') {
+        if (this.day === this.asked) this.day = undefined
+        this.asked = undefined
+      }
       const next = ['take', 'open', 'shut'].map((state) => rows.findIndex((row) => row.state === state)).find((at) => at >= 0)
       const chosen = this.day ?? next ?? rows.length - 1
       for (const [i, day] of DAYS.entries()) {
@@ -99,7 +105,7 @@ export const loginGift = (layout: ReturnType<typeof loginGiftUI>, lines: readonl
         setButton(ui.btnOK, {
           ...row,
           tap: () => {
-            if (row.state === 'take' || row.state === 'open') this.day = undefined // the next day follows
+            if (row.state !== 'done') this.asked = chosen
             row.tap()
           },
         })

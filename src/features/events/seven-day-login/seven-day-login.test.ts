@@ -49,11 +49,22 @@ test('it begins when the login gift is through, and lasts until seven days are o
 })
 
 test('a free pack lights its dot only if its price is there; one for sale until it was seen', async () => {
-  server.answer = (_, [key]) => ({ info: { key, value: 1 } })
-  db.responseZeroInfo({ info: days(1, 0, 0), chargeInfo: days(0) })
+  const now = { info: days(1, 0, 0), chargeInfo: days(0) }
+  server.answer = (name, [key]) => {
+    if (name.includes('ZeroInfo')) return now
+    if (!name.includes('ZeroReward')) return undefined
+    now.info = now.info.map((day) => (day.key === key ? { ...day, value: 1 } : day))
+    return { info: { key, value: 1 } }
+  }
+  db.responseZeroInfo(now)
   mvc.open('ActivityLoginZeroView')
   const { ui } = await shown<ActivityLoginZeroView>('ActivityLoginZeroView')
   expect([ui.nameLb.text, ui.btnOK.label, ui.red1.visible, ui.red2.visible]).toEqual(['第\n二\n天', '120', true, true])
+  ui.day3.tap()
+  ui.btnOK.tap()
+  pass(700)
+  expect([said.at(-1), ui.nameLb.text], 'a refusal leaves the chosen day').toEqual([expect.stringContaining('不足'), '第\n三\n天'])
+  ui.day2.tap()
   ui.btnOK.tap()
   hold({ 2: 10 })
   pass(700)
