@@ -274,12 +274,15 @@ export class GuideModule extends Module {
       !mvc.isOpening()
     )
   }
+  /** The player looks into the city's drawer: what opened now would open under his finger. */
+  get isChoosing() {
+    const { cityOpen, cityTopIconFold } = DB.ins.otherDB
+    return cityOpen && cityTopIconFold
+  }
   /** Nobody speaks to the player either, nor is about to: announcements have his ear. */
   get isQuiet() {
     const isTold = !!DB.ins.funOpenTipDB?.state || !!mvc.getView('FunOpenTip')?.isOpen
-    const { levelAlert, cityOpen, cityTopIconFold } = DB.ins.otherDB
-    const isChoosing = cityOpen && cityTopIconFold // it would open under his finger
-    return this.isFree && !this.currInfo.cfg && !levelAlert && !isTold && !isChoosing
+    return this.isFree && !this.currInfo.cfg && !DB.ins.otherDB.levelAlert && !isTold && !this.isChoosing
   }
   /** What announces itself has its turn then, and the window that it opens once more when it is there. */
   whenQuiet(run: () => void) {

@@ -383,6 +383,21 @@ test('after a chapter’s last fight comes its end, then the news of a function:
   mvc.getView('ChapterEndWin')!.close()
 })
 
+test('the news of a function waits until the player has closed the drawer of the city', () => {
+  const { otherDB, playerInfo } = DB.ins
+  setTabDatas({ functionAdvance: { 1: { level: 32, days: 1, des: '', icon: '', type: 0, para: 7 } } })
+  Object.assign(otherDB, { cityOpen: true, cityTopIconFold: true })
+  playerInfo.level = 32
+  mvc.send('DAILY_RESET')
+  pass(2000)
+  expect(!!mvc.getView('FunOpenTip')?.isOpen).toBe(false)
+  otherDB.cityTopIconFold = false
+  pass(2000)
+  expect(!!mvc.getView('FunOpenTip')?.isOpen).toBe(true)
+  mvc.getView('FunOpenTip')!.close()
+  otherDB.cityOpen = false
+})
+
 test('nothing opens by itself while the player chooses from the drawer of the city', () => {
   const { otherDB } = DB.ins
   const told: string[] = []

@@ -30,6 +30,7 @@ declare module '#names' {
 }
 mvc.later(() => import('./fun-open.views'), 'FunOpenTip')
 
+const isFree = () => ModuleMgr.guideModule.isFree && !ModuleMgr.guideModule.isChoosing
 /** The player's setting that holds the level announced last. */
 const ANNOUNCED = 0
 
@@ -58,10 +59,7 @@ export class FunOpenTipDB {
     this.state = 0
     const row = this.getFunOpenTipData()
     if (!row) return
-    mvc.announce(
-      () => mvc.open('FunOpenTip', row),
-      () => ModuleMgr.guideModule.isFree,
-    )
+    mvc.announce(() => mvc.open('FunOpenTip', row), isFree)
   }
 }
 DB.ins.funOpenTipDB = new FunOpenTipDB()
@@ -82,7 +80,7 @@ export class FalseGuideModule extends Module {
   }
   private tell() {
     // The rise itself comes first, and how the story goes on.
-    if (!ModuleMgr.guideModule.isFree || DB.ins.otherDB.levelAlert || ModuleMgr.chapterModule?.won) return
+    if (!isFree() || DB.ins.otherDB.levelAlert || ModuleMgr.chapterModule?.won) return
     App.timer.clearTimer(this.timer)
     DB.ins.funOpenTipDB.showFunOpenTip()
   }
