@@ -48,12 +48,18 @@ export class TempleGodModule extends Module {
       set(db, { branch, achieveIds, times: totalTimes })
       mvc.send('TEMPLEGOD_INFO')
     })
-  switch = (branch: number) =>
+  /** Whoever is refused goes on choosing. */
+  switch(branch: number) {
+    const enter = mvc.ifStillHere(() => {
+      mvc.closeView('TempleGodSelectView')
+      mvc.open('TempleGodMainView')
+    })
     MsgFun.recruit_XianMoTempleSwitchBranch(branch, (reply) => {
       db.branch = reply.branch
       mvc.send('TEMPLEGOD_SWITCH_BACK')
-      mvc.open('TempleGodMainView')
+      enter()
     })
+  }
   treasure = (branch: number, count: 1 | 10) =>
     pay(db.costOf(count), () =>
       this.hunted.ask(() => MsgFun.recruit_XianMoTempleRecruit(branch, count, 0, this.hunted.reply, undefined, this.hunted.refused)),

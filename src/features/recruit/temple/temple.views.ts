@@ -70,10 +70,7 @@ export class TempleGodSelectView extends panel(TempleGodSelectViewUI) {
       return { name, host, look: () => mvc.open('TempleGodPreview', branch) }
     })
     list.selectedIndex = Math.max(0, db.branch - 1)
-    btnOK.setClickHandler(() => {
-      ModuleMgr.templeGodModule.switch(list.selectedIndex + 1)
-      this.close()
-    })
+    btnOK.setClickHandler(() => ModuleMgr.templeGodModule.switch(list.selectedIndex + 1))
   }
 }
 export class TempleGodAchieveView extends prizeWin(TaskLine, {
