@@ -2,7 +2,7 @@ import { BattleType } from '#battle/battle-type'
 import { ArrayingViewVO } from '#battle/formation/arraying-vo'
 import { fights } from '#battle/kinds'
 import { CHANNEL } from '#features/social/chat/settings'
-import { Module, ModuleMgr, mvc } from '#mvc'
+import { Module, ModuleMgr, MvcConst, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
 import { keepFresh, spots } from '#play'
@@ -73,6 +73,12 @@ fights.add(ESCORT, {
   editor: () => ({ showBtnSave: true, type: ArrayingViewVO.TYPE4, tabLabels: '护送,协助,劫镖' }),
   home: () => mvc.open('EscortMainView'),
 })
+
+/** Nothing lies over the legion's camp: there sit those who would help, and no chat tells them of it. */
+const isInCamp = () => {
+  const { viewNum, cityOpen } = DB.ins.otherDB
+  return !!mvc.getView('LegionMainView')?.isOpen && viewNum === 1 + Number(cityOpen) && !mvc.hasViewByLayer(MvcConst.TIP_LAYER)
+}
 
 export class EscortModule extends Module {
   /** Invitations no longer open a window by themselves; the chat still tells of them. */
@@ -180,10 +186,11 @@ export class EscortModule extends Module {
     if (this.isFighting || this.isCalling || this.noTips || !db.waiting.length) return
     if (mvc.getView('EscortMainView')?.isOpen) return void this.answerNext() // he is on the road himself
     this.isCalling = true
-    ModuleMgr.guideModule.whenQuiet(() => {
+    const run = () => {
       this.isCalling = false
       if (!this.noTips) this.answerNext()
-    })
+    }
+    mvc.announce(run, () => ModuleMgr.guideModule.isQuiet || isInCamp())
   }
   /** Shows the invitation that ends first, if there is one. */
   answerNext() {

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { pass } from '#base'
 import { BattleType } from '#battle/battle-type'
 import '#battle/battle.module'
@@ -30,6 +30,7 @@ const clock = { now: NOW, hour: 9 }
 Object.assign(DB.ins, {
   serverTimeDB: {
     getNowBeiJingTime: () => ({ getHours: () => clock.hour }),
+    getNowDayTime: () => 1,
     get nowServerTime() {
       return clock.now
     },
@@ -151,4 +152,21 @@ test('who robs a cart while the player reads his reports is among them at once',
   server.push('ESCORT_MAIN', { ...info, battlerecords: [report] })
   pass(200)
   expect([ui.list.cells.length, ui.noneBox.visible]).toEqual([1, false])
+})
+
+test('who sits in the camp hears of an invitation there, but not under what lies over it', () => {
+  mvc.closeView('EscortMainView')
+  vi.spyOn(mvc, 'hasViewByLayer').mockReturnValue(false)
+  set(ModuleMgr, { guideModule: { isQuiet: false } as never })
+  set(DB.ins, { otherDB: { viewNum: 2, cityOpen: false } as never })
+  const { getView } = mvc
+  vi.spyOn(mvc, 'getView').mockImplementation((key) => (key === 'LegionMainView' ? ({ isOpen: true } as never) : getView(key)))
+  const open = vi.spyOn(mvc, 'open').mockReturnValue(undefined as never)
+  const member = { playerId: 6, playerName: '丁', head: '' }
+  server.push('ESCORT_INVITED', { inviteList: [{ key: 6, value: clock.now + HOUR, valueStr: '2' }], quality: 2, member })
+  pass(3000)
+  expect(open).not.toHaveBeenCalled()
+  DB.ins.otherDB.viewNum = 1
+  pass(3000)
+  expect(open.mock.calls).toEqual([['EscortAlertView', { member, data: { quality: 2 } }]])
 })
