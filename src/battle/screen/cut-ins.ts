@@ -11,6 +11,7 @@ import type { Component } from '#kit'
 import { DBPlayer } from '#media'
 import { MvcConst, mvc } from '#mvc'
 import { ownSpeaker } from '#play/players'
+import { Setup } from '#res'
 import { set } from '#set'
 import { DB } from '#state/db'
 import { artifactOf, BANDS, beastFilmOf, beastWordsOf, beautiesOf, wordsOf } from './cut-in-files'
@@ -52,8 +53,9 @@ declare module '#names' {
   }
 }
 const LASTS = { skill: 1000, beast: 1100, boss: 822, teams: 2400, call: 1312 }
-const LEFT = -600
-const RIGHT = 728
+/** Where things come from. Wide windows show more at both sides of the stage. */
+const left = (x = -600) => x - Setup.wpx
+const right = (x = 728) => x + Setup.wpx
 
 type Bands = Component & { boxTop?: Display; boxBottom?: Display }
 /** Covers the fight for a moment, at its speed. It goes by the clock, never by its films: a missing one must not stop the fight. */
@@ -113,8 +115,8 @@ export class BattleArtifactSkillWarnView extends cutIn<InstanceType<typeof layou
     const { ui, param } = this
     ui.imgIcon.skin = artifactOf(param.skinId, BattleNewMgr.getIns().curArtifactId)
     ui.imgName.skin = wordsOf(skillUnder(param.skinId, param.skillId))
-    this.pass(ui.boxIcon, LEFT, -122, 300)
-    this.pass(ui.boxName, RIGHT, 241, -142)
+    this.pass(ui.boxIcon, left(), -122, 300)
+    this.pass(ui.boxName, right(), 241, -142)
   }
 }
 
@@ -129,7 +131,7 @@ export class BattleBeautySkillWarnView extends cutIn<InstanceType<typeof layouts
     const icons = beautiesOf(param.beastData)
     ui.list.dataSource = icons
     ui.imgSkillName.skin = wordsOf(param.skillId)
-    this.pass(ui.list, RIGHT, Math.floor((720 - 136 * icons.length + 4) / 2))
+    this.pass(ui.list, right(), Math.floor((720 - 136 * icons.length + 4) / 2))
     this.pass(ui.imgSkillName, 477, 140)
   }
 }
@@ -145,8 +147,8 @@ export class BattleGodBeastSkillWarnView extends cutIn<InstanceType<typeof layou
     const film = beastFilmOf(param.skinId)
     if (film) this.film(ui.effBox, film)
     ui.imgSkillName.skin = beastWordsOf(param.skillId)
-    this.move(set(ui.imgSkillName, { x: -423 })).to({ x: 140 }, 200, Ease.quartic.inOut)
-    this.move(set(ui.imgSkillNameBg, { x: -549 })).to({ x: 98 }, 200, Ease.quartic.inOut)
+    this.move(set(ui.imgSkillName, { x: left(-423) })).to({ x: 140 }, 200, Ease.quartic.inOut)
+    this.move(set(ui.imgSkillNameBg, { x: left(-549) })).to({ x: 98 }, 200, Ease.quartic.inOut)
   }
 }
 
@@ -160,8 +162,8 @@ export class BattleBossShowView extends cutIn<InstanceType<typeof layouts.Battle
     const { ui, param } = this
     ui.imgRole.skin = `role/battleResult/${param.rid}.png`
     ui.txtName.text = param.name
-    this.move(set(ui.boxIcon, { x: -273 })).to({ x: -6 }, 800, Ease.quartic.inOut)
-    this.move(set(ui.boxName, { x: RIGHT }))
+    this.move(set(ui.boxIcon, { x: left(-273) })).to({ x: -6 }, 800, Ease.quartic.inOut)
+    this.move(set(ui.boxName, { x: right() }))
       .wait(80)
       .to({ x: 310 }, 720, Ease.quartic.inOut)
   }
