@@ -56,6 +56,8 @@ test('the stairs begin with the floor that was cleared last, and lead up from th
   ])
   const [top, last, next] = await floors(60)
   expect([top, last! < 57, next]).toEqual([60, true, undefined])
+  await floors(59)
+  expect((await open(2)).ui.list.vScrollBar.value, 'the last guard shows').toBe(0)
 })
 
 test('only the next floor can be fought, while the day allows; at midnight a closed tower shuts', async () => {

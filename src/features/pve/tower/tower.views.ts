@@ -158,7 +158,7 @@ const towerWin = <Param>(typeOf: (param: Param) => number) =>
         const model = getFighter(getTowerNum(type, floor)?.model ?? 0)?.modelId
         return { floor, type, state: floor <= cleared ? 3 : floor > cleared + 1 ? 1 : 2, model, prize, tap: () => this.enter(floor) }
       })
-      list.vMoveToIndex(list.length - 1)
+      list.vMoveToIndex(lowest < cleared ? 0 : list.length - 1) // else the last floor would hide behind the bar above
     }
     private enter(floor: number) {
       const next = db.cleared(this.type) + 1
