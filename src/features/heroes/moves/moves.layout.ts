@@ -35,6 +35,7 @@ export const drawMove = (ui: InstanceType<typeof NewRoleMovesMainItemUI>, vo?: M
   ui.tag ??= new NewRoleMovesMainItem(ui)
   const one = ui.tag as NewRoleMovesMainItem
   one.setData(vo, pos, false)
+  if (!pos) ui.typeImg.skin = 'common_json.quality0' // else it bears the sign of the first place
   ui.addImg.visible = false
   ui.lbBox.visible = !!pos // where any move fits, an empty place has no name
   ui.touch = 'self' // it may have had nothing to tell before
