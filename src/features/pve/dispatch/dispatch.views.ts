@@ -97,7 +97,6 @@ export class AdventureMainInfoView extends panel(AdventureMainInfoViewUI)<{ tab:
       this.draw()
     })
     ui.oneUpBtn.guide = '点击奇遇一键上阵'
-    ui.opBtn.guide = '点击奇遇执行'
     ui.oneUpBtn.setClickHandler(() => this.fill())
     ui.opBtn.setClickHandler(() => this.go())
   }
@@ -154,6 +153,7 @@ export class AdventureMainInfoView extends panel(AdventureMainInfoViewUI)<{ tab:
     ui.costImg.skin = ImgUrlUtil.getMiddleItemById(id)
     ui.costLab.text = `${DB.ins.bagDB.getItemNumById(id)}/${num}`
     ui.chooseBox.visible = !isAway
+    ui.opBtn.guide = !isAway && db.checkAllCond(tab) ? '点击奇遇执行' : '' // else the guide leads on to a refusal
     if (isAway) return
     ui.bagList.dataSource = db.getFree(this.camp).map((hero) => ({
       hero,
