@@ -1,9 +1,9 @@
+import { type ChildProcess, fork } from 'node:child_process'
 import { createHash } from 'node:crypto'
 import { mkdirSync, readdirSync, readFileSync, rmSync, statSync } from 'node:fs'
 import { readFile, rename, writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import { fileURLToPath } from 'node:url'
-import { Worker } from 'node:worker_threads'
 import type { Asked } from './address'
 import { texts } from './lists'
 import type { Files, Job } from './paint'
@@ -20,13 +20,13 @@ const sources = (folder: string) =>
     .sort()
     .map((file) => readFileSync(join(here, folder, file)))
 const lists = '../../src/framework/pictures.ts'
-const painters = hash(...sources('../art'), ...sources('paint'), readFileSync(join(here, lists)))
+const brushes = hash(...sources('../art'), ...sources('paint'), readFileSync(join(here, lists)))
 const players = hash(...sources('sound'))
 
 /** Changes whenever the files of a job would. */
-export const versionOf = (job: Job) => hash(job.make === 'sound' ? players : painters, JSON.stringify(job))
+export const versionOf = (job: Job) => hash(job.make === 'sound' ? players : brushes, JSON.stringify(job))
 /** Changes whenever any file does. */
-export const version = hash(painters, players, ...texts)
+export const version = hash(brushes, players, ...texts)
 
 const folder = join(here, '../../node_modules/.cache/content')
 const LONG = 14 * 24 * 3600 * 1000
@@ -37,7 +37,10 @@ for (const file of readdirSync(folder)) {
   if (age > LONG) rmSync(path, { force: true }) // left over from painters of the past
 }
 
-/** Threads that paint. Each takes a second to begin, so there are no more than are needed at the same time. */
+/**
+ * Programs that paint: what a thread has painted with would never be given back. Each takes a second to begin, so there are no more than
+ * are needed at the same time.
+ */
 const MOST = 4
 interface Order {
   job: Job
@@ -45,53 +48,57 @@ interface Order {
   failed: (error: unknown) => void
 }
 const waiting: Order[] = []
-const threads = new Map<Worker, Order | undefined>()
+const painters = new Map<ChildProcess, Order | undefined>()
 let closing = false
 /** Painters remember their patterns, hundreds of megabytes each. After so long without an order they go home. */
 const REST = 20_000
 let resting: NodeJS.Timeout | undefined
 
 const hire = () => {
-  const worker = new Worker(join(here, 'paint/worker.mjs'))
+  const painter = fork(join(here, 'paint/painter.mjs'), { serialization: 'advanced', execArgv: [] })
   const finish = (settle: (order: Order) => void) => {
-    const order = threads.get(worker)
-    threads.set(worker, undefined)
+    const order = painters.get(painter)
+    painters.set(painter, undefined)
     if (order) settle(order)
   }
-  worker.on('message', ({ files, error }: { files?: Record<string, Uint8Array>; error?: string }) => {
+  const leave = (why: unknown) => {
+    finish(({ failed }) => failed(why))
+    painters.delete(painter)
+    assign()
+  }
+  painter.on('message', ({ files, error }: { files?: Record<string, Uint8Array>; error?: string }) => {
     const buffers = Object.entries(files ?? {}).map(([ending, bytes]) => [ending, Buffer.from(bytes)] as const)
     finish(({ done, failed }) => (files ? done(Object.fromEntries(buffers)) : failed(error)))
     assign()
   })
-  worker.on('error', (error) => finish(({ failed }) => failed(error)))
-  worker.on('exit', () => {
-    finish(({ failed }) => failed('the painter has gone'))
-    threads.delete(worker)
-    assign()
-  })
-  threads.set(worker, undefined)
-  return worker
+  painter.on('error', leave)
+  painter.on('exit', () => leave('the painter has gone'))
+  painters.set(painter, undefined)
+  return painter
+}
+/** An idle painter keeps nobody's program running. */
+const hold = (painter: ChildProcess, isBusy: boolean) => {
+  for (const one of [painter, painter.channel]) isBusy ? one?.ref() : one?.unref()
 }
 const assign = () => {
   for (;;) {
-    const free = [...threads].find(([, order]) => !order)?.[0]
-    if (!waiting.length || (!free && threads.size >= MOST)) break
-    const worker = free ?? hire()
+    const free = [...painters].find(([, order]) => !order)?.[0]
+    if (!waiting.length || (!free && painters.size >= MOST)) break
+    const painter = free ?? hire()
     const order = waiting.shift()!
-    threads.set(worker, order)
-    worker.ref()
-    worker.postMessage(order.job)
+    painters.set(painter, order)
+    painter.send(order.job)
   }
-  for (const [worker, order] of threads) if (!order) worker.unref() // an idle painter keeps nobody's program running
+  for (const [painter, order] of painters) hold(painter, !!order)
   clearTimeout(resting)
   if (closing) sendHome()
   else resting = setTimeout(sendHome, REST).unref()
 }
 const sendHome = () => {
-  for (const [worker, order] of threads)
+  for (const [painter, order] of painters)
     if (!order) {
-      threads.delete(worker)
-      worker.terminate().catch(console.error)
+      painters.delete(painter)
+      painter.kill()
     }
 }
 const painted = (job: Job) =>
