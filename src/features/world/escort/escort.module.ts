@@ -167,8 +167,8 @@ export class EscortModule extends Module {
     MsgFun.escort_EscortGetAssistInfo(cart, (guard) => mvc.send('ESCORT_CAR_ASSISTANCE_INFO', guard))
   sendReplyAssist(inviter: number, agrees: boolean) {
     db.forget(inviter)
-    MsgFun.escort_EscortReplyInvite(inviter, agrees)
-    this.call()
+    const next = () => this.call() // it waits for the answer: without one the line is dead, and the player would never hear of it
+    MsgFun.escort_EscortReplyInvite(inviter, agrees, next, this, next)
   }
   private invited(told: Reply<'ESCORT_INVITED'>) {
     db.updateInvitedList(told)

@@ -4,6 +4,7 @@ import { BattleType } from '#battle/battle-type'
 import '#battle/battle.module'
 import { ModuleMgr, mvc } from '#mvc'
 import { server } from '#net/fake'
+import { CoreNotice, Net } from '#net/socket'
 import { factors } from '#realm/tables/factors'
 import { escort } from '#realm/tables/world/escort'
 import { confirm, hold, said, shown } from '#said'
@@ -102,6 +103,15 @@ test('better carts: one step after the other, at the price of the hour; with the
   clock.hour = 18
   confirm()
   expect([said.at(-1), asked('Raise')]).toEqual(['是否消耗24玉币升级铜皮粮车？', []])
+  server.push('ESCORT_MAIN', { ...info, nowQuality: 2 }) // of an earlier tap
+  confirm()
+  expect([said.at(-1), asked('Raise')]).toEqual(['是否消耗40玉币升级白银粮车？', []])
+  ui.tab.selectedIndex = 1
+  pass(1000)
+  ui.btnUnlock.tap()
+  server.push('ESCORT_MAIN', { ...info, unlockQuality: 2 })
+  confirm()
+  expect([said.at(-1), asked('Unlock')]).toEqual(['是否消耗24玉币解锁铜皮粮车？', []])
   card.held = 1
   hold({ [JADE]: 0 })
   pass(1000)
@@ -143,6 +153,19 @@ test('the last invitation of a comrade counts, until it is answered or over', ()
   expect([db.waiting, ModuleMgr.escortModule.answerNext()]).toEqual([[], false])
   ModuleMgr.escortModule.sendRob(2)
   expect(server.asked).toContain(`fight_StartBattle ${BattleType.ESCORT} 2`)
+})
+
+test('whoever agrees to help hears of it when no answer comes: the line is mended', () => {
+  const { open } = Net
+  Net.open = () => ({ ...open(''), send() {} })
+  Net.connect('')
+  const closed = vi.fn()
+  Net.cmds.on(CoreNotice.SOCEKT_CLOSE, closed)
+  ModuleMgr.escortModule.sendReplyAssist(5, true)
+  for (let second = 0; second < 15; second++) Net.watch()
+  expect(closed).toHaveBeenCalledTimes(1)
+  Net.open = open
+  Net.connect('')
 })
 
 test('who robs a cart while the player reads his reports is among them at once', async () => {

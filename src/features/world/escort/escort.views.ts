@@ -18,13 +18,15 @@ const SLOTS = [1, 2, 3, 4, 5] as const
 const MARKS = [0, 1, 2, 3, 4] as const
 const HEADS = [1, 2] as const
 
-/** Names the price and asks; if that changes behind the question, it asks anew. */
-const buy = (word: string, quality: number, costOf: () => Item | undefined, once: string, send: () => void) => {
-  const cost = costOf()
+/** Names the cart and its price, and asks. What the question was about may be had by the time of the answer, or cost more: then it asks anew. */
+const buy = (word: string, next: () => number, costOf: (quality: number) => Item | undefined, once: string, send: () => void) => {
+  const quality = next()
+  const cost = costOf(quality)
   if (!cost) return
   if (!cost.num) return send()
   const question = `是否消耗${cost.num}${getItemNew(cost.id)?.name ?? '货币'}${word}${getEscort(quality)?.name ?? ''}？`
-  pay([cost], () => (costOf()?.num === cost.num ? send() : buy(word, quality, costOf, once, send)), { ask: question, once })
+  const isSame = () => next() === quality && costOf(quality)?.num === cost.num
+  pay([cost], () => (isSame() ? send() : buy(word, next, costOf, once, send)), { ask: question, once })
 }
 
 /** The road with the carts on it, and beneath it the cart that goes next. */
@@ -68,10 +70,8 @@ export class EscortMainView extends panel(EscortMainViewUI) {
     })
     ui.btn_escort.setClickHandler(() => module.sendGoEscort())
     ui.btnUnlock.setClickHandler(() => this.unlock())
-    ui.btn_raise.setClickHandler(() => {
-      const next = (db.escortMainInfo?.nowQuality ?? 0) + 1
-      buy('升级', next, () => db.raiseCost(), 'escortRaise', module.sendRaiseCar)
-    })
+    const next = () => (db.escortMainInfo?.nowQuality ?? 0) + 1
+    ui.btn_raise.setClickHandler(() => buy('升级', next, () => db.raiseCost(), 'escortRaise', module.sendRaiseCar))
   }
   override onOpen() {
     super.onOpen()
@@ -87,7 +87,10 @@ export class EscortMainView extends panel(EscortMainViewUI) {
     const { unlockQuality } = db.escortMainInfo ?? {}
     if (unlockQuality === undefined) return
     if (quality > unlockQuality + 1) tip(`需要先解锁${getEscort(quality - 1)?.name ?? '上一级镖车'}`)
-    else buy('解锁', quality, () => db.unlockCost(quality), 'escortUnlock', module.sendUnlockcCar)
+    else {
+      const next = () => (quality > (db.escortMainInfo?.unlockQuality ?? 0) ? quality : 0)
+      buy('解锁', next, (cart) => db.unlockCost(cart), 'escortUnlock', module.sendUnlockcCar)
+    }
   }
 
   override draw() {
