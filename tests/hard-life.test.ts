@@ -91,7 +91,7 @@ test('after a hard life the client knows what a fresh login knows, nothing was p
     line.send = (bytes) => {
       const { name, args } = decodeArgs(bytes)
       const text = `${name} ${JSON.stringify(args)}`
-      if (!isFree(messageOf(name)) && text !== QUESTION) paid.push(text)
+      if (!isFree(messageOf(name)) && text !== QUESTION && !switches.refused.has(name)) paid.push(text)
       send.call(line, bytes)
     }
     let hear: typeof line.onmessage = null

@@ -43,7 +43,7 @@ export const tournament = messages({
   WAR_ARENA_BET_TIP: { id: 10315054, reply: { num, round: num } },
   /** `time`: when the next one begins. */
   WAR_ARENA_END_TIP: { id: 10315055, reply: { topThreeList: competitors, time: num } },
-  WAR_ARENA_MY_FIGHT_INFO: { id: 10315056, send: 'warArena_WarArenaMyFight', reply: match },
+  WAR_ARENA_MY_FIGHT_INFO: { id: 10315056, send: 'warArena_WarArenaMyFight', again: true, reply: match },
   WAR_ARENA_MATCH_INFO: { id: 10315057, send: 'warArena_WarArenaMatchInfo', reply: { ...match, ...bets } },
   // args: whose victory, how much
   WAR_ARENA_BET: { id: 10315058, send: 'warArena_WarArenaBet', args: [num, num], reply: bets },
