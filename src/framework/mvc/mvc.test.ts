@@ -285,6 +285,20 @@ test("a frame's buttons and the room beside it close the window, its body doesn'
   mvc.closeView(Framed)
 })
 
+test('a screen hides what lies beneath it, also before its own ground has come', () => {
+  const Way = class extends View {
+    static NAME = 'Way'
+    override init() {
+      this.initContainer(Object.assign(new Box(), { footBox: new Box() }))
+    }
+  }
+  mvc.reg(Way)
+  mvc.open(Way)
+  const [ground] = mvc.getView(Way)!.container!.children as Component[]
+  expect(ground).toMatchObject({ skin: 'common_json.black', alpha: 1 })
+  mvc.closeView(Way)
+})
+
 test('the second half of a double tap leaves the window that the first has opened', () => {
   const Won = class extends View {
     static NAME = 'Won'
