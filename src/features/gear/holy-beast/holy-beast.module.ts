@@ -77,6 +77,9 @@ export class HolyBeastModule extends Module {
     const breaks = DB.ins.holyBeastDB.take(info)
     mvc.send('UPDATE_HOLY_BEAST_INFO')
     if (breaks) mvc.send('SHOW_HB_BREAK_EFF')
+    const { risen } = this
+    this.risen = undefined
+    risen?.()
   }
   /** Sends what changes the beast, of each kind one at a time, and asks how it is then. */
   private change = <R>(
@@ -93,7 +96,17 @@ export class HolyBeastModule extends Module {
   private show = ({ configId, lingId }: Reply<'GOD_BEASTE_END_HATCH'>) =>
     openRewards({ rewardList: [set(new ItemInfo(configId), { extra: lingId })] })
 
-  holyBeastLevelUp = () => this.change('level', (back, refused) => MsgFun.godBeast_GodBeastUpLevel(back, this, refused))
+  private readonly rise = oneByOne()
+  /** Ends a step: not before the server has told how the beast is then, or the next one would be taken at the old price. */
+  private risen?: () => void
+  holyBeastLevelUp = (done?: () => void) =>
+    this.rise<void>((back, refused) => {
+      const ask = () => {
+        this.risen = back
+        this.getInfo()
+      }
+      MsgFun.godBeast_GodBeastUpLevel(ask, this, refused)
+    }, done)
   /** `done`: they have been used. */
   holyBeastUp = (uses: number, done?: () => void) => {
     if (uses > 0) this.change('elixir', (back, refused) => MsgFun.godBeast_GodBeastUseDan(uses, back, this, refused), done)

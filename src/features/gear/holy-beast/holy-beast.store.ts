@@ -97,6 +97,10 @@ export class HolyBeastDB {
     const breaks = this.holyBeastInfo!.stage < row.order
     return { breaks, cost: breaks ? row.breakCost : row.cost }
   }
+  /** That of its next level; nothing where a new stage is due first. */
+  get levelCost() {
+    return this.step?.breaks ? undefined : this.step?.cost
+  }
   get elixir() {
     const { danNum = 0, level = 0 } = this.holyBeastInfo ?? {}
     const one = priceIn(factorText(FACTOR.elixir))

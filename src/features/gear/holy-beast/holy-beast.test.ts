@@ -4,6 +4,7 @@ import { ModuleMgr, mvc } from '#mvc'
 import type { Partly } from '#net/codec'
 import { server } from '#net/fake'
 import type { Reply } from '#net/messages'
+import { stepByStep } from '#play/pay'
 import { factors } from '#realm/tables/factors'
 import { godBeastDress, godBeastLing, godBeastLv, godBeastSlot, godBeastTalentSkill } from '#realm/tables/gear/godBeast'
 import { itemNew } from '#realm/tables/itemNew'
@@ -62,6 +63,22 @@ test('a spirit in the bag is no copy of itself', () => {
   expect(HolyBeastRedPoint.checkStarUpPoint(1)).toBe(false)
   tell({ ling: [spirit(1), spirit(2)] })
   expect(HolyBeastRedPoint.checkStarUpPoint(1)).toBe(true)
+})
+
+test('it rises many levels at once, each at its own price, and not by itself into a new stage', () => {
+  have({ [FOOD]: 9999, [PEARL]: 99, [COIN]: 999_999 })
+  const { holyBeastDB } = DB.ins
+  let level = 7
+  tell({ level })
+  const paid: unknown[] = []
+  server.answer = (sender) => {
+    if (sender === 'godBeast_GodBeastGetInfo') return { level, stage: 1 }
+    paid.push(holyBeastDB.levelCost?.find(({ id }) => id === COIN)?.num)
+    level++
+    return {}
+  }
+  stepByStep({ left: 9, cost: () => holyBeastDB.levelCost, send: ModuleMgr.holyBeastModule.holyBeastLevelUp })
+  expect(paid).toEqual([7000, 8000, 9000])
 })
 
 test('nothing is asked for nothing', () => {

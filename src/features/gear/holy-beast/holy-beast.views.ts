@@ -83,7 +83,8 @@ export class HolyBeastShowTab1 extends page(HolyBeastShowTab1UI) {
       next: step && (step.breaks ? now : getGodBeastLv(info.level + 1)?.attr),
       cost: step?.cost,
       label: step?.breaks ? '突 破' : '升 级',
-      send: () => module().holyBeastLevelUp(),
+      send: (done) => module().holyBeastLevelUp(done),
+      again: step?.breaks ? undefined : () => db.levelCost,
     })
   }
 }
