@@ -15,7 +15,7 @@ import { HeroPickCell } from '#windows/hero-pick.layout'
 import './divine-smith.pictures'
 import { getBlacksmithAttr } from './divine-smith.tables'
 
-const look = (id: number) => `blacksmith_json.look_${id}` as const
+const look = (id: number) => `blacksmith/look_${id}.png` as const
 /** "挂机铜钱+6%": the name says whether it counts in hundredths. */
 const specialText = (id: number, num: number) => {
   const { name = '' } = getBlacksmithAttr(id) ?? {}

@@ -11,7 +11,7 @@ const LOOKS: Record<string, string> = {
   31: 'sunshangxiang',
 }
 export const smithPictures = pictures({
-  'blacksmith_json.look_*': (look) => ['stand', 420, 400, { hero: LOOKS[look] ?? 'zuoci' }],
+  'blacksmith/look_*.png': (look) => ['stand', 420, 400, { hero: LOOKS[look] ?? 'zuoci' }],
   'blacksmith_json.face_*': (look) => ['head', 94, 94, { hero: LOOKS[look] ?? 'zuoci' }],
   'blacksmith_json.hall': ['hearth', 648, 420],
   'blacksmith_json.niche': ['hearth', 620, 330],

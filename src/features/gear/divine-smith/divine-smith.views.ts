@@ -69,7 +69,7 @@ export class BlacksmithTab1 extends page(BlacksmithTab1UI) {
         this.draw()
       },
     }))
-    ui.figure.skin = `blacksmith_json.look_${db.getWearSkin(id) || id}`
+    ui.figure.skin = `blacksmith/look_${db.getWearSkin(id) || id}.png`
     ui.nameLb.text = `${row.name}　${lv}级`
     ui.fightLb.text = `战力：${db.getBlacksmithFight(id)}`
     drawRate(ui, next ? exp - base : 1, next ? next.exp - base : 1)
@@ -121,7 +121,7 @@ export class BlacksmithSkinView extends panel(BlacksmithSkinViewUI)<number> {
       },
     }))
     const { id, isOwned, isWorn, left, cost = [] } = skin
-    ui.figure.skin = `blacksmith_json.look_${id}`
+    ui.figure.skin = `blacksmith/look_${id}.png`
     ui.nameLb.text = skin.name
     ui.attrLb.text = `穿戴后：${AttributeUtils.attributeToString(skin.att, '  ')}`
     ui.leftLb.text = left || (skin.time < 0 ? '永久皮肤' : `激活后可用${skin.time}小时`)

@@ -12,7 +12,7 @@ import './totems.pictures'
 
 const look = (camp: number) => (camp === 4 ? 5 : camp)
 const totemPicture = (camp: number) => `totems_json.totem_icon${look(camp)}` as Skin
-export const polePicture = (camp: number) => `totems_json.pole${look(camp)}` as Skin
+export const polePicture = (camp: number) => `totems/pole${look(camp)}.png` as Skin
 
 interface Camp {
   camp: number
@@ -68,7 +68,7 @@ export const TotemViewUI = layout(
       [
         box({ x: 0, y: 0, w: 0, h: 0, touch: 'none' }, { bgImg: image('newrolemain/bg/newrolemain_bg_camp1.jpg', { x: -120, y: 0 }) }),
         { fireBox: box({ x: 0, bottom: 140, w: 720, h: 0, touch: 'none' }, []) },
-        { imgCamp: image('totems_json.pole1', { bottom: 118, w: 200, h: 314 }) },
+        { imgCamp: image('totems/pole1.png', { bottom: 118, w: 200, h: 314 }) },
         air('spark', { y: 160 }),
         { campList: list(TotemBagItem, { x: 20, y: 16, w: 580, h: 132, gap: 12, across: true, align: 'left' }) },
         { tips: button('', 'share_json.share_help', { right: 20, y: 28 }) },

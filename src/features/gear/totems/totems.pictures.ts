@@ -13,7 +13,7 @@ export const totemsPictures = pictures({
   'totems_json.fire1': fire(1),
   'totems_json.fire2': fire(2),
   'totems_json.fire3': fire(3),
-  'totems_json.pole*': (camp) => ['totemPole', 360, 566, { camp: Number(camp) }],
+  'totems/pole*.png': (camp) => ['totemPole', 360, 566, { camp: Number(camp) }],
   'totems_json.totem_icon*': (camp) => {
     const [glyph, tone] = CAMPS[camp] ?? CAMPS[5]!
     return ['func', 260, 260, { glyph, tone }]
