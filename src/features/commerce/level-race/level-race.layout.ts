@@ -76,10 +76,10 @@ export const LevelSpeedViewUI = layout(
         },
         { myItem: use(HeadItemCell2UI, { x: 132, scale: 0.86 }) },
         {
-          nameTxt: name('', { x: 238, y: 34, w: 196, h: 40, size: 25, align: 'left' }),
-          desTxt: hint('', { x: 238, y: 78, w: 196, h: 32, align: 'left' }),
+          nameTxt: name('', { x: 238, y: 34, w: 184, h: 40, size: 25, align: 'left' }),
+          desTxt: hint('', { x: 238, y: 78, w: 184, h: 32, align: 'left' }),
         },
-        { rewardList: things(436, 250) },
+        { rewardList: things(426, 268) },
       ]),
     ]),
   ]),
