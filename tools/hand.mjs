@@ -208,7 +208,7 @@ const serve = async () => {
     shut: (seconds) => tell('shut', { seconds }),
     async clock(hours) {
       await tell('clock', { hours })
-      for (const one of pages.values()) await one.evaluate(() => window.hand.setClock())
+      for (const one of pages.values()) await one.evaluate(() => window.hand?.setClock())
     },
     pay: (charge) => tell('pay', { charge }),
     drop: () => tell('drop'),
