@@ -1,11 +1,13 @@
 import { beforeEach, expect, test } from 'vitest'
 import { pass } from '#base'
+import { visit } from '#main/screen/dots'
 import { ModuleMgr, mvc } from '#mvc'
 import { server } from '#net/fake'
 import { spots } from '#play'
 import { said } from '#said'
-import { DB, setTabDatas } from '#state'
+import { DB, PC, setTabDatas } from '#state'
 import { HeroInfo } from '#state/player'
+import './daily.module'
 import './stage-rewards.module'
 import * as stages from './stage-rewards.views'
 import './tasks.module'
@@ -17,7 +19,7 @@ const award = [{ id: 1, num: 5 }]
 const row = { award, num: 10, jumpId: 4, type: 3, activity: 0 }
 setTabDatas({
   mainIns: { 30101: { insId: 30101, insNum: 1, chapter: 1 }, 30102: { insId: 30102, insNum: 2, chapter: 1 } },
-  functionOpen: { 90100: {}, 90130: {} },
+  functionOpen: { 90100: {}, 90130: {}, 128: {} },
   taskTypeNew: { 1: { count: 0 }, 2: { count: 1 } },
   taskActiveR: { 1: { id: { 1: { need: 20, award }, 2: { need: 40, award } } } },
   task: {
@@ -89,6 +91,19 @@ test('one tap claims all that is done, once; then a chest opens', () => {
     ['done', 'shut'],
   ])
   mvc.closeView('TaskMainView')
+})
+
+test('rewards that were missed can be reached on the way that a player takes, each time until he has them', () => {
+  DB.ins.dailyDB.missed = [at(1, 2)]
+  const isThere = () => {
+    visit(`icon/${PC.TASK}`)
+    const isVisible = open(0).ui.findBtn.visible
+    mvc.closeView('TaskMainView')
+    return isVisible
+  }
+  expect([isThere(), isThere()]).toEqual([true, true])
+  DB.ins.dailyDB.missed = []
+  expect(isThere()).toBe(false)
 })
 
 test('the story tells how far it has come', () => {

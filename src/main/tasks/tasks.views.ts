@@ -1,6 +1,5 @@
 import { drawChests } from '#cells/goals'
 import { panel } from '#framework/live'
-import { isRed } from '#main/screen/dots'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { spots } from '#play'
 import { DB, PC } from '#state'
@@ -50,7 +49,7 @@ export class TaskMainView extends panel(TaskMainViewUI)<number | string | undefi
     ui.scoreLb.text = String(getTaskSocre(type))
     if (type !== MAIN) drawChests(ui, getTaskSocre(type), getChests(type))
     ui.passBtn.visible = type === DAILY && DB.ins.showActivity() && !!DB.ins.battlePassDB?.checkFuncIsOpen(PASS)
-    ui.findBtn.visible = ui.findBtn.showPoint = type === DAILY && isRed('task/find')
+    ui.findBtn.visible = ui.findBtn.showPoint = type === DAILY && spots.red('task/find')
     ui.list.dataSource = getTaskList(type).map((task, i) => ({ ...task, type, isFirst: !i }))
   }
   override onClose() {
