@@ -17,7 +17,7 @@ const HELP = `Steps:
   open VIEW [PARAM]         any view, with a parameter in JSON
   home                      closes all that lies over the main screen
   see                       open views, texts and controls (* hears a finger, x is covered)
-  tap WHAT                  a name (btnGo, list.getBtn#2), a text (确定) or a place (360,640)
+  tap WHAT                  a name (btnGo, list.getBtn#2), a text (确定) or a place (360,640); before the game has come, one in the window
   follow [TIMES]            taps where the guide points, as soon as it does
   drag WHAT DX,DY           moves a finger from there, in points of the stage; in wide windows the mouse
   type TEXT                 into the open input, then Enter
@@ -30,6 +30,8 @@ const HELP = `Steps:
                             (give, value, hero, gm, pay, drop and kick are for the player who is turned to)
   refuse MESSAGE [ERROR]    refuses a message (BAG_USE_ITEM coins), or never answers it; "refuse" alone ends that
   slow MS, drop, kick, shut SECONDS, clock HOURS (ahead of now), pay CHARGE
+  minor [STATE]             logins tell of a minor who is warned, or barred at night, on a holiday, on a workday, or for his papers
+  answer yes|no             how the page's own questions are answered from now on, such as a host's for a payment
   reload, close`
 const SOCKET = resolve('node_modules/.cache/hand.sock')
 /** How the game began, for when it begins anew. */
@@ -61,6 +63,7 @@ const serve = async () => {
   /** By name; `page` is the one that is turned to. */
   const pages = new Map()
   let page
+  let agrees = false
   const open = async (name, url) => {
     await sleep(true)
     await pages.get(name)?.context().close()
@@ -75,11 +78,11 @@ const serve = async () => {
     page.on('pageerror', (error) => said.push(`${name}: page error: ${error.message}`))
     page.on('console', (line) => {
       if (line.type() === 'error') said.push(`${name}: error: ${line.text()}`)
-      else if (line.text().startsWith('tip: ')) said.push(`${name}: ${line.text()}`)
+      else if (/^(tip|host): /.test(line.text())) said.push(`${name}: ${line.text()}`)
     })
     page.on('dialog', (dialog) => {
       said.push(`${name}: the page asks: ${dialog.message()}`)
-      dialog.dismiss().catch(() => {})
+      ;(agrees ? dialog.accept() : dialog.dismiss()).catch(() => {})
     })
     await page.addInitScript((beat) => {
       const { getContext } = HTMLCanvasElement.prototype
@@ -147,7 +150,8 @@ const serve = async () => {
     size: (size) => page.setViewportSize(sized(size)),
     see: () => inGame('see'),
     async tap(...what) {
-      const [x, y] = await inGame('onPage', await inGame('place', what.join(' ')))
+      const hasCome = await page.evaluate(() => !!window.hand) // an app's first question comes before the game
+      const [x, y] = hasCome ? await inGame('onPage', await inGame('place', what.join(' '))) : what.join().split(',').map(Number)
       await page.touchscreen.tap(x, y)
       await page.waitForTimeout(350) // buttons refuse quicker taps
     },
@@ -205,6 +209,10 @@ const serve = async () => {
     gm: (...words) => tell('gm', { words: words.join(' ') }),
     refuse: (message = '', error = '') => tell('refuse', { message, error }),
     slow: (ms = '0') => tell('slow', { ms }),
+    minor: (state = '') => tell('minor', { state }),
+    async answer(word) {
+      agrees = word === 'yes'
+    },
     shut: (seconds) => tell('shut', { seconds }),
     async clock(hours) {
       await tell('clock', { hours })

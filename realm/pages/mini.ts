@@ -49,6 +49,11 @@ export const mini = (name?: HostName) => async () => {
     getCity: ({ success }) => success?.({ code: 200, data: { is_switch: 0 } }),
     getUserInfo: ({ success }) => success?.({ nickName: '桃园客' }),
     getLaunchOptions: () => ({ scene: 1001, query: Object.fromEntries(new URLSearchParams(location.search)) }),
+    /** With "tired" in its address the host soon finds that a minor has played for long enough. */
+    antiAddiction(value) {
+      tell('antiAddiction', value)
+      if (new URLSearchParams(location.search).has('tired')) setTimeout(() => (value as { back(state: number): void }).back(1), 10_000)
+    },
     /** Whoever opens the page in another browser comes as a friend. */
     shareAppMessage: (player) => tell('shareAppMessage', `${location.pathname}?host=weixin&invited=${player}`),
     ...(name === 'byte' && recorder()),
@@ -61,7 +66,7 @@ export const mini = (name?: HostName) => async () => {
       location.reload()
     },
   }
-  const told = ['collectRole', 'collectResLoadPoint', 'collectRanking', 'openCustom', 'showCustomButton', 'antiAddiction', 'showToast']
+  const told = ['collectRole', 'collectResLoadPoint', 'collectRanking', 'openCustom', 'showCustomButton', 'showToast']
   const tellers = Object.fromEntries(told.map((call) => [call, (...values: unknown[]) => tell(call, values)]))
   Object.assign(window, { wxplatform: { ...tellers, ...adapter } })
   return host.login(visitor())

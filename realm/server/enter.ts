@@ -6,6 +6,7 @@ import type { Line } from './game'
 import { BAG_SIZE, COIN, INGOT, LEVEL, Me, onArrival, refuse } from './play'
 import { isShut, newest, serverOf } from './servers'
 import { isSigned } from './sign'
+import { switches } from './switches'
 import { type Account, accountOf, changed, newId, type Player, world } from './world'
 
 /** What a new player finds in the bag: something on each of its pages. */
@@ -85,6 +86,7 @@ export const enter = {
       userId: account.user,
       registerStatus: Number(!!player?.registered),
       players: player ? [{ playerId: player.id, sex: player.sex }] : [],
+      data: switches.minor,
     }
   },
   CREATE_PLAYER(line: Line) {

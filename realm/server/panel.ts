@@ -16,6 +16,14 @@ import { switches } from './switches'
 import { accountOf, type Player, world } from './world'
 
 type Query = Record<string, string>
+/** Why a minor is warned or barred at the login. */
+const MINORS: Record<string, object> = {
+  warned: { is_fcm: 0, is_warning: 1 },
+  night: { is_fcm: 1, fcm_status: 1 },
+  holiday: { is_fcm: 1, fcm_status: 2 },
+  workday: { is_fcm: 1, fcm_status: 3 },
+  papers: { is_fcm: 1, fcm_status: 4 },
+}
 const online = () => [...lines.keys()].map((id) => world.players[id]!)
 /** The named player, else everybody who is online. */
 const chosen = ({ player }: Query) => {
@@ -47,6 +55,12 @@ const actions: Record<string, (query: Query) => unknown> = {
     const { code } = error ? (errors[error as keyof typeof errors] ?? refuse('unknown')) : { code: 0 }
     if (!messageOf(message as Name)) refuse('unknown') // misspelt, it would look as if the game bore the refusal well
     switches.refused.set(message, code)
+  },
+  /** From now on each login tells of a minor; without a state, of none. */
+  minor({ state }) {
+    const minor = MINORS[state ?? '']
+    if (state && !minor) refuse('unknown')
+    switches.minor = minor ? JSON.stringify(minor) : ''
   },
   clock({ hours }) {
     clock.shift = number(hours, 1e5) * 3_600_000

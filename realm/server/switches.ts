@@ -8,4 +8,6 @@ export const switches = {
   after: (ms: number, run: () => void): unknown => setTimeout(run, ms),
   /** Messages that it refuses, with the code of the error, or never answers (0). */
   refused: new Map<string, number>(),
+  /** What each login says about minors. */
+  minor: '',
 }

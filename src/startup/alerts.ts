@@ -39,6 +39,9 @@ export const insist = (text: string, run: () => void, leaves = false) =>
 /** Why the game must begin anew. Where the host has no way to do that, the player hears that it is up to him. */
 export const restart = (text: string): unknown =>
   canLeave() ? insist(text, reLoadGame) : insist(`${text}\n请关闭游戏后重新打开`, () => void restart(text))
+/** Why nobody may play on now. Where the game can't end by itself, the answer only brings the same words again. */
+export const sendOut = (text: string): unknown =>
+  canLeave() ? insist(text, reLoadGame, true) : insist(`${text}\n请关闭游戏`, () => void sendOut(text), true)
 /** Above everything else too, since a time limit must be seen; but the player goes on. */
 export const warn = (text: string) =>
   ModuleMgr.noticeModule.showAlert(text, undefined, null, null, null, null, -1, false, '', false, undefined, MvcConst.TOP_ALERT_LAYER)

@@ -168,6 +168,20 @@ test('minors are warned once, and sent out in time', () => {
   expect(showRealName).toHaveBeenCalledOnce()
 })
 
+test('a host that the game cannot end says to a barred minor again and again that he has to', () => {
+  vi.stubGlobal('wxplatform', { host: 'xiaomi' })
+  const answers: (() => void)[] = []
+  ModuleMgr.noticeModule.showAlert = ((text: string, _: string, [run]: [() => void]) => {
+    told.push(text.slice(-5))
+    answers.push(run)
+  }) as never
+  controller.fcmHandle('{"is_fcm":1,"fcm_status":1}')
+  answers.at(-1)!()
+  answers.at(-1)!()
+  expect([told, reload.mock.calls.length]).toEqual([Array(3).fill('请关闭游戏'), 0])
+  vi.stubGlobal('wxplatform', undefined)
+})
+
 test('reminders are forgotten on the next day', () => {
   const kept = (second: number) => {
     DB.ins.serverTimeDB.init(second, 0, 0)
