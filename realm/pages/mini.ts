@@ -47,7 +47,7 @@ export const mini = (name?: HostName) => async () => {
       setTimeout(() => success?.({ code: 200 }), 1000)
     },
     getCity: ({ success }) => success?.({ code: 200, data: { is_switch: 0 } }),
-    getUserInfo: ({ success }) => success?.({ nickName: '桃园客' }),
+    getUserInfo: ({ success }) => success?.({ nickName: `桃园${visitor().slice(0, 3)}` }),
     getLaunchOptions: () => ({ scene: 1001, query: Object.fromEntries(new URLSearchParams(location.search)) }),
     /** With "tired" in its address the host soon finds that a minor has played for long enough. */
     antiAddiction(value) {
