@@ -96,10 +96,11 @@ fights.add(KIND, {
 
 export class ImpModule extends Module {
   override takeServer = keepFresh({ func: PC.IMMORTAL_PALACE, ask: () => this.getNinthTowerInfo(), fights: [KIND] })
-  getNinthTowerInfo = () =>
+  getNinthTowerInfo = (then = () => {}) =>
     MsgFun.longevity_LongevityInfo(({ longevityTierInfo, challengesNumber, buyChallengesNumber }) => {
       db.setTimes(challengesNumber, buyChallengesNumber)
       db.setInfo(longevityTierInfo)
+      then()
       mvc.send('UPDATE_NINTH_INFO')
     })
   /** What it brings shows by itself. */

@@ -21,9 +21,10 @@ setTabDatas({ defeatCondition, factors, itemNew, longevityTarget, longevityTempl
 DB.ins.playerInfo = { level: 30 } as never
 /** Of the first chapter, a stage after the other. */
 let stars: number[][] = []
+let open = 2
 const chapter = (difficulty: number) => ({
   difficulty,
-  type: Number(difficulty < 3),
+  type: Number(difficulty <= open),
   targetBox: [],
   difficultyCheckBox: [],
   drawDifficultyCheckBox: 0,
@@ -104,6 +105,20 @@ test('a stage with all its stars is swept; without a time left the player is ask
   ui.btnGo.tap()
   expect([sent().length, db.ninthTimes, db.sale().price, !!mvc.getView('NinthTowerTimesAddView')?.isOpen]).toEqual([2, 1, 30, false])
   said.length = 0
+})
+
+test('the window opens on the furthest chapter, also if the story has opened it just now; then it stays where the player is', async () => {
+  mvc.closeView('NinthTowerMainView')
+  open = 1
+  ask()
+  open = 2
+  mvc.open('NinthTowerMainView')
+  await shown('NinthTowerMainView')
+  pass(200)
+  expect(db.nowNinthChapter).toBe(2)
+  open = 3
+  ask()
+  expect(db.nowNinthChapter).toBe(2)
 })
 
 test('whoever goes without what a star asks for is told, and may go', () => {

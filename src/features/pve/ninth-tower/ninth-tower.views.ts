@@ -68,7 +68,10 @@ export class NinthTowerMainView extends tabWin(ninthTowerMainViewUI, 'ninth-towe
     const isTold = typeof page === 'number'
     if (!isTold) db.nowNinthChapter = 0
     super.onOpen(isTold ? page : STONES)
-    module.getNinthTowerInfo()
+    const shown = db.nowNinthChapter
+    module.getNinthTowerInfo(() => {
+      if (!isTold && db.nowNinthChapter === shown && shown !== db.furthest) db.choose(db.furthest) // the story has opened another since
+    })
   }
   override draw() {
     if (!db.nowNinthChapter && db.furthest) db.choose(db.furthest)
