@@ -47,7 +47,9 @@ export class MysteryBuffView extends panel(MysteryBuffViewUI) {
     this.ui.list.selectedIndex = -1
   }
   override draw() {
-    this.ui.list.dataSource = (db.info?.WaitCheckBuff ?? []).map(adviceOf)
+    const { WaitCheckBuff: offers = [] } = db.info ?? {}
+    if (!offers.length) return this.close() // taken, or the realm has begun anew
+    this.ui.list.dataSource = offers.map(adviceOf)
   }
 }
 export class MysteryGainView extends panel(MysteryGainViewUI) {

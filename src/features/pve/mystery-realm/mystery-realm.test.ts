@@ -24,4 +24,11 @@ test('advice that was taken is not offered again before the realm has told how t
   view.ui.btnOK.tap()
   pass(1000)
   expect(mvc.getView('MysteryBuffView')?.isOpen ?? false).toBe(false)
+  DB.ins.mysteryDB.info.WaitCheckBuff = [advice]
+  mvc.send('MYSTERY_INFO')
+  await shown<MysteryBuffView>('MysteryBuffView')
+  DB.ins.mysteryDB.info = { ...lists, id: 1, location: 0, layerId: 0, nextResetTime: 0, checkPointNum: 0, WaitCheckBuff: [] }
+  mvc.send('MYSTERY_INFO')
+  pass(200)
+  expect(mvc.getView('MysteryBuffView')?.isOpen, 'the realm has begun anew').toBeFalsy()
 })
