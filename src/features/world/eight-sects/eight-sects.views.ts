@@ -43,6 +43,8 @@ export class FactionChallengeMainView extends panel(FactionChallengeMainViewUI) 
   override lv = MvcConst.VIEW_LV_1
   private readonly figure = new Image('')
   private shown = 1
+  /** Who came next when the screen turned to him by itself. */
+  private reached = 0
   override init() {
     super.init()
     const { ui } = this
@@ -65,15 +67,21 @@ export class FactionChallengeMainView extends panel(FactionChallengeMainViewUI) 
     })
   }
   override onOpen() {
-    this.shown = Math.max(1, Math.min(db.next, db.stages.length))
+    this.reached = 0
+    this.turn()
     super.onOpen()
     mvc.on('FACTION_INFO', this.goOn, this)
     module.sendInfo()
   }
-  /** To whoever comes next, once somebody is beaten. */
+  /** To whoever comes next, once somebody is beaten. Until then the player goes on looking at the one he has chosen. */
+  private turn() {
+    if (db.next === this.reached) return
+    this.reached = db.next
+    this.shown = Math.max(1, Math.min(db.next, db.stages.length))
+  }
   private goOn() {
     if (!db.curId) return this.close()
-    this.shown = Math.max(1, Math.min(db.next, db.stages.length))
+    this.turn()
     this.draw()
   }
   override draw() {
