@@ -122,6 +122,18 @@ test('what costs or brings something is sent once, until it is answered, refused
   expect(sent()).toBe(1)
 })
 
+test('what other answers have brought meanwhile doesn’t count as lost with the line', () => {
+  let owned = 0
+  Net.note = () => ({ owned })
+  MsgFun.load_LoadReward(1)
+  MsgFun.load_LoadReward(2)
+  owned = 5 // the news of what the second has brought come before its answer
+  line().brings(encodeReply('LOAD_REWARD', {}, last().serial))
+  line().close()
+  expect(Net.lost).toEqual({ owned: 5 })
+  Net.note = Net.lost = undefined
+})
+
 test('nobody hears of a bad frame, and the next good one is read', () => {
   MsgFun.task_TaskInfo(tell('back'))
   const whole = encodeReply('TASK_INFO', { id: 8, askList: [1, 2, 3] }, last().serial)

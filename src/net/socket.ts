@@ -88,6 +88,13 @@ const read = (id: number, from: R) => {
   if (back) attempt(back, receiver, [reply])
   if (bus.has(String(id))) bus.notice(String(id), [reply], back && { listener: back, thisObj: receiver ?? everyone })
   else if (!back) console.debug(`Nobody waits for message ${id}`)
+  if (request?.noted) noteAnew()
+}
+/** What an answer has brought, it has told. The server answers in turn: those that still wait have brought nothing yet. */
+const noteAnew = () => {
+  const late = [...waiting.values()].filter(({ noted }) => noted)
+  const now = late.length ? Net.note?.() : undefined
+  for (const request of late) request.noted = now
 }
 
 /** Nobody else hears of a bad frame. */
