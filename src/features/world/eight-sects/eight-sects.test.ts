@@ -27,7 +27,7 @@ test('the player goes on looking at the elder he has chosen until another one co
   const seen = () => ui.list.selectedIndex + 1
   pass(200)
   expect(seen()).toBe(2)
-  ui.list.selectHandler?.(3)
+  ui.list.selectedIndex = 3
   hear(2)
   expect(seen()).toBe(4)
   hear(3)
