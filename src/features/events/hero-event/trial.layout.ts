@@ -80,7 +80,7 @@ export const FighterWuSunViewUI = layout(
           ),
         ]),
       },
-      { zhiHuanBtn: button('更 换', 'common_json.btn_Small4', { right: 26, y: 10 }) },
+      { zhiHuanBtn: button('更 换', 'common_json.btn_Small4', { y: 16 }) }, // above the arrows: at the edge it would hide his face
     ]),
     { campBox: box({ w: 616, h: 66 }, []) },
     box({ w: 616, h: 312 }, [
