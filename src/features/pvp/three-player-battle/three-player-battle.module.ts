@@ -89,6 +89,7 @@ fights.add(KIND, {
   unseen: 'ends',
   skip: () => true,
   editor: () => ({ showBtnSave: true }),
+  begins: () => mvc.closeView('ThreeBattleActView'), // it would lie over the fight
   opening: ({ key }) => `第${StringUtils.numToChn(key)}阵`,
   enemy({ param }) {
     const [own, other] = readScores(param)
@@ -203,6 +204,9 @@ export class ThreeBattleModule extends Module {
       tip('保存成功')
     })
   editLineup = () => prepareFight(KIND)
-  fight = (team: number) => ModuleMgr.battleModule.startBattle(KIND, team)
+  /** Another team tapped before the answer would cost one more challenge. */
+  fight(team: number) {
+    if (!ModuleMgr.battleNewModule.awaited) ModuleMgr.battleModule.startBattle(KIND, team)
+  }
 }
 ModuleMgr.threeBattleModule = new ThreeBattleModule()

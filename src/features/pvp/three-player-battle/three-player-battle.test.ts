@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import { pass } from '#base'
 import '#battle/battle.module'
+import { BattleType } from '#battle/battle-type'
 import { ModuleMgr, mvc } from '#mvc'
 import { server } from '#net/fake'
 import { spots } from '#play'
@@ -113,6 +114,26 @@ test('opponents of an earlier list are gone as soon as others are asked for', ()
   server.answer = () => undefined
   module.getActList()
   expect(db.actList).toEqual([])
+  server.answer = answer
+})
+
+test('whom the team can fight stays there until one of them is fought, and meanwhile no second one costs a challenge', async () => {
+  inform(STATUS.battle)
+  mvc.open('ThreeBattleActView')
+  const offers = await shown<ThreeBattleActView>('ThreeBattleActView')
+  const { answer } = server
+  let record: object | undefined
+  server.answer = (sender, args) => {
+    if (!sender.endsWith('StartBattle')) return answer(sender, args)
+    module.fight(THIRD)
+    return record
+  }
+  server.asked.length = 0
+  module.fight(SECOND)
+  expect([asked('StartBattle'), offers.isOpen]).toEqual([1, true])
+  record = { type: BattleType.THREE_BATTLE, result: 1 }
+  module.fight(SECOND)
+  expect([asked('StartBattle'), offers.isOpen]).toEqual([2, false])
   server.answer = answer
 })
 

@@ -141,7 +141,6 @@ export class ThreeBattleActView extends panel(layouts.ThreeBattleActViewUI) {
       fight: () => {
         if (!db.info.limitActNum) return tip('挑战次数不足')
         module.fight(id)
-        this.close()
       },
     }))
   }

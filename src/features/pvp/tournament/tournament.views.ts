@@ -111,10 +111,9 @@ const duelOf = ({ winnerId, competitors, ...stage }: Past | PastBet, { isOwn = f
   const [left, right] = sides.map(({ playerId: id, playerName: name, head }) => ({ id, name, head }))
   return { about: stageText(stage), sides: [left, right], isWon: winnerId === left?.id } as Duel
 }
-/** His fights of this tournament. */
+/** His fights of this tournament. One seen again covers them for so long. */
 export class HegemonyBattleRecordView extends panel(layouts.HegemonyBattleRecordViewUI) {
   static NAME = 'HegemonyBattleRecordView'
-  override layer = MvcConst.TIP_LAYER
   override onOpen() {
     super.onOpen()
     module.requestWarArenaRecordInfo()
@@ -125,12 +124,8 @@ export class HegemonyBattleRecordView extends panel(layouts.HegemonyBattleRecord
     this.ui.recordList.dataSource = (records ?? []).map((one) => ({
       ...duelOf(one, { isOwn: true }),
       change: `获得积分:<font color="#4c8b72">${one.score}</font>`,
-      replay: one.matchId ? () => this.watch(one) : undefined,
+      replay: one.matchId ? () => module.requestWarArenaWatch(one.matchId, one.competitors) : undefined,
     }))
-  }
-  private watch({ matchId, competitors }: Past) {
-    this.close()
-    module.requestWarArenaWatch(matchId, competitors)
   }
 }
 /** What he has bet, and what came of it. */
