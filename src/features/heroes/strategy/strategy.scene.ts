@@ -28,7 +28,8 @@ const show = (page: number) => () => {
   const { arrayingDB } = DB.ins
   const pids = lineup.map(({ pid }) => pid)
   // The formations of other scenes stay what they are.
-  const getParamData = (...of: [number, number?]) => (mvc.getView('StrategyMainView')?.isOpen ? { pids } : arrayingDB?.getParamData(...of))
+  const getParamData = (...of: [number, number?]) =>
+    mvc.getView('StrategyMainView')?.isOpen ? { pids } : arrayingDB?.getParamData?.(...of)
   standIn('arrayingDB', { getParamData })
   server.push('PARTNER_UPDATE_LIST', { partnerInfos: lineup })
   server.answer = () => ({ myData: score(1_234_560), maxData: score(9_876_540) })
