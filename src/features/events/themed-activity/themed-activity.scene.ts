@@ -68,7 +68,7 @@ const db = DB.ins.subjectActDB
 db.getLoginDay = () => 3
 DB.ins.bagDB.getItemNumById = () => 88
 const open = <N extends keyof Views>(theme: number, name: N, param?: Views[N]) => {
-  DB.ins.activityNewDB.actInfo.set(PC.SUBJECT_ACT, 1000 * 3160 + theme - 1)
+  DB.ins.activityNewDB.actInfo.set(PC.SUBJECT_ACT, 1000 * 3160) // the run that is open now, whatever its theme
   DB.ins.functionIds.push(PC.SUBJECT_ACT)
   set(db, { id: theme, info: stateOf(theme) })
   server.answer = (sender) => (sender.startsWith('subjectActivity') ? { ...stateOf(theme) } : {})
