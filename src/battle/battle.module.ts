@@ -1,4 +1,4 @@
-import { App } from '#base'
+import { App, engineTime } from '#base'
 import type { Display } from '#engine/display'
 import { resources } from '#engine/resources'
 import { fileOf } from '#framework/kit/settings'
@@ -50,6 +50,8 @@ mvc.later(
   'BattleGuideStoryView',
 )
 
+/** The wire refuses a second fight for as long. */
+const PATIENCE = 12_000
 /** So long the last result can be seen before a fight of which nothing else shows. */
 const PAUSE = 500
 /** So long a fight's ground may keep it waiting. */
@@ -62,8 +64,11 @@ export class BattleNewModule extends Module {
   private wave?: BattleCacheData
   /** The fight asked for last takes the place of another kind that shows. */
   private isSwitching = false
-  /** The kind of fight that was asked for and will show; 0 for none. */
-  awaited = 0
+  private asked = { type: 0, until: 0 }
+  /** The kind of fight that was asked for and will show; 0 for none, also when no answer has come for too long. */
+  get awaited() {
+    return engineTime() < this.asked.until ? this.asked.type : 0
+  }
   override init() {
     Net.cmds.on(MsgConst.S_NEW_FIGHT_RECORD, this.responseBattle, this)
     mvc.on('BATTLE_BROKEN_OFF', () => BattleNewMgr.getIns().clearAll(), this)
@@ -81,7 +86,7 @@ export class BattleNewModule extends Module {
   requestBattle(type: number, param: string | number, isJump = false, isSwitching = false) {
     DB.ins.battleDB.isJump = isJump
     this.isSwitching = isSwitching
-    this.awaited = isJump ? 0 : type
+    this.asked = { type, until: isJump ? 0 : engineTime() + PATIENCE }
     MsgFun.fight_StartBattle(type, String(param), undefined, this, () => {
       this.giveUp()
       mvc.send('FIGHT_REFUSED', type)
@@ -90,7 +95,7 @@ export class BattleNewModule extends Module {
   /** No fight comes: offers and guides would wait for its end for ever. */
   private giveUp() {
     DB.ins.isNextChapter = DB.ins.battleDB.isJump = this.isSwitching = false
-    this.awaited = 0
+    this.asked.until = 0
     DB.ins.isBattle = DB.ins.isInBattleScene = this.isShowing
     const { wave } = this
     this.wave = undefined
@@ -117,7 +122,7 @@ export class BattleNewModule extends Module {
     const { battleDB } = DB.ins
     const { type, rewards } = record
     this.wave = undefined
-    this.awaited = 0
+    this.asked.until = 0
     const [entry] = battleDB.createBattleCacheData(type, record)
     if (type === B.MAIN_INS_FIGHT) mvc.send('BATTLE_MAININS_START')
     fights.of(type).begins?.(record)

@@ -1,7 +1,8 @@
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { pass } from '#base'
 import { ModuleMgr, mvc } from '#mvc'
 import { server } from '#net/fake'
+import { MsgFun } from '#net/messages'
 import { said } from '#said'
 import '#shared'
 import { DB, setTabDatas } from '#state'
@@ -164,6 +165,15 @@ test('a refused fight leaves nothing waiting for its end', () => {
   server.answer = () => undefined
   ModuleMgr.battleModule.showBattle(B.NORMAL_FIGHT, 8)
   expect([DB.ins.isBattle, DB.ins.isInBattleScene, DB.ins.isNextChapter]).toEqual([false, false, false])
+})
+
+test('a fight that never comes isn’t waited for any longer', () => {
+  const { battleNewModule } = ModuleMgr
+  vi.spyOn(MsgFun, 'fight_StartBattle').mockReturnValueOnce(undefined)
+  battleNewModule.requestBattle(B.NORMAL_FIGHT, 8)
+  const before = battleNewModule.awaited
+  pass(13_000)
+  expect([before, battleNewModule.awaited]).toEqual([B.NORMAL_FIGHT, 0])
 })
 
 test('the ground of a fight stays until the next one comes, or is refused', () => {
