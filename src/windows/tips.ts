@@ -24,8 +24,7 @@ export class TipsItem extends TipsItemUI {
 
 /** Between one tip and the next. */
 const STEP = 65
-/** The end of an event refuses several questions at once, all with the same words. */
-const ECHO = 500
+const STAY = 1000
 
 /** Short texts in the middle of the screen, above everything else. The newest stands lowest. */
 export class TipsView extends View {
@@ -47,7 +46,7 @@ export class TipsView extends View {
   /** A time to appear also holds for later tips that name none. */
   showTips(text: string, flag?: unknown, fadeIn = 0, stay = 0) {
     const now = engineTime()
-    if (text === this.last.text && now - this.last.at < ECHO && !flag) return
+    if (text === this.last.text && now - this.last.at < STAY && !flag) return // the end of an event refuses several questions
     this.last = { text, at: now }
     this.flag = flag
     this.time = fadeIn || this.time
@@ -61,7 +60,7 @@ export class TipsView extends View {
     Tween.get(tip)
       .to({ alpha: 1 }, this.time, Ease.sine.in)
       .call(() => mvc.send('TIPS_CLOSE', this.flag))
-      .wait(stay || 1000)
+      .wait(stay || STAY)
       .call(() => this.remove(tip))
   }
   private remove(tip: TipsItem) {

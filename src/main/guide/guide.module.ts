@@ -93,14 +93,22 @@ export class GuideModule extends Module {
       if (now && cfg && DB.ins.newGuideDB.getGuide() !== now) this.due.push(now) // he hasn't seen it
       for (let one = before + 1; one <= level; one++) if (hasGuide(one)) this.due.push(one)
       this.due.splice(0, this.due.length - MOST_DUE)
+      this.keepDue()
       this.beginNext()
     })
     Net.cmds.on(MsgConst.S_TASK_GUIDE_TRIGGER, ({ guideId }) => {
       if (!hasGuide(guideId)) return
       this.due.unshift(guideId) // whoever is led somewhere else goes there first
+      this.keepDue()
       if (!this.currInfo.cfg) this.beginNext()
     })
     mvc.on('THREEK_UNLOCK_SUCC', this.doUnlockThreeKingdom, this)
+  }
+  /** Goes on with the guides during which the page was loaded anew. */
+  override takeServer() {
+    if (this.due.length || this.currInfo.level) return // only the line was cut
+    this.due = DB.ins.newGuideDB.getDue().filter(hasGuide)
+    this.beginNext()
   }
   /** Whoever sees the open book for the first time is shown what to do with it. */
   private doUnlockThreeKingdom() {
@@ -152,6 +160,7 @@ export class GuideModule extends Module {
   private begin(of: Pick<GuideInfo, 'taskId' | 'level'>, step: number) {
     set(this.currInfo, of, { isComplete: false })
     this.returns = 0
+    this.keepDue()
     this.take(step)
     if (this.currInfo.cfg) this.timer = App.timer.doLoop(LOOK, this.checkHasGuide, this, null, this.timer)
   }
@@ -160,7 +169,12 @@ export class GuideModule extends Module {
     App.timer.clearTimer(this.timer)
     set(this.currInfo, { cfg: undefined, level: 0, isComplete: true })
     this.view.getInstance().hideGuide()
+    this.keepDue()
     this.beginNext()
+  }
+  private keepDue() {
+    const { level } = this.currInfo
+    DB.ins.newGuideDB.keepDue(level ? [...this.due, level] : this.due)
   }
 
   // ---- Steps

@@ -32,6 +32,15 @@ export class NewGuideDB {
   seeGift() {
     CookieUtils.SetCookie(this.seen, '1', DAY)
   }
+  private get due() {
+    return `${DB.ins.playerInfo.playerId}_guides`
+  }
+  /** Levels whose guides are still to be shown, the next one last. */
+  getDue = () => (CookieUtils.getCookie(this.due) ?? '').split(',').map(Number)
+  keepDue(levels: readonly number[]) {
+    if (levels.length) CookieUtils.SetCookie(this.due, levels.join(), DAY)
+    else CookieUtils.delCookie(this.due)
+  }
   private guide?: Readonly<GuideInfo>
   saveGuide(guide: GuideInfo) {
     this.guide = { ...guide }

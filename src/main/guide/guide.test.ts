@@ -20,7 +20,7 @@ import { DB, LORD_STAGE, PC } from '#state'
 import { Velmarch } from '#state/login'
 import { HeroInfo } from '#state/player'
 import { setTabDatas } from '#state/tables'
-import './guide.module'
+import { GuideModule } from './guide.module'
 import './previews.module'
 import { FunOpenTip } from './fun-open.views'
 import { GuideChat } from './guide-chat'
@@ -66,12 +66,12 @@ let idle = 0
 
 beforeEach(() => {
   setTabDatas({ factors: { 1: { value: '1' } }, taskGuide, taskGuideFunction })
+  DB.ins.playerInfo = set(new HeroInfo(), { level: 1 })
   mvc.open('MainTopView')
   guide.end()
   on()
   set(guide.currInfo, { taskId: 0, step: 0 })
   set(DB.ins, { isInBattleScene: false, isBattle: false })
-  DB.ins.playerInfo = set(new HeroInfo(), { level: 1 })
   Velmarch.ins.registerStatus = 1
   guide.mIndex = 6
   DB.ins.taskDB.taskInfo.data = undefined
@@ -239,6 +239,20 @@ test('guides to functions begin with the level, wait for fights to end and for e
   expect([shown(), guide.currInfo.level]).toEqual([1001, 11])
   guide.skip()
   expect([shown(), timer.count]).toEqual([0, idle])
+})
+
+test('guides to functions outlast a page that is loaded anew', () => {
+  on('封地按钮')
+  DB.ins.playerInfo.level = 12
+  mvc.send('ROLE_LEVEL_CHANGE', 12, 10)
+  const loaded = new GuideModule()
+  loaded.takeServer()
+  expect([loaded.currInfo.level, DB.ins.newGuideDB.getDue()]).toEqual([12, [11, 12]])
+  loaded.skip()
+  guide.skip()
+  const again = new GuideModule()
+  again.takeServer()
+  expect(again.currInfo.level).toBe(0)
 })
 
 test('a guide steps aside for the news of the next function', () => {
