@@ -12,7 +12,7 @@ export const GOALS = {
   recruits: { title: '招贤纳士', text: (n: number) => `招募武将${n}次`, place: PLACE.recruit, kind: COUNT.recruits },
   quickBattles: { title: '兵贵神速', text: (n: number) => `快速作战${n}次`, place: PC.QUICK_CHALLENGE, kind: COUNT.quickBattles },
   spent: { title: '千金散尽', text: (n: number) => `累计消耗${n}玉币`, place: PLACE.recruit, kind: COUNT.spent },
-  login: { title: '勤政不辍', text: (n: number) => `累计登录${n}天`, place: PLACE.stages, kind: COUNT.login },
+  login: { title: '勤政不辍', text: (n: number) => `累计登录${n}天`, place: 0, kind: COUNT.login },
 }
 export type Goal = keyof typeof GOALS
 type Award = readonly [id: number, num: number]

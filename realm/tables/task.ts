@@ -57,6 +57,8 @@ export const COUNT = {
 }
 
 const PLACES: Record<number, number> = {
+  [COUNT.login]: 0,
+  [COUNT.today]: 0,
   [COUNT.recruits]: PLACE.recruit,
   [COUNT.spent]: PLACE.recruit,
   [COUNT.chests]: PLACE.bag,
@@ -74,7 +76,7 @@ const PLACES: Record<number, number> = {
   [COUNT.pages]: 204001,
   [COUNT.warFights]: PC.LAND_WAR,
 }
-/** Where it is done: if nowhere else, on the battle field. */
+/** Where it is done, 0: nowhere; if nothing else is said, on the battle field. */
 export const placeOf = (count: number) => PLACES[count] ?? PLACE.stages
 
 type Award = [id: number, num: number][]

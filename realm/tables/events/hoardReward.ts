@@ -78,7 +78,7 @@ export const hoardReward = table<typeof getHoardReward>()({
       },
     },
     tasks: {
-      1: task('累计登录1天', 1, KEY, 2, PLACE.stages),
+      1: task('累计登录1天', 1, KEY, 2, 0),
       2: task('累计开启3个宝箱', 3, KEY, 2, PC.HOARDREWARD),
       3: task('累计开启20个宝箱', 20, KEY, 5, PC.HOARDREWARD),
       4: task('累计消耗500玉币', 500, KEY, 5, PLACE.recruit),

@@ -63,9 +63,7 @@ export class NotebookDB {
         target: 1,
         claimed: this.manualTaskReward.includes(id),
         claim: () => getTaskReward(id),
-        lead: isOpen ? () => ModuleMgr.noticeModule.jumpView(jumpId) : undefined,
-        labels: { shut: '未开启' },
-        tips: { shut: '功能尚未开启' },
+        ...(isOpen ? { way: jumpId } : { labels: { shut: '未开启' }, tips: { shut: '功能尚未开启' } }),
       })
       return { id, name: getFunctionOpen(functionOpen)?.name ?? '', des, open, tasks: { ...tasks, name, value, target } }
     })

@@ -70,7 +70,5 @@ export class TaskModule extends Module {
       GlobalFuc.showReward(getTaskActiveRId(type, id)?.award)
     })
   }
-  /** Where a task can be worked on. */
-  lead = (way: number) => ModuleMgr.noticeModule.jumpView(way, 'TaskMainView')
 }
 ModuleMgr.taskModule = new TaskModule()

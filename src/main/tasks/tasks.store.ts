@@ -1,7 +1,7 @@
 import type { Chest } from '#cells/goals.layout'
 import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
-import { anyToTake, goal, type Row } from '#play'
+import { anyToTake, goal, inOrder, type Row } from '#play'
 import { DB, getMainIns, mainInsRows, PC } from '#state'
 import { progress } from '#state/progress'
 import { VOUCHERS } from '#state/vouchers'
@@ -89,8 +89,8 @@ export class TaskDB {
         ModuleMgr.guideModule?.goNextStep('CLICK_GAMEOVER_ITEM1')
         if (num === 1) mvc.getView('ChallangeProcessView')?.close()
       }
-      const lead = () => ModuleMgr.noticeModule.jumpView(jumpId, 'ChallangeProcessView', 'ChallengePrimeView')
-      return { id, name, value, target: num, ...goal({ items: award, value, target: num, claimed, claim, lead }) }
+      const from = ['ChallangeProcessView', 'ChallengePrimeView'] as const
+      return { id, name, value, target: num, ...goal({ items: award, value, target: num, claimed, claim, way: jumpId, from }) }
     })
 
   // Tasks by kind.
@@ -119,18 +119,17 @@ export class TaskDB {
       const { value, target, isDone } = state
       const { name, award, activity = 0, jumpId } = row
       const claim = () => ModuleMgr.taskModule.claim(type, done)
-      const lead = () => ModuleMgr.taskModule.lead(jumpId)
       const labels = { take: done.length > 1 ? '一键领取' : '领 取' }
       return {
         id: one.key,
         name,
         activity,
-        ...goal({ items: award, value: Number(isDone), target: 1, claimed, claim, lead, labels }),
+        ...goal({ items: award, value: Number(isDone), target: 1, claimed, claim, way: jumpId, from: ['TaskMainView'], labels }),
         value,
         target,
       }
     })
-    return ['take', 'open', 'done'].flatMap((state) => rows.filter((row) => row.state === state))
+    return inOrder(rows)
   }
   /** The next thing to do in the story; nothing once all of it is done. */
   get nextMain() {

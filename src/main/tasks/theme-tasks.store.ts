@@ -47,10 +47,6 @@ export class ThemeTaskDB {
       const { desc, taskType, num, taskReward, jumpId, days = 0 } = task
       const target = taskType === ONCE ? 1 : num
       const isEarly = day < days
-      const lead = () => {
-        if (isEarly) return tip(`开服第${days}天开启`)
-        ModuleMgr.noticeModule.jumpView(jumpId, theme === SKIN ? 'ThemeLTaskMainView' : 'ThemeDTaskMainView')
-      }
       const claim = () => ModuleMgr.themeTaskModule.claim(theme, id)
       const row = goal({
         items: taskReward,
@@ -58,7 +54,9 @@ export class ThemeTaskDB {
         target,
         claimed: state === 1,
         claim,
-        lead,
+        way: jumpId,
+        from: [theme === SKIN ? 'ThemeLTaskMainView' : 'ThemeDTaskMainView'],
+        lead: isEarly ? () => tip(`开服第${days}天开启`) : undefined,
         tips: { done: '该奖励已领取' },
       })
       return { id, desc, value, target, ...row }

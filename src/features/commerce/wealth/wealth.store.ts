@@ -30,8 +30,7 @@ export class WealthAct {
       rowsOf(this.tab?.sId).map(({ id, title, points: target, reward: items, jump }) => {
         const { value = 0, valueStr = '' } = this.info?.list.find(({ key }) => key === id) ?? {}
         const claim = () => ModuleMgr.wealthModule.getWealthyActReward(this.func, id)
-        const lead = () => ModuleMgr.noticeModule.jumpView(jump)
-        const row = goal({ items, value, target, claimed: Number(valueStr) === CLAIMED, claim, lead: jump ? lead : undefined })
+        const row = goal({ items, value, target, claimed: Number(valueStr) === CLAIMED, claim, way: jump })
         return { title, value: Math.min(value, target), target, ...row }
       }),
     )

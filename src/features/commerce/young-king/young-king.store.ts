@@ -19,8 +19,7 @@ export const getTasks = () => {
       if (!task) return []
       const target = task.need[0]?.num ?? 0
       const claim = () => ModuleMgr.activityNewModule.getYoungKingReward(id)
-      const lead = () => ModuleMgr.noticeModule.jumpView(task.jumpId)
-      const row = goal({ items: task.award, value: progress, target, claimed: state === CLAIMED, claim, lead })
+      const row = goal({ items: task.award, value: progress, target, claimed: state === CLAIMED, claim, way: task.jumpId })
       return [{ title: StringUtils.formate(task.sce, '', target), value: Math.min(progress, target), target, ...row }]
     })
   return inOrder(rows)

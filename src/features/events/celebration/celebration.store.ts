@@ -96,8 +96,8 @@ export class SevenDaysCeleDB {
     const tasks = shown.map(({ id, taskType, need, award: items }) => {
       const { str: des, isDone, value, target, cfg } = DB.ins.taskDB.getTaskState(taskType, this.checkTask(id), need)
       const claim = () => module().getSevenDaysCeleTaskReward(id)
-      const lead = () => ModuleMgr.noticeModule.jumpView(cfg?.system?.[0]?.system ?? 0, 'SevenDaysTaskWin')
-      const row = goal({ items, value: Number(isDone), target: 1, claimed: isClaimed(id), claim, lead })
+      const way = cfg?.system?.[0]?.system
+      const row = goal({ items, value: Number(isDone), target: 1, claimed: isClaimed(id), claim, way, from: ['SevenDaysTaskWin'] })
       return { des, ...row, value: Math.min(value, target), target }
     })
     return inOrder(tasks)

@@ -19,7 +19,7 @@ const prize = [{ id: 5, num: 1 }]
 const task = (type: number, condition?: number) => ({ type, taskType: 7, need: 3, award: prize, condition })
 const page = (name: string) => ({ name, roundId: 1 })
 setTabDatas({
-  taskTypeNew: { 7: { requirement: '招募{0}次' } },
+  taskTypeNew: { 7: { requirement: '招募{0}次', system: [{ system: 3 }] } },
   activityControl: { 9: { funcId: PC.SEVEN_DAYS_CELE, mainId: 1 } },
   sevenCelebration: {
     1: { page: { 1: page('签'), 2: page('务'), 3: page('店'), 4: page('关'), 5: page('兽'), 6: page('愿') }, showRoleId: 203 },

@@ -54,7 +54,7 @@ export class LimitTaskDB {
         const claim = () => ModuleMgr.limitTaskModule.sendGetAward(TASK, id)
         const ahead = this.isEnd()
           ? { labels: { shut: '已过期' }, tips: { shut: '活动已结束' } }
-          : { lead: () => ModuleMgr.noticeModule.jumpView(jumpId, 'LimitTaskView') }
+          : { way: jumpId, from: ['LimitTaskView'] as const }
         const task = goal({ items, value: Number(isReady), target: 1, claimed: state === CLAIMED, claim, ...ahead })
         return { id, des, value: Math.min(value, target), target, ...task }
       }),

@@ -96,8 +96,12 @@ export class MergeServerDB {
         const value = Math.min(target, this.getTaskInfo(id))
         const claimed = this.getCompletedTask(id)
         const claim = () => module().receiveTaskReward(id)
-        const lead = () => ModuleMgr.noticeModule.jumpView(jump, 'MergeServerMainView')
-        return { des: `${taskDesc}\n积分+${point}`, value, target, ...goal({ items, value, target, claimed, claim, lead }) }
+        return {
+          des: `${taskDesc}\n积分+${point}`,
+          value,
+          target,
+          ...goal({ items, value, target, claimed, claim, way: jump, from: ['MergeServerMainView'] }),
+        }
       },
     )
     return inOrder(tasks)

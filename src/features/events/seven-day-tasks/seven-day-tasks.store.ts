@@ -73,7 +73,6 @@ export class CelebrationDB {
         const row = offer({ items, left: limit - done, price: cost && [cost], take })
         return { id, des, value: done, target: limit, cost, ...row }
       }
-      const lead = () => ModuleMgr.noticeModule.jumpView(jumpId, 'SevenDayTaskMainView')
       const isLate = taskType === THAT_DAY && isOver
       const row = goal({
         items,
@@ -81,7 +80,7 @@ export class CelebrationDB {
         target: 1,
         claimed: state === CLAIMED,
         claim: take,
-        ...(isLate ? { labels: { shut: '已过期' }, tips: { shut: '只可在当日完成' } } : { lead }),
+        ...(isLate ? { labels: { shut: '已过期' }, tips: { shut: '只可在当日完成' } } : { way: jumpId, from: ['SevenDayTaskMainView'] }),
       })
       return { id, des, value: Math.min(done, num), target: num, ...row }
     })

@@ -138,8 +138,11 @@ export class SubjectActDB {
       const { str: name, cfg } = DB.ins.taskDB.getTaskState(taskType, value, need)
       const claimed = !!this.info?.taskReward.includes(id)
       const claim = () => module().requestReceiveTaskReward(id)
-      const lead = () => ModuleMgr.noticeModule.jumpView(cfg?.system?.[0]?.system ?? 0)
-      return { name, rate: `${value}/${need}`, ...goal({ items: award, value, target: need, claimed, claim, lead }) }
+      return {
+        name,
+        rate: `${value}/${need}`,
+        ...goal({ items: award, value, target: need, claimed, claim, way: cfg?.system?.[0]?.system }),
+      }
     })
     return inOrder(rows)
   }

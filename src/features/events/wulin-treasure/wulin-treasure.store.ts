@@ -54,7 +54,7 @@ export class WuLinTreasureDB {
         target,
         claimed: rate < 0,
         claim: () => ModuleMgr.wulinTreasureModule.getWuLinTTaskReward(id),
-        lead: () => ModuleMgr.noticeModule.jumpView(jump),
+        way: jump,
       })
       return { des, value: Math.min(value, target), target, ...row }
     })

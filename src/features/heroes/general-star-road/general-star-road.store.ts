@@ -80,8 +80,7 @@ export class TargetLoadDB {
         target,
         claimed,
         claim: () => ModuleMgr.targetLoadModule.getTaskReward(id),
-        lead: at === 'now' ? () => ModuleMgr.noticeModule.jumpView(row.jumpId) : undefined,
-        tips: { shut: '暂未开启' },
+        ...(at === 'now' ? { way: row.jumpId } : { tips: { shut: '暂未开启' } }),
       }),
     }
   }

@@ -35,9 +35,8 @@ export class ThreeKDB {
     threeKUnlockRows().map(({ id, taskTitle: title, taskDesc: desc, num: target, reward, jumpId }) => {
       const value = this.getFirstTaskInfo(id)?.value ?? 0
       const claim = () => ModuleMgr.threeKModule.requestFirstStageAccopTask([id])
-      const lead = () => ModuleMgr.noticeModule.jumpView(jumpId)
       const items = reward.slice(0, 1)
-      return { title, desc, value, target, ...goal({ items, value, target, claimed: this.checkFirstReceived(id), claim, lead }) }
+      return { title, desc, value, target, ...goal({ items, value, target, claimed: this.checkFirstReceived(id), claim, way: jumpId }) }
     })
 
   // The day's chain of tasks.
@@ -54,9 +53,9 @@ export class ThreeKDB {
     const [value, target] = [known?.value ?? 0, param || num]
     const claim = () => ModuleMgr.threeKModule.requestSecondStageAccopTask(id)
     const isHere = getSystem(jumpId)?.functionId === PC.THREEK_STEP1
-    const lead = () => (isHere ? ModuleMgr.threeKModule.draw() : ModuleMgr.noticeModule.jumpView(jumpId))
+    const lead = isHere ? () => ModuleMgr.threeKModule.draw() : undefined
     const tips = { done: '今日任务已完成' }
-    return { desc, value, target, ...goal({ items: reward, value, target, claimed: isClaimed(known), claim, lead, tips }) }
+    return { desc, value, target, ...goal({ items: reward, value, target, claimed: isClaimed(known), claim, way: jumpId, lead, tips }) }
   }
 
   // The collection.
