@@ -1,4 +1,4 @@
-import { condsMet, costAt, DISCOUNT, HOLDS, HORSES, LOOKS, PRICE, SERVANTS, travelTime } from '#features/pve/dispatch/rules'
+import { condsMet, costAt, DISCOUNT, HOLDS, HORSES, LOOKS, PLACES, PRICE, SERVANTS, travelTime } from '#features/pve/dispatch/rules'
 import { clock } from '../../server/clock'
 import { answers, gained, INGOT, type Me, own, refuse, today } from '../../server/play'
 import { numbersOf } from '../../tables/factors'
@@ -17,8 +17,6 @@ interface Entry {
   endTime: number
   pids: number[]
 }
-/** How many journeys there are at a time. */
-const PLACES = 6
 const known = own('adventure', () => ({ day: 0, last: 0, entries: [] as Entry[] }))
 const looks = today('adventureLooks', () => ({ done: 0 }))
 

@@ -1,9 +1,13 @@
 import { expect, test } from 'vitest'
+import { pass } from '#base'
 import { NewRoleDB } from '#features/heroes/roster/cultivation.store'
+import { mvc } from '#mvc'
 import { set } from '#set'
 import { DB } from '#state'
 import type { FighterInfo } from '#state/hero'
+import { AdventureMainInfoView } from './dispatch.scene'
 import { AdventureDB, type Journey } from './dispatch.store'
+import type { AdventureMainInfoView as Details } from './dispatch.views'
 
 const db = new AdventureDB()
 /** By pid: stars and camp. */
@@ -39,4 +43,15 @@ test('by hand nobody goes beyond the places there are, and each condition needs 
   db.toggle(roster[0]!, journey)
   db.toggle(roster[3]!, journey)
   expect(db.checkAllCond(journey)).toBe(true)
+})
+
+test('who set out although the answer was lost is shown on his way, not sent out again', () => {
+  AdventureMainInfoView()
+  const { ui } = mvc.getView('AdventureMainInfoView') as unknown as Details
+  expect(ui.chooseBox.visible).toBe(true)
+  const { dispatchInfo } = DB.ins.adventureDB
+  dispatchInfo!.dispatchList = dispatchInfo!.dispatchList.map((entry) => ({ ...entry, endTime: 99_999, pids: [6] }))
+  mvc.send('ADVENTURE_UPDATE_INFO')
+  pass(200)
+  expect([ui.chooseBox.visible, ui.contentBox.dataSource.filter(({ id }) => id).length]).toEqual([false, 1])
 })

@@ -9,7 +9,7 @@ import { GlobalFuc, pay } from '#play'
 import { DB, descriptionOf, GD, getPrivilegeGift, PC, tip } from '#state'
 import { AdventureMainInfoViewUI, AdventureMainViewUI, AdventureTipsViewUI, type Errand } from './dispatch.layout'
 import { type Entry, getAdventure, type Journey } from './dispatch.store'
-import { HORSES, SERVANTS } from './rules'
+import { HORSES, PLACES, SERVANTS } from './rules'
 
 const db = DB.ins.adventureDB
 const module = ModuleMgr.adventureModule
@@ -38,7 +38,7 @@ export class AdventureMainView extends panel(AdventureMainViewUI) {
   }
   private lookForMore() {
     const { resetPrice: num, entries } = db
-    if (entries.length && entries.every(({ endTime }) => endTime)) return tip('队伍都在途中，归来后再寻新任务')
+    if (entries.filter(({ endTime }) => endTime).length >= PLACES) return tip('队伍都在途中，归来后再寻新任务')
     const ask = num ? `是否花费${num}玉币，另寻一批游历任务？` : undefined
     pay([{ id: GD.Value_CCY, num }], module.requestRefreshAdventure, { ask, once: 'adventureReset' })
   }
@@ -126,8 +126,9 @@ export class AdventureMainInfoView extends panel(AdventureMainInfoViewUI)<{ tab:
   }
   override draw() {
     const { ui } = this
-    const { tab, info } = this.param
-    if (!db.entries.some(({ onlyId }) => onlyId === info.onlyId)) return this.close() // the day has brought other journeys
+    const { tab } = this.param
+    const info = db.entries.find(({ onlyId }) => onlyId === this.param.info.onlyId) // they may have set out, though the line was cut before the answer
+    if (!info) return this.close() // the day has brought other journeys
     const [stars = 0, ...camps] = tab.needFighter
     const isAway = info.endTime > 0
     const party = isAway ? info.pids.flatMap((pid) => DB.ins.roleDB.getFighterInfo(pid) ?? []) : db.chosen

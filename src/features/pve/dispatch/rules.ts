@@ -10,6 +10,8 @@ export const costAt = (num: number, percent: number) => Math.ceil((num * (100 - 
 /** Seconds that so many minutes take whoever has better horses; `haste` in ten-thousandths. */
 export const travelTime = (minutes: number, haste: number) => Math.ceil((minutes * 60 * (10_000 - haste)) / 10_000)
 
+/** How many journeys there are at a time. */
+export const PLACES = 6
 /** The price of a journey in travel tokens, the percentage by which an event lowers it, and the jade that each further look for tasks of a day costs. */
 export const PRICE = 30026
 export const DISCOUNT = 41007
