@@ -14,6 +14,12 @@ export interface FighterInfo {
     resonanceLevel?: number
     /** His talents. */
     mifa?: readonly unknown[]
+    /** Skills that were quenched. */
+    skillRefine?: readonly unknown[]
+    /** The branch of his war soul; 0: it still sleeps. */
+    soulBranch?: number
+    /** How far his places for star stones are. */
+    stoneLv?: number
     /** The level of the skill that only spirits have. */
     lingSkill?: number
   }

@@ -38,15 +38,26 @@ export default answers(PC.TRANSFORMATION, {
     Object.assign(waiting(me), { pid, tid })
     return { fighterRefId: tid }
   },
-  /** He keeps his level and his tiers of talents; what he wore goes back into the bag. */
+  /** He keeps all that he was raised with, his talents only as tiers; what he wore goes back into the bag. */
   PARTNER_GENERAL_TRANSFORM_CONFIRM(me) {
     const { pid, tid } = stateOf(me)
     const old = heroOf(me, pid)
     othersOf(me, old)
+    const { level, breachLevel, mifa, skillRefine, stoneLv, stones, soulBranch, soulLevel, soulStar } = old
+    old.soulLevel = 0 // his soul goes on: it doesn't come back as material too
     takeAway(me, [pid])
     me.give([{ type: KIND.hero, id: tid, num: 1, extra: old.stars }])
-    const { level, breachLevel, mifa } = old
-    raise(me, heroes(me).at(-1)!.pid, { level, breachLevel, mifa: mifa?.map((talent) => ({ ...talent, value: 0 })) })
+    raise(me, heroes(me).at(-1)!.pid, {
+      level,
+      breachLevel,
+      skillRefine,
+      stoneLv,
+      soulBranch,
+      soulLevel,
+      soulStar,
+      stones: stones?.map((place) => ({ ...place, value: 0 })),
+      mifa: mifa?.map((talent) => ({ ...talent, value: 0 })),
+    })
     Object.assign(waiting(me), { pid: 0, tid: 0 })
     return undefined
   },

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { server } from '#net/fake'
 import { canSpend } from '#play'
 import { heroes } from '#realm/features/heroes/heroes'
+import '#realm/features/heroes/war-soul'
 import transformation from '#realm/features/heroes/transformation'
 import { type Me, Refusal, turn } from '#realm/server/play'
 import { type Player, world } from '#realm/server/world'
@@ -12,6 +13,7 @@ import { DB, setTabDatas } from '#state'
 import './transformation.module'
 
 const ORDER = 12
+const SOUL = 10
 setTabDatas({ factors, fighter, fighterSwitch })
 Object.assign(DB.ins, { arrayingDB: { isInTeam: () => false, isInMainInsArraying: () => false } })
 const player = { id: 1_000_013, values: {}, bag: {}, own: {}, spans: {} } as unknown as Player
@@ -25,6 +27,8 @@ const accepts = (run: (me: Me) => unknown) => {
     return false
   }
 }
+/** He was rolled back from more stars. */
+const raised = { skillRefine: [{ key: 1, value: 1, valueStr: '3' }], soulBranch: 2, soulLevel: 9, soulStar: 2, stoneLv: 4 }
 const one = (chance: number) => Number(Math.random() < chance)
 
 test('on whatever roster, those who are offered can become others, and nobody else is lost', () => {
@@ -42,6 +46,7 @@ test('on whatever roster, those who are offered can become others, and nobody el
       resonance: one(0.1),
       linkPid: one(0.1),
       failureTime: 4e9 * one(0.1),
+      ...raised,
     }))
     heroes({ player }).splice(0, 99, ...owned)
     server.push('PARTNER_BASE_BO', { partnerInfos: owned })
@@ -59,6 +64,7 @@ test('on whatever roster, those who are offered can become others, and nobody el
     const come = heroes({ player }).at(-1)!
     expect([left!.pid, heroes({ player }).length, player.values[ORDER] ?? 0]).toEqual([pid, owned.length, 0])
     expect([come.tid === tid, come.level, come.stars]).toEqual([false, 30, fighter[tid]!.initialStar])
+    expect([come, player.values[SOUL] ?? 0]).toMatchObject([raised, 0])
     changed++
   }
   expect(changed).toBeGreaterThan(5)
