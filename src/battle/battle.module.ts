@@ -77,8 +77,9 @@ export class BattleNewModule extends Module {
   }
   /** What was under way when the connection broke is over: the server has long decided it, and the player hears how it ended. */
   override takeServer() {
-    for (const entry of DB.ins.battleDB.unfinished) BattleNewMgr.getIns().endAll(entry)
-    this.giveUp()
+    const { unfinished } = DB.ins.battleDB
+    this.giveUp() // before a wave that ends now asks for the next one
+    for (const entry of unfinished) BattleNewMgr.getIns().endAll(entry)
   }
 
   // ---- Requests

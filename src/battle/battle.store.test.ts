@@ -211,6 +211,16 @@ test('a chase goes on from wave to wave, and ends where none comes', () => {
   expect(ended).toEqual(['wave 2', 'wave 3'])
 })
 
+test('a chase goes on when the line is back', () => {
+  receive(B.CHASE_DEER, 'wave 1', 1, 2)
+  const ask = vi.spyOn(MsgFun, 'fight_StartBattle').mockReturnValueOnce(undefined)
+  const goOn = (entry: BattleCacheData) => ModuleMgr.battleNewModule.continueBattle(entry, '', 2)
+  mvc.on('BATTLE_NEW_SUCC', goOn)
+  ModuleMgr.battleNewModule.takeServer()
+  mvc.off('BATTLE_NEW_SUCC', goOn)
+  expect([ask.mock.lastCall?.[1], ended]).toEqual(['2', []])
+})
+
 test('a replay shows the fight that was asked for, as often as it is; the last ten stay', () => {
   server.answer = (_, [, reportId]) => ({ type: B.TOP_BATTLE, reportId, reports: [short(), short()] })
   const ask = (id: number) => ModuleMgr.battleNewModule.requestReplayBattle(2, id, 2, '吕布', '401')
