@@ -211,8 +211,8 @@ export class LoginController extends Velmarch {
     else this.tryToEnterGame()
   }
   private goBack() {
-    mvc.getView('BattleMainView')?.close()
     mvc.send('BATTLE_BROKEN_OFF')
+    mvc.getView('BattleMainView')?.close()
     this.tryToEnterGame()
   }
   private tryToEnterGame() {

@@ -89,7 +89,12 @@ fights.add(KIND, {
 })
 
 export class ChaseDeerModule extends Module {
+  /** What the player saw when the line broke. */
+  private cut?: BattleCacheData
   override init() {
+    mvc.on('BATTLE_BROKEN_OFF', () => {
+      this.cut = this.seen
+    })
     mvc.on('BATTLE_NEW_SUCC', this.goOn, this)
     mvc.on('BATTLE_END', (entry) => {
       if (db.isHunting(entry)) db.clientWaveNum = db.curFightLayerNum = 0
@@ -124,14 +129,16 @@ export class ChaseDeerModule extends Module {
 
   /** Sets out for the present layer, from its first wave. */
   toFight = () => prepareFight(KIND, 1)
+  private get seen() {
+    return mvc.getView('BattleMainView')?.isOpen ? DB.ins.battleDB.curBattleCacheData : undefined
+  }
   /** A wave has fallen before the player's eyes: the hunt goes on, at times with good advice. */
   private goOn(entry: BattleCacheData) {
     if (!db.isHunting(entry) || entry.isRePlay || !entry.result) return
     const wave = entry.extraInfo?.challengerFinalScore ?? 0
     db.clientWaveNum = wave
     db.updateCurCampFirstCheckpoint()
-    const isSeen = mvc.getView('BattleMainView')?.isOpen && DB.ins.battleDB.curBattleCacheData === entry
-    if (entry.result !== GOES_ON || !isSeen) return // whoever has left it may look at another fight
+    if (entry.result !== GOES_ON || ![this.seen, this.cut].includes(entry)) return // whoever has left it may look at another fight
     const callBack = () => this.continueToFight(wave + 1)
     if (!ADVISED.includes(wave)) return callBack()
     for (const name of OVER_IT) mvc.closeView(name)
