@@ -5,6 +5,7 @@ import { NewRoleBagCellUI } from '#cells/hero-card.layout'
 import { HeroPlace } from '#cells/hero-place'
 import { ImgUrlUtil } from '#cells/img-url-util'
 import { ItemCellUI } from '#cells/item-cell.layout'
+import { nothing } from '#cells/small-cells.layout'
 import { air, land, lifeBar } from '#features/pve/land/land.layout'
 import { blankHint, exhibit, FOOT, foot, heading, sheet } from '#framework/layout/frames'
 import type { Skin } from '#framework/pictures'
@@ -155,7 +156,7 @@ export const ForestGetEventWinUI = layout([
 ])
 
 const bonus = <const N extends 1 | 2 | 3>(n: N, thing: Skin) =>
-  column({ w: 190, gap: 0, skin: 'common_json.row' }, [
+  column({ w: 190, gap: 0, align: 'center', skin: 'common_json.row' }, [
     image(thing),
     series('attrTxt', [n], () => name('武将攻击', { w: 160, align: 'center' })),
     series('valueTxt', [n], () => price('+100%', { w: 160, size: 32, align: 'center' })),
@@ -215,8 +216,7 @@ export const ForestShopItem = cell(ForestShopItemUI, (ui, good: Wares) => {
 })
 const shop = (words: string) =>
   sheet({ title: words }, [
-    { list: list(ForestShopItem, { w: 624, h: 806, gap: 10 }) },
-    { noneLb: text('林中尚未发现任何货物', { w: 600, align: 'center' }) },
+    box({ w: 624, h: 806 }, [{ list: list(ForestShopItem, { w: 624, h: 806, gap: 10 }) }, { noneBox: nothing('林中尚未发现任何货物') }]),
     { tipLb: hint('挑战重置时间结束商店将会清空', { w: 600, align: 'center' }) },
     row({ w: 560, gap: 40 }, { btn0: button('批量设置', 'common_json.btn_15'), btn1: button('批量购买', 'common_json.btn_Normal4') }),
   ])

@@ -66,7 +66,6 @@ export const forest = messages({
   ANCIENT_LAYER_ID_REWARD_DRAW: {
     id: 10314011,
     send: 'ancient_AncientLayerIdDrawReward',
-    again: true,
     args: [num],
     reply: { keyLists: list(s_3) },
   },

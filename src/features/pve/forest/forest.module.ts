@@ -117,11 +117,10 @@ export class ForestModule extends Module {
     MsgFun.ancient_AncientInfo()
   }
 
-  upPartner = (pids: number[], done: () => void) =>
+  upPartner = (pids: number[]) =>
     MsgFun.ancient_AncientUpPartner(pids, ({ partnerInfo }) => {
       if (db.info) db.info.partnerInfo = partnerInfo
       mvc.send('FOREST_ROLE_SELECT')
-      done()
     })
   useDrug = (pid: number, kind: number, done: () => void) =>
     MsgFun.ancient_AncientIncPartnerHp(pid, kind, ({ partnerInfo, hpid }) => {
@@ -149,16 +148,15 @@ export class ForestModule extends Module {
   shopInfo = (shop: number) =>
     MsgFun.ancient_AncientShopInfo(shop, (reply) => {
       db.shopSave = reply.checkedUids
-      if (reply.type === SECRET) db.shopList = reply.shops
+      if (reply.type === SECRET) db.stock(reply.shops)
       mvc.send('FOREST_SHOP_INFO', reply)
     })
   buy = (shop: number, uids: number[]) =>
     MsgFun.ancient_AncientShopBuy(shop, uids, ({ type, shops, ids, rewards }) => {
       GlobalFuc.showReward(rewards)
       if (type === SECRET) {
-        db.shopList = shops
+        db.stock(shops)
         db.shopSave = db.shopSave.filter((uid) => !ids.includes(uid))
-        db.shopSelect = db.shopSelect.filter((uid) => !ids.includes(uid))
       }
       mvc.send('FOREST_SHOP_BUY', shops)
     })

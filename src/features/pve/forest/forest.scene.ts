@@ -65,7 +65,7 @@ const show =
   }
 export const ForestMainView = show('ForestMainView')
 export const ForestSelectWin = () => {
-  const ui = show('ForestSelectWin')() as views.ForestSelectWin['ui']
+  const ui = show('ForestSelectWin', undefined, { partnerInfo: [] })() as views.ForestSelectWin['ui']
   for (const cell of ui.roleList.cells.slice(0, 3)) cell.dataSource.tap()
   return ui
 }

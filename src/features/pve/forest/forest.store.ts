@@ -31,8 +31,8 @@ const CLAIMED = 3
 /** Five heroes go into an old wood and fight one by one; what they suffer there stays with them. */
 export class ForestDB {
   info?: Reply<'ANCIENT_INFO'>
-  /** What the secret shop has, what the player buys there each time, and what he has ticked now. */
-  shopList: readonly Good[] = []
+  /** What the secret shop has, once the server has told; what the player buys there each time, and what he has ticked now. */
+  shopList?: readonly Good[]
   shopSave: readonly number[] = []
   shopSelect: readonly number[] = []
   /** Goods are bought one by one; else they are ticked. */
@@ -121,7 +121,12 @@ export class ForestDB {
     this.shopSelect = isTicked ? this.shopSelect.filter((one) => one !== uid) : [...this.shopSelect, uid]
     return isTicked
   }
-  private isOnSale = (uid: number) => this.shopList.some((good) => good.uid === uid && !good.status)
+  /** What has been sold is no longer ticked. */
+  stock(goods: readonly Good[]) {
+    this.shopList = goods
+    this.shopSelect = this.shopSelect.filter(this.isOnSale)
+  }
+  private isOnSale = (uid: number) => !!this.shopList?.some((good) => good.uid === uid && !good.status)
   /** Begins to tick, with what is still on sale of what the player always buys. */
   startSelecting() {
     this.shopSelect = this.shopSave.filter(this.isOnSale)

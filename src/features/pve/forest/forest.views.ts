@@ -145,7 +145,10 @@ export class ForestMainView extends panel(ForestMainViewUI) {
     const { info } = db
     if (!info) return
     const isChoosing = mvc.getView('ForestSelectWin')?.isOpen || DB.ins.isInBattleScene // the week may end during a fight
-    if (!db.partners.length && !isChoosing) mvc.open('ForestSelectWin')
+    if (!db.partners.length && !isChoosing) {
+      mvc.closeAbove() // what the player looked at as the week ended belonged to the old party
+      mvc.open('ForestSelectWin')
+    }
     if (!this.chosen) this.selectIdnex = db.selectHole()
     ui.roleList.dataSource = db.partners.map((one) => ({ ...one, hp: hpOf(one), canRise: db.canRise }))
     ui.roleList.selectedIndex = this.selectIdnex
@@ -232,7 +235,6 @@ export class ForestSelectWin extends panel(ForestSelectWinUI) {
   static NAME = 'ForestSelectWin'
   override layer = MvcConst.TIP_LAYER
   private pids: number[] = []
-  private isSaved = false
   override init() {
     super.init()
     const { ui } = this
@@ -245,20 +247,16 @@ export class ForestSelectWin extends panel(ForestSelectWinUI) {
   }
   override onOpen() {
     this.pids = []
-    this.isSaved = false
     super.onOpen()
   }
   /** Without a party there is nothing to do in the wood. */
   override onClose() {
     super.onClose()
-    if (!this.isSaved) mvc.send('FOREST_EXIT')
+    if (!db.partners.length) mvc.send('FOREST_EXIT')
   }
   private save() {
     if (!this.pids.length) return tip('尚未上阵武将')
-    module.upPartner(this.pids, () => {
-      this.isSaved = true
-      this.close()
-    })
+    module.upPartner(this.pids)
   }
   private choose(pid: number) {
     const { roleDB } = DB.ins
@@ -269,6 +267,7 @@ export class ForestSelectWin extends panel(ForestSelectWinUI) {
     this.draw()
   }
   override draw() {
+    if (db.partners.length) return this.close() // they are on their way
     const { ui, pids } = this
     const heroes = DB.ins.newRoleDB.getSortCards(true).filter(({ vo }) => vo.pid > 0)
     const party = pids.flatMap((pid) => heroes.find(({ vo }) => vo.pid === pid) ?? [])

@@ -70,8 +70,8 @@ export class ForestShopWin extends panel(ForestShopWinUI) {
   override draw() {
     const { ui } = this
     const redraw = db.buyType ? undefined : () => this.draw()
-    ui.list.dataSource = db.shopList.flatMap((good) => waresOf(SECRET, good, redraw))
-    ui.noneLb.visible = !db.shopList.length
+    ui.list.dataSource = (db.shopList ?? []).flatMap((good) => waresOf(SECRET, good, redraw))
+    ui.noneBox.visible = db.shopList?.length === 0
     ui.btn0.label = db.buyType ? '批量设置' : '取 消'
   }
 }
@@ -95,8 +95,10 @@ export class ForestShopSetWin extends panel(ForestShopSetWinUI) {
   }
   override draw() {
     const redraw = () => this.draw()
-    this.ui.noneLb.visible = !db.shopList.length
-    this.ui.list.dataSource = db.shopList.flatMap((good) => waresOf(SECRET, good, redraw).map((one) => ({ ...one, isListed: true })))
+    this.ui.noneBox.visible = db.shopList?.length === 0
+    this.ui.list.dataSource = (db.shopList ?? []).flatMap((good) =>
+      waresOf(SECRET, good, redraw).map((one) => ({ ...one, isListed: true })),
+    )
   }
 }
 
@@ -110,12 +112,9 @@ export class ForestShowWin extends panel(ForestShowWinUI) {
     this.ui.btn0.setClickHandler(() => this.close())
     this.ui.btn1.setClickHandler(() => pay(this.price, () => module.buy(SECRET, [...db.shopSelect])))
   }
-  override onOpen() {
-    super.onOpen()
-    mvc.on('FOREST_SHOP_BUY', this.close, this)
-  }
   override draw() {
-    const chosen = db.shopList
+    if (!db.shopSelect.length) return this.close() // bought
+    const chosen = (db.shopList ?? [])
       .filter(({ uid }) => db.shopSelect.includes(uid))
       .flatMap((good) => {
         const { name = '', item: [item] = [], price: [price] = [] } = db.rowOf(good) ?? {}
