@@ -20,6 +20,8 @@ const attrsAt = (mid: number, level?: number) =>
 export class RoleEquipUpView extends panel(RoleEquipUpViewUI)<EquipDataVo> {
   static NAME = 'RoleEquipUpView'
   private of!: Strengthening
+  /** Of the piece as it was last drawn. */
+  private exp?: number
   override init() {
     super.init()
     this.ui.closeBtn.guide = '关闭强化'
@@ -32,6 +34,7 @@ export class RoleEquipUpView extends panel(RoleEquipUpViewUI)<EquipDataVo> {
   }
   override onOpen(piece: EquipDataVo) {
     this.of = new Strengthening(piece.vo?.mid ?? 0)
+    this.exp = undefined
     super.onOpen(piece)
     step('GENERAL_STRENGTH')
   }
@@ -42,6 +45,9 @@ export class RoleEquipUpView extends panel(RoleEquipUpViewUI)<EquipDataVo> {
     const { level, most, need, has, reached, shown } = of.progress
     const { mid, mids } = of
     const isTop = level >= most
+    const exp = piece.vo?.exp
+    if (this.exp !== undefined && exp !== this.exp) flash(ui.item.effmc, 'UI1042_1')
+    this.exp = exp
     drawItem(ui.item, piece)
     writeName(ui.namelb, piece.itemId)
     drawStars(ui.starBox1, Math.min(level, MOST_STARS))
@@ -60,7 +66,6 @@ export class RoleEquipUpView extends panel(RoleEquipUpViewUI)<EquipDataVo> {
       top: '已达最高等级',
       send: () =>
         givePieces(of.chosen, () => {
-          flash(ui.item.effmc, 'UI1042_1')
           ModuleMgr.strengthenModule.strengthen(mid, mids)
           step('GENERAL_STRENGTH_OK')
         }),
