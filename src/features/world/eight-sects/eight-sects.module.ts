@@ -44,12 +44,16 @@ fights.add(KIND, {
 })
 
 export class FactionChallengeModule extends Module {
-  override takeServer = keepFresh({
-    func: PC.FACTION,
-    ask: () => this.sendInfo(),
-    fights: [KIND],
-    due: () => db.getEndTime() || Number.POSITIVE_INFINITY,
-  })
+  override takeServer = keepFresh(
+    {
+      func: PC.FACTION,
+      ask: () => this.sendInfo(),
+      fights: [KIND],
+      canFight: (stage) => Number(stage) === db.next,
+      due: () => db.getEndTime() || Number.POSITIVE_INFINITY,
+    },
+    { func: PC.FACTION, owner: () => db.curId, fights: [KIND] }, // nobody prepares for the first elder of a sect whose gate has closed
+  )
   sendInfo = () => MsgFun.eightSects_EightSectsInfo((told) => this.doInfo(told))
   private doInfo(told: Reply<'EIGHT_SECTS_INFO'>) {
     const before = db.curId

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { pass } from '#base'
-import { ModuleMgr, mvc } from '#mvc'
+import { BattleType } from '#battle/battle-type'
+import { ModuleMgr, mvc, View } from '#mvc'
 import { server } from '#net/fake'
 import { battle } from '#realm/tables/battle/battle'
 import { monsterNew } from '#realm/tables/battle/monsterNew'
@@ -14,13 +15,17 @@ import type { FactionChallengeMainView } from './eight-sects.views'
 
 setTabDatas({ battle, eightSects, fighter, itemNew, monsterNew })
 Object.assign(DB.ins, { serverTimeDB: { nowServerSecond: 1000 } })
+const hear = (sId: number, id = 1) => {
+  server.answer = () => ({ info: [{ id, sId }], endTime: 5000 })
+  ModuleMgr.factionChallengeModule.sendInfo()
+  pass(200)
+}
+class Editor extends View<object> {
+  static NAME = 'ArrayingView'
+}
+mvc.reg(Editor)
 
 test('the player goes on looking at the elder he has chosen until another one comes next', async () => {
-  const hear = (sId: number) => {
-    server.answer = () => ({ info: [{ id: 1, sId }], endTime: 5000 })
-    ModuleMgr.factionChallengeModule.sendInfo()
-    pass(200)
-  }
   hear(2)
   mvc.open('FactionChallengeMainView')
   const { ui } = await shown<FactionChallengeMainView>('FactionChallengeMainView')
@@ -32,4 +37,19 @@ test('the player goes on looking at the elder he has chosen until another one co
   expect(seen()).toBe(4)
   hear(3)
   expect(seen()).toBe(3)
+})
+
+test.each([
+  ['the elder is beaten', 2, 1],
+  ['another sect calls', 1, 2],
+])('nobody is left preparing a fight once %s', (_, sId, id) => {
+  Object.assign(DB.ins, { isOpenFunc: () => true, arrayingDB: { battleType: BattleType.FACTION, battleParam: '1' } })
+  const isPreparing = () => !!mvc.getView('ArrayingView')?.isOpen
+  hear(1)
+  ModuleMgr.factionChallengeModule.takeServer()
+  mvc.open('ArrayingView', {})
+  hear(1)
+  expect(isPreparing()).toBe(true)
+  hear(sId, id)
+  expect(isPreparing()).toBe(false)
 })
