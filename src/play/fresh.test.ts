@@ -155,5 +155,8 @@ test('whoever prepares a fight whose day ends is told so, and the editor closes'
   }
   expect(turn(56, 'wei')).toEqual([true, ''])
   expect(turn(57, 'shu'), 'another fight').toEqual([true, ''])
+  Object.assign(DB.ins, { battleDB: { unfinished: [{ type: 56 }] } })
+  expect(turn(56, 'shu'), 'it has begun, and its result tells more').toEqual([true, ''])
+  Object.assign(DB.ins, { battleDB: { unfinished: [] } })
   expect(turn(56, 'shu')).toEqual([false, '挑战已结束'])
 })

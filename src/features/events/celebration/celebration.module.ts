@@ -53,7 +53,7 @@ fights.add(BEAST, {
   editor: () => ({ favoured: { heroes: db.favoured.heroes, tell: () => mvc.open('ActBossAddWin', db.favoured) } }),
   enemy: () => db.boss?.name,
   status: (_, damage) => ({ text: toldOf(damage) }),
-  news: ({ extraInfo }) => damageNews(extraInfo?.damage ?? 0, db.bossDamage),
+  news: ({ extraInfo }) => damageNews(extraInfo?.damage ?? 0, db.bossInfo?.bossDamage),
   result: (entry) => mvc.open('ActBossSuccess', entry),
   home: () => mvc.open('SevenDaysBossView'),
 })

@@ -59,6 +59,8 @@ export class LegionJiaoFeiModule extends Module {
     ask: () => MsgFun.group_GroupBanditInfo(),
     drop: () => set(db, { legionJfInfo: undefined, legionJfRank: [], myRankData: undefined }),
     views,
+    fights: [BattleType.LEGION_JIAOFEI],
+    canFight: (layer) => Number(layer) === db.legionJfInfo?.layer,
   })
   private told(info: Reply<'GROUP_BANDIT_INFO'>) {
     db.legionJfInfo = info

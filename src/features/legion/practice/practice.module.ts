@@ -82,6 +82,10 @@ export class LegionPracticeModule extends Module {
     drop: () => db.drop(),
     views,
     fights: [FIGHT],
+    canFight(foe) {
+      const { camp, difficulty } = readFoe(foe)
+      return difficulty === db.initDiffType && !db.isBroken(camp)
+    },
     due: () => db.end,
   })
   requestInfo = () => MsgFun.grouppractice_GroupPracticeGetInfo()

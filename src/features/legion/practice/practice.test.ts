@@ -1,11 +1,13 @@
 import { expect, test } from 'vitest'
 import { pass } from '#base'
+import { BattleType } from '#battle/battle-type'
 import './practice.module'
-import { ModuleMgr, mvc } from '#mvc'
+import { ModuleMgr, mvc, View } from '#mvc'
 import { server } from '#net/fake'
 import { shown } from '#said'
 import { DB, HeroInfo, setTabDatas } from '#state'
 import type { LegionPracticeGiveRecordView, LegionPracticeRewardView } from './practice.views'
+import { foeText } from './rules'
 
 const item = { id: 71, num: 3 }
 const row = (id: number, name: string) => ({
@@ -45,4 +47,26 @@ test('what comrades do shows at once in the list that the player looks at', asyn
   server.answer = () => ({ records: [{ time: 1, type: 1, playerName: '甲' }] })
   server.push('GROUP_PRACTICE_GET_INFO', { difficulty: 1 })
   expect(ui.recordPanel.numChildren).toBe(1)
+})
+
+test('nobody is left preparing a fight against a camp that comrades have broken', () => {
+  Object.assign(DB.ins, {
+    isOpenFunc: () => true,
+    armyDB: { legionId: 1 },
+    arrayingDB: { battleType: BattleType.LEGION_PRACTICE, battleParam: foeText(1, 2) },
+  })
+  class Editor extends View<object> {
+    static NAME = 'ArrayingView'
+  }
+  mvc.reg(Editor)
+  const isPreparing = (value: number) => {
+    server.push('GROUP_PRACTICE_VALUE_UPDATE', { camp: 1, value })
+    pass(200)
+    return !!mvc.getView('ArrayingView')?.isOpen
+  }
+  server.answer = () => ({ difficulty: 2 })
+  ModuleMgr.legionPracticeModule.takeServer()
+  pass(200)
+  mvc.open('ArrayingView', {})
+  expect([isPreparing(99), isPreparing(100)]).toEqual([true, false])
 })

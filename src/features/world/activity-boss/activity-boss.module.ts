@@ -39,7 +39,7 @@ fights.add(BattleType.ACT_BOSS, {
   enemy: () => db.funCfg?.name,
   status: (_, damage) => ({ text: toldOf(damage) }),
   // Win or lose, what counts is the damage.
-  news: ({ extraInfo }) => damageNews(extraInfo?.damage ?? 0, db.maxDamage),
+  news: ({ extraInfo }) => damageNews(extraInfo?.damage ?? 0, db.info?.maxDamage),
   result: (entry) => mvc.open('ActBossSuccess', entry),
 })
 

@@ -22,11 +22,12 @@ export const favouredBy = ({ id, addAttr }: BossAdd = { id: {}, addAttr: [] }): 
 })
 /** While the fight goes on. */
 export const toldOf = (damage: number) => `本次伤害：${short(damage)}`
-/** What a fight's result tells, `most` being the best so far. */
-export const damageNews = (damage: number, most: number) => ({
-  lines: [`本次伤害：${damage}`, `本期最高伤害：${Math.max(damage, most)}`],
-  isRecord: damage > most,
-})
+/** What a fight's result tells, `most` being the best so far: unknown once the event is over. */
+export const damageNews = (damage: number, most?: number) => {
+  const told = `本次伤害：${damage}`
+  if (most === undefined) return { lines: [told] }
+  return { lines: [told, `本期最高伤害：${Math.max(damage, most)}`], isRecord: damage > most }
+}
 
 /** Everybody fights one boss; the best single fight counts. */
 export class ActBossDB {

@@ -13,6 +13,7 @@ import { sampleFight } from '#realm/fights/fight'
 import './activity-boss.module'
 import '#features/events/ranking-race/ranking-race.module'
 import type { ActRankRewardWin } from '#features/events/ranking-race/ranking-race.views'
+import { damageNews } from './activity-boss.store'
 import type { ActBossMainView, ActBossTaskWin } from './activity-boss.views'
 import type { ActBossSuccess } from './result.views'
 
@@ -89,4 +90,5 @@ test('even a lost fight tells the damage, which counts up', async () => {
   expect([ui.recordImg.visible, ui.rewardScaleBox.visible, counted()[0]]).toEqual([true, false, expect.not.stringContaining('20000')])
   for (let i = 0; i < 130; i++) pass(33)
   expect(counted()).toEqual(['本次伤害：20000', '本期最高伤害：20000'])
+  expect(damageNews(20_000), 'the event has ended meanwhile, and with it what was known').toEqual({ lines: ['本次伤害：20000'] })
 })

@@ -52,6 +52,7 @@ export class InvadeModule extends Module {
     func: INVASION,
     ask: () => this.getInvadeInfo(),
     fights: [KIND],
+    canFight: () => db.isOn,
     due: () => db.turn,
   })
   getInvadeInfo = () =>
