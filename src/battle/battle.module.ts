@@ -171,6 +171,7 @@ export class BattleNewModule extends Module {
       battleDB.isOpening = false
       BattleResLoading.removeLoading()
       if (!entry.isFinish || entry.isRePlay) mvc.open('BattleMainView', { msg: entry, isBossWarn: true, ...more })
+      else mvc.getView('ArrayingView')?.close() // the line was cut meanwhile: its result is told already
     }
     const ground = resources.picture(fileOf(groundOf(entry).skin))
     if (ground instanceof Promise) {

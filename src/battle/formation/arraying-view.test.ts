@@ -1,11 +1,14 @@
 import { beforeEach, expect, test } from 'vitest'
 import { BattleType as B } from '#battle/battle-type'
+import '#battle/battle.module'
 import { fights } from '#battle/kinds'
+import { resources } from '#engine/resources'
 import { tapOn } from '#engine/touch'
 import { drag } from '#framework/kit/touches.fixture'
 import { ModuleMgr, mvc } from '#mvc'
 import { server } from '#net/fake'
 import { prepareFight } from '#play/fights'
+import { sampleFight } from '#realm/fights/fight'
 import { said } from '#said'
 import { DB } from '#state'
 import type { ArrayingView } from './arraying-view'
@@ -106,4 +109,18 @@ test('heroes whom a victory has put on guard don’t tell of it before the fight
   }
   tapOn(view().ui.btnOK)
   expect([marked, areMarked()]).toEqual([[false], true])
+})
+
+test('a fight that a cut ends before it could show doesn’t leave its editor open', async () => {
+  prepareFight(B.RELIC)
+  const { picture } = resources
+  let come = () => {}
+  const ground = new Promise<void>((ready) => (come = ready))
+  resources.picture = () => ground as never
+  server.push('NEW_FIGHT_RECORD', { type: B.RELIC, reports: [sampleFight(1).report], result: 1, battleCamp: 2 })
+  ModuleMgr.battleNewModule.takeServer()
+  resources.picture = picture
+  expect(view().isOpen).toBe(true)
+  come()
+  await expect.poll(() => view().isOpen).toBe(false)
 })
