@@ -122,5 +122,5 @@ test('a fight that a cut ends before it could show doesn’t leave its editor op
   resources.picture = picture
   expect(view().isOpen).toBe(true)
   come()
-  await expect.poll(() => view().isOpen).toBe(false)
+  await expect.poll(() => mvc.getView('ArrayingView')?.isOpen ?? false).toBe(false)
 })
