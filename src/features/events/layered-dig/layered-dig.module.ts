@@ -5,7 +5,7 @@ import { Net } from '#net/socket'
 import { Draw, GlobalFuc, keepEvent, oneByOne, runningEvent } from '#play'
 import { DB, type Item, PC, packsOf } from '#state'
 import './layered-dig.messages'
-import type { SecretTreasureDB } from './layered-dig.store'
+import type { Broken, SecretTreasureDB } from './layered-dig.store'
 import './layered-dig.store'
 import { TREASURE } from './rules'
 
@@ -32,19 +32,19 @@ mvc.later(() => import('./layered-dig.views'), PC.SECRET_TREASURE, ...views)
 
 const db = DB.ins.secretTreasureDB
 interface Dug {
-  cell: number
+  cell: Broken
   reward: Item[]
   isTreasure: boolean
 }
 
 export class SecretTreasureModule extends Module {
   /** The open pit breaks the block first. */
-  readonly drawn = new Draw<Dug>(({ reward, isTreasure }) => {
+  readonly drawn = new Draw<Dug>(({ cell, reward, isTreasure }) => {
+    db.addBroken(cell)
     if (isTreasure) GlobalFuc.showReward2(reward)
     else for (const one of reward) ModuleMgr.popitemModule.pop(one) // sixteen windows a layer would be in the way
-    this.reqGetInfo()
   })
-  private readonly take = oneByOne()
+  private readonly step = oneByOne()
   override init() {
     Net.cmds.on(MsgConst.S_SECRE_TREASURE_GET_INFO, this.know)
   }
@@ -61,24 +61,22 @@ export class SecretTreasureModule extends Module {
       MsgFun.secretTreasure_SecretTreasureRaffle(
         cell,
         ({ data }) => {
-          const { type, reward = [] } = db.findOf(data.value, Number(data.valueStr)) ?? {}
-          this.drawn.reply({ cell: data.key, reward, isTreasure: type === TREASURE })
+          const held = { key: data.value, value: Number(data.valueStr) }
+          const { type, reward = [] } = db.findOf(held.key, held.value) ?? {}
+          this.drawn.reply({ cell: { key: data.key, value: held }, reward, isTreasure: type === TREASURE })
         },
         undefined,
         this.drawn.refused,
       ),
     )
+  /** Lasts until the new state is there: what still shows as it was could be taken twice. */
+  private take(send: (back: () => void, refused: () => void) => void) {
+    this.step<void>((done, refused) => send(() => MsgFun.secretTreasure_SecretTreasureGetInfo(() => done(), undefined, refused), refused))
+  }
   reqReceiveFreeGift = (id: number) =>
-    this.take<Reply<'SECRE_TREASURE_RECEIVE_FREE_GIFT'>>(
-      (back, refused) => MsgFun.secretTreasure_SecretTreasureReceiveFreeGift(id, back, undefined, refused),
-      this.reqGetInfo,
-    )
-  reqNextLayers = () =>
-    this.take((back, refused) => MsgFun.secretTreasure_SecretTreasureNextLayers(back, undefined, refused), this.reqGetInfo)
+    this.take((back, refused) => MsgFun.secretTreasure_SecretTreasureReceiveFreeGift(id, back, undefined, refused))
+  reqNextLayers = () => this.take((back, refused) => MsgFun.secretTreasure_SecretTreasureNextLayers(back, undefined, refused))
   reqReceiveTaskReward = (layer: number, choice: number) =>
-    this.take(
-      (back, refused) => MsgFun.secretTreasure_SecretTreasureReceiveTaskReward(layer, choice, back, undefined, refused),
-      this.reqGetInfo,
-    )
+    this.take((back, refused) => MsgFun.secretTreasure_SecretTreasureReceiveTaskReward(layer, choice, back, undefined, refused))
 }
 ModuleMgr.secretTreasureModule = new SecretTreasureModule()

@@ -41,6 +41,10 @@ export const LayeredDigPool = show('SecretTreasureRewardPreView')
 export const LayeredDigPools = show('SecretTreasureRewardPreView2')
 export const LayeredDigStrikes = () => {
   const ui = LayeredDigDeep()
-  ModuleMgr.secretTreasureModule.drawn.reply({ cell: 6, reward: [{ id: 1014, num: 1 }], isTreasure: true })
+  ModuleMgr.secretTreasureModule.drawn.reply({
+    cell: { key: 6, value: { key: 21, value: 1 } },
+    reward: [{ id: 1014, num: 1 }],
+    isTreasure: true,
+  })
   return ui
 }

@@ -7,6 +7,8 @@ import { DB, type Item, PC, rowsOf, tip, valueAt } from '#state'
 import { getSecretTreasure, getSecretTreasureExcavate, getSecretTreasureExcavateSubId } from './layered-dig.tables'
 import { findsAt, grown, isCleared, lastLayer, passedLayers, TREASURE } from './rules'
 
+/** A broken block: its place, and the row of what it held with the number there. */
+export type Broken = Reply<'SECRE_TREASURE_GET_INFO'>['layersData'][number]
 export interface DigCell {
   index: number
   type?: number
@@ -23,6 +25,10 @@ export class SecretTreasureDB {
   setInfo(info: Reply<'SECRE_TREASURE_GET_INFO'>) {
     this.info = info
     mvc.send('SECRETTREASURE_INFO')
+  }
+  addBroken(cell: Broken) {
+    const { info } = this
+    if (info) this.setInfo({ ...info, layersData: [...info.layersData.filter(({ key }) => key !== cell.key), cell] })
   }
   getCurrSecTrea = () => getSecretTreasure(this.id)
   getRewardAddPec = () => this.getCurrSecTrea()?.bonus ?? 0

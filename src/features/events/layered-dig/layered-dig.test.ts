@@ -72,7 +72,7 @@ test('a block is paid once and broken once; treasures open the window, the rest 
   pass(700)
   expect([asked('Raffle'), popped]).toEqual([['secretTreasure_SecretTreasureRaffle 0'], []])
   pass(4000)
-  expect([popped, said]).toEqual([[ORE], []])
+  expect([popped, said, db.layaersList[0]!.reward?.[0]?.id]).toEqual([[ORE], [], ORE])
 
   found = 2
   tap(1)
@@ -83,6 +83,17 @@ test('a block is paid once and broken once; treasures open the window, the rest 
   hold({ [PICK]: 0 })
   tap(3)
   expect([asked('Raffle').length, said[1]]).toEqual([2, `ItemWayWin ${PICK}`])
+})
+
+test('whoever taps again before the next layer shows asks only once for the way down', () => {
+  const { answer } = server
+  server.answer = (sender, args) => {
+    if (sender.endsWith('GetInfo')) ModuleMgr.secretTreasureModule.reqNextLayers()
+    return answer(sender, args)
+  }
+  ModuleMgr.secretTreasureModule.reqNextLayers()
+  server.answer = answer
+  expect(asked('NextLayers')).toHaveLength(1)
 })
 
 test('layers pay once they are passed, the last one too, with what the player has chosen', () => {

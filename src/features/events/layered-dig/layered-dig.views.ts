@@ -49,7 +49,7 @@ export class SecretTreasureMainView extends panel(SecretTreasureMainViewUI) {
   override onOpen() {
     this.depth = -1
     module.drawn.play = ({ cell, reward: [found], isTreasure }, end) => {
-      const place = { x: (cell % ACROSS) * (SIDE + GAP), y: Math.floor(cell / ACROSS) * (SIDE + GAP) }
+      const place = { x: (cell.key % ACROSS) * (SIDE + GAP), y: Math.floor(cell.key / ACROSS) * (SIDE + GAP) }
       return this.digger.dig(place, this.soil, found, isTreasure, end)
     }
     super.onOpen()
