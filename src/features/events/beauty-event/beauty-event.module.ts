@@ -158,19 +158,20 @@ export class HongYanModule extends Module {
     if (found) GlobalFuc.showReward(found)
   }
   toFight = () => prepareFight(BattleType.HONGYAN_RICH, db.richNeedBattle)
+  /** A purchase, until the price of the next one is known. */
+  private readonly buying = new Draw<void>(() => {})
   buyDice(type: number) {
-    if (this.roll.isBusy) return
+    if (this.roll.isBusy || this.buying.isBusy) return
     const { item, price, left } = db.getDiceOffer(type)
     if (type === PLAIN && db.isFull) return tip('数量已达上限')
     if (left <= 0) return tip('购买次数已达上限')
     const question = `是否花费${price}玉币购买一个${getItemNew(item)?.name}<br/>(今日剩余购买次数：${left})`
     pay([{ id: GD.Value_CCY, num: price }], () => this.requestBuyDice(type), { ask: question })
   }
-  private requestBuyDice = (type: number) =>
-    this.step(
-      (back, refused) => MsgFun.hongyan_HongYanRichBuy(type, back, this, refused),
-      () => this.requestGetRichInfo(),
-    )
+  private requestBuyDice(type: number) {
+    const { reply, refused } = this.buying
+    this.buying.ask(() => MsgFun.hongyan_HongYanRichBuy(type, () => this.requestGetRichInfo(reply), this, refused))
+  }
 }
 fights.add(BattleType.HONGYAN_RICH, { title: '红颜赠礼-寻芳' })
 ModuleMgr.hongYanModule = new HongYanModule()

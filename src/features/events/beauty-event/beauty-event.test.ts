@@ -8,13 +8,14 @@ import { hongyan, hongyanRich } from '#realm/tables/events/beautyEvent'
 import { factors } from '#realm/tables/factors'
 import { beautyBase } from '#realm/tables/gear/beauties'
 import { itemNew } from '#realm/tables/itemNew'
-import { hold, said, shown } from '#said'
+import { confirm, hold, said, shown } from '#said'
 import { set } from '#set'
-import { DB, PC, setTabDatas } from '#state'
+import { DB, GD, PC, setTabDatas } from '#state'
 import { HeroInfo } from '#state/player'
 import './beauty-event.module'
 import type { HongYanRichView } from './beauty-event.pages'
 import type { HongYanMainView } from './beauty-event.views'
+import { GOLDEN } from './rules'
 
 const KNOT = 470_003
 const FIGHT = 6
@@ -130,4 +131,22 @@ test('a fight opens when the figure is there, waits when it was left, and holds 
   pass(500)
   ui.btn2.tap()
   expect([rolls(), fights()]).toEqual([2, 3])
+})
+
+test('nobody is asked for a price that a purchase on its way has raised', () => {
+  arrive()
+  said.length = 0
+  const { answer } = server
+  const buy = () => ModuleMgr.hongYanModule.buyDice(GOLDEN)
+  hold({ [GD.Value_CCY]: 999 })
+  server.answer = (sender, args) => {
+    if (sender.endsWith('RichInfo')) buy()
+    return answer(sender, args)
+  }
+  buy()
+  confirm()
+  server.answer = answer
+  expect(said).toHaveLength(1)
+  buy()
+  expect(said).toHaveLength(2)
 })
