@@ -138,10 +138,11 @@ export class GiftPushDB {
   getNextGiftPushInfo() {
     App.render.callLater(this.showNext, this)
   }
-  /** If nothing holds the player's attention. */
+  /** If nothing holds the player's attention. What is still opening may: the cards of a draw come with its offer. */
   private showNext() {
     this.cacheGiftPushInfo = this.cacheGiftPushInfo.filter(this.checkGiftCanShow)
-    if (this.openGiftPush || this.recruitFlag || DB.ins.isInBattleScene || DB.ins.isBattle || ABSORBING.some(isOpen)) return
+    const isFighting = DB.ins.isInBattleScene || DB.ins.isBattle
+    if (this.openGiftPush || this.recruitFlag || isFighting || mvc.isOpening() || ABSORBING.some(isOpen)) return
     const next = this.cacheGiftPushInfo.find((one) => this.isDue(one))
     if (!next) return
     this.cacheGiftPushInfo = this.cacheGiftPushInfo.filter((one) => one !== next)

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { pass } from '#base'
 import { ModuleMgr, mvc } from '#mvc'
 import { server } from '#net/fake'
@@ -74,6 +74,11 @@ test('offers wait for what the player looks at, then come one after the other, a
   push(2) // told twice: still one
   expect([db.openGiftPush, db.giftPushDataList.length, db.cacheGiftPushInfo.length]).toEqual([0, 2, 2])
   db.recruitFlag = false
+  const isOpening = vi.spyOn(mvc, 'isOpening').mockReturnValue(true) // the cards of a draw
+  db.getNextGiftPushInfo()
+  pass(33)
+  expect(db.openGiftPush).toBe(0)
+  isOpening.mockRestore()
   db.getNextGiftPushInfo()
   db.getNextGiftPushInfo() // the window isn't there yet
   pass(33)
