@@ -110,7 +110,10 @@ test('whoever looks at a window whose event ends is told so, and nothing leads b
       drawn++
     }
   }
-  mvc.reg(FeastView)
+  class Question extends View<undefined> {
+    static NAME = 'alertView'
+  }
+  mvc.reg(FeastView, Question)
   const name = 'FeastView' as 'ShopMainView'
   const isOpen = () => !!mvc.getView(name)?.isOpen
   let event = 1
@@ -126,8 +129,9 @@ test('whoever looks at a window whose event ends is told so, and nothing leads b
   expect(said).toEqual([])
   turn(2)
   mvc.open(name)
+  mvc.open('alertView')
   turn(0)
-  expect([isOpen(), said, drawn]).toEqual([false, ['已结束'], 1])
+  expect([isOpen(), mvc.getView('alertView')?.isOpen ?? false, said, drawn]).toEqual([false, false, ['已结束'], 1])
   mvc.open(name)
   expect([isOpen(), said, drawn, open]).toEqual([false, ['已结束', '已结束'], 1, 0])
   keepFresh({ views: [name], over: '已结束' })()

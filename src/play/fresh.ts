@@ -72,6 +72,9 @@ const askInTurn = (since: number) => {
 }
 const begin = () => askInTurn(engineTime())
 
+/** What is asked over a window makes no sense without it. */
+const QUESTIONS = ['alertView', 'BuyWin'] as const
+
 /** Whether the events run to which a window belongs. A fight may lead back to it when they are over. */
 const runs = new Map<keyof Views, (() => boolean)[]>()
 
@@ -97,6 +100,7 @@ const keep = ({ func, ask, owner = () => true, drop, views = [], over = '', on =
       const wasSeen = isSeen(gone)
       drop?.()
       for (const name of gone) mvc.closeView(name)
+      if (wasSeen) for (const name of QUESTIONS) if (isSeen([name])) mvc.closeView(name)
       if (wasSeen && over) tip(over)
     }
     if (now && !isOver && canFight && isPrepared() && !isBegun() && !canFight(DB.ins.arrayingDB.battleParam)) {
