@@ -131,6 +131,14 @@ test('the board: dice, hops, finds and fights follow each other at once, whateve
     expect(await roll(face, fault)).toBeLessThan(5000)
     dismiss()
   }
+  const { btnOneKeyUp, btnOK } = await windowOf<ArrayingView>('ArrayingView')
+  btnOneKeyUp.tap()
+  await untilDone(
+    () => btnOK.tap(),
+    () => !span<{ needBattle: number }>('beautyEvent').needBattle,
+  )
+  await cut()
+  await soon(() => expect(isFighting(), 'he has won').toBe(false))
   switches.delay = 0
 })
 
