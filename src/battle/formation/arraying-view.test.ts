@@ -83,6 +83,16 @@ test('a stage that was won while the line was cut isn’t fought again', () => {
   DB.ins.worldMapDB = worldMapDB
 })
 
+test('a fight that was asked for as the line broke isn’t offered as if it hadn’t been fought', () => {
+  const breakLine = () => ModuleMgr.arrayingModule.takeServer()
+  prepareFight(B.RELIC)
+  breakLine()
+  expect(view().isOpen, 'only its heroes were being chosen').toBe(true)
+  server.answer = () => void breakLine() // before it has answered
+  tapOn(view().ui.btnOK)
+  expect([server.asked.length, view()?.isOpen ?? false]).toEqual([1, false])
+})
+
 test('a team of another fight can be used here, as far as its heroes are free', () => {
   db.setParamData(B.FRIEND_FIGHT, [{ key: 1, camp: 1, list: [8, 7, 1, 0, 9, 0, 0, 0, 0] }])
   fights.add(B.FRIEND_FIGHT, { title: '好友切磋' })

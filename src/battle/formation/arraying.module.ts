@@ -43,15 +43,20 @@ const MAIN = BattleType.MAIN_INS_FIGHT
 /** Brings lineups from the server and back, and fights into which they go. */
 export class ArrayingModule extends Module {
   private waiting = 0
+  /** Whether a fight was asked for that hasn't been heard of yet. The story's doesn't count: its editor turns to the next stage. */
+  private isBeginning = false
 
   override init() {
     Net.cmds.on(MsgConst.S_LINEUP_INFO, ({ all }) => {
       for (const { type, lineups } of all) DB.ins.arrayingDB.setParamData(type, lineups)
     })
   }
-  /** What was asked on the old line is never answered. */
+  /** What was asked on the old line is never answered. A fight may have been fought unseen: its feature tells what is to be fought now. */
   override takeServer() {
     this.wait(-this.waiting)
+    if (!this.isBeginning) return
+    this.isBeginning = DB.ins.battleDB.isJump = false
+    mvc.getView('ArrayingView')?.close()
   }
   /** Until the server has answered, another tap would begin a second fight. */
   get isSaving() {
@@ -94,6 +99,7 @@ export class ArrayingModule extends Module {
   /** `fight`: the kind of fight that follows, if one does. */
   private save(type: number, texts: string[], fight = 0, artifactIds: number[] = []) {
     this.wait(1)
+    this.isBeginning = !!fight && fight !== MAIN
     if (fight) DB.ins.battleDB.isJump = !!fights.of(fight).isSkipped?.() // not as the last fight was
     MsgFun.lineup_SaveLineup(
       type,
@@ -103,11 +109,13 @@ export class ArrayingModule extends Module {
       fight,
       ({ lineups }) => {
         DB.ins.arrayingDB.setParamData(type, lineups)
+        this.isBeginning = false
         this.wait(-1)
         mvc.send('ARRAYING_EDIT_INFO', !!fight)
       },
       this,
       () => {
+        this.isBeginning = false
         this.wait(-1)
         if (!fight) return
         DB.ins.battleDB.isJump = false
