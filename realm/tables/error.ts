@@ -39,6 +39,7 @@ export const errors = {
   office: says(10069, '权限不足'),
   member: says(10070, '已加入军团'),
   legionFull: says(10078, '军团人数已满'),
+  emptied: says(10141, '红包已经被抢完了,下次早点来哦'),
   legionName: says(10075, '军团名已存在'),
   rejoin: says(10076, '退出军团未满24小时'),
   cooling: says(10077, '冷却中，请稍后再试'),

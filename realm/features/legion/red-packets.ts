@@ -91,7 +91,7 @@ export default answers(FUNC, {
     const packet = packetsOf(legion).find((one) => one.id === id) ?? refuse('unknown')
     const { shares, takers } = packet
     if (takers.includes(me.player.id)) refuse('taken')
-    if (takers.length >= shares.length) refuse('soldOut')
+    if (takers.length >= shares.length) refuse('emptied')
     me.give([shares[takers.length]!], SHOW.window)
     takers.push(me.player.id)
     me.did(COUNT.packets)
