@@ -10,6 +10,7 @@ import { COSTS, GAINS } from '#features/legion/donation/rules'
 import '#features/legion/membership/membership.module'
 import '#features/legion/pavilion/pavilion.module'
 import { BLESSING, WHOLE } from '#features/legion/pavilion/rules'
+import '#features/legion/red-packets/red-packets.module'
 import '#features/legion/technology/technology.module'
 import './home.module'
 import { ModuleMgr, mvc } from '#mvc'
@@ -49,7 +50,7 @@ setTabDatas({
   },
   vipAccess: { 0: { accessTimesDes: [{ type: MAY_BUY, value: 4 }] } },
 })
-Object.assign(DB.ins, { playerInfo: Object.assign(new HeroInfo(), { playerId: OWN, level: 30 }), ccy: 1000 })
+Object.assign(DB.ins, { playerInfo: Object.assign(new HeroInfo(), { playerId: OWN, level: 30 }), ccy: 1000, arrayingDB: { battleType: 0 } })
 DB.ins.functionIds.push(...FUNCTIONS)
 DB.ins.armyDB.armyData = { position: 3, data: { id: 5, level: 1, size: 3, groupName: '甲' } } as never
 const { legionMainDB, legionJfDB, legionTechDB, juxianDB, legionActiveDB } = DB.ins
@@ -185,4 +186,13 @@ test('a rise in liveliness is told once, after a fight and the rewards that came
   mvc.send('View_onClose', { name: 'getRewardView' } as never)
   pass(2000)
   expect([told(2), opened.mock.calls, legionActiveDB.legionActiveInfo.preLevel]).toEqual([1, [['LegionActiveUpView']], 1])
+})
+
+test('whoever comes too late for a red packet’s last share sees that it is empty', () => {
+  const packet = { id: 1, drawState: 0, totalCount: 10, drawCount: 9 }
+  server.push('GROUP_GET_RED_PACKET_LIST', { redPackets: [packet] })
+  server.answer = (sender) => (sender.endsWith('List') ? { redPackets: [{ ...packet, drawCount: 10 }] } : undefined)
+  expect(legionMainDB.checkPackRed()).toBe(true)
+  ModuleMgr.legionRedPackModule.requestGetLegionRedPack(1)
+  expect(legionMainDB.checkPackRed()).toBe(false)
 })

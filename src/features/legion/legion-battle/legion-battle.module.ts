@@ -74,6 +74,7 @@ export class LegionBattleModule extends Module {
       drop: () => db.init(),
       views: [...views, ...ofKeep],
       fights: [ATTACK],
+      canFight: (aim) => db.canAttack(aim),
       due: () => db.due,
     },
     { func: WAR, owner: () => db.isWar && db.info?.openTime, views: ofWar, fights: [ATTACK], over: '本次争霸已结束' },

@@ -1,7 +1,7 @@
 import type { Reply } from '#net/messages'
 import { DB, rowsOf } from '#state'
 import { getLegionHegemonyTask, legionHegemonyBaseRows, legionHegemonyBuffRows, legionHegemonyRows } from './legion-battle.tables'
-import { DEFEAT, PERSONAL, secondsUntil, TOGETHER, VICTORY, wars } from './rules'
+import { DEFEAT, PERSONAL, readAim, secondsUntil, TOGETHER, VICTORY, wars } from './rules'
 
 export type Keep = Reply<'GROUP_HEGEMONY_INFO'>['enemyData'][number]
 const ACHIEVEMENTS = 1
@@ -55,6 +55,12 @@ export class LegionBattleDB {
   keepOf(key: string) {
     const [side, id] = key.split('_').map(Number)
     return (side === 1 ? this.ownStageInfo : (this.info?.enemyData ?? [])).find((keep) => keep.id === id)
+  }
+  /** Comrades may have taken as much of that keep. */
+  canAttack(aim: string) {
+    const { keep, difficulty } = readAim(aim)
+    const { challenge = 0 } = this.keepOf(`2_${keep}`) ?? {}
+    return challenge < difficulty
   }
   /** How far the legion's heroes have been strengthened. */
   get buff() {

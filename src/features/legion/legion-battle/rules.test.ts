@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest'
-import { secondsUntil, wars } from './rules'
+import './legion-battle.module'
+import { DB } from '#state'
+import { aimText, secondsUntil, wars } from './rules'
 
 const rows = [
   { id: 1, startTime: [{ weel: 2, num: 2000 }], fights: 5 },
@@ -15,4 +17,9 @@ test.each([
   const now = new Date(2024, 0, day, hour, minute)
   const found = wars(rows, now)
   expect([found.last!.id, found.next!.id, secondsUntil(found.next!, now)]).toEqual([last, next, seconds])
+})
+
+test('comrades may have taken what an attack was to take', () => {
+  DB.ins.legionBattleDB.info = { enemyData: [{ id: 0, challenge: 2 }] } as never
+  expect([1, 2, 3].map((difficulty) => DB.ins.legionBattleDB.canAttack(aimText(0, difficulty)))).toEqual([false, false, true])
 })

@@ -55,12 +55,14 @@ export class LegionRedPackModule extends Module {
       DB.ins.legionMainDB.packRankData = rankList
       mvc.send('LEGIONREDPACK_RANK_INFO')
     })
-  requestGetLegionRedPack = (packet: number) =>
-    MsgFun.group_GroupDrawRedPacket(packet, ({ redPacket }) => {
+  requestGetLegionRedPack(packet: number) {
+    const keep = ({ redPacket }: Reply<'GROUP_DRAW_RED_PACKET'>) => {
       const { legionMainDB: db } = DB.ins
       db.packData = db.packData.map((one) => (one.id === redPacket.id ? redPacket : one))
       mvc.send('LEGIONREDPACK_LIST_INFO')
-    })
+    }
+    MsgFun.group_GroupDrawRedPacket(packet, keep, this, this.requestLegionRedPackList) // somebody may have been faster
+  }
   requestSendLegionRedPack = (kind: number) =>
     MsgFun.group_GroupSendRedPacket(kind, () => {
       tip('红包已发出')
