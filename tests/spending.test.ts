@@ -77,7 +77,8 @@ test('whatever the roster, no button spends a hero who is kept, and a refusal or
       const all = heroes(me)
       if (all.length < MANY) me.give([{ type: KIND.hero, id: TIDS[0]!, num: MANY - all.length, extra: 5 }])
       const first = any(TIDS)!
-      for (const hero of all)
+      for (const hero of all) {
+        const isRaised = hero === all[0] || one(0.2)
         Object.assign(hero, {
           tid: one(0.3) ? first : any(TIDS),
           stars: any([4, 4, 4, 4, 5, 5, 5, 5, 7, 9, 10]),
@@ -89,9 +90,10 @@ test('whatever the roster, no button spends a hero who is kept, and a refusal or
           failureTime: one(0.08) * (clock.second() + 1e6),
           potentialData: { id: 1, star: 0, hp: 9 * one(0.08), atk: 0, def: 0, skills: [] },
           treasureSkills: one(0.06) ? [{ key: 1, value: 1, valueStr: '' }] : [],
-          ...(one(0.5) ? { soulBranch: 1, soulLevel: 12, soulStar: 2 } : { soulBranch: 0, soulLevel: 0, soulStar: 0 }),
-          skillRefine: [1, 2, 3, 4].map((key) => ({ key, value: 1, valueStr: '4' })),
+          ...(isRaised && one(0.5) ? { soulBranch: 1, soulLevel: 12, soulStar: 2 } : { soulBranch: 0, soulLevel: 0, soulStar: 0 }),
+          skillRefine: isRaised ? [1, 2, 3, 4].map((key) => ({ key, value: 1, valueStr: '4' })) : [],
         })
+      }
       Object.assign(all[0]!, { tid: first, level: 120, stars: any([4, 7, 9, 10]) })
       const [spirit, partner] = [all.find(({ tid }) => tid === 701), all.findLast(({ tid }) => tid !== 701)]
       if (spirit && partner) Object.assign(spirit, { linkPid: partner.pid, stars: partner.stars })

@@ -15,6 +15,7 @@ import { lords } from '../../server/strangers'
 import { newId, type Player, world } from '../../server/world'
 import { roomForHeroes } from '../../tables/commerce/vipAccess'
 import { fighter } from '../../tables/fighter'
+import { fightsoulUp } from '../../tables/heroes/fightsoul'
 import { generalBreach, generalStar, generalStarPhase, generalUp, stepGains } from '../../tables/heroes/generals'
 import { fighterLingSkill } from '../../tables/heroes/spirits'
 import { KIND } from '../../tables/itemNew'
@@ -146,12 +147,13 @@ export const rowsFrom = <R>(rows: Readonly<Record<number, R>>, from: number, to:
 /** What levels and breakthroughs have cost him. */
 export const grownFrom = ({ level, breachLevel = 0 }: Hero, fromLevel = 1, fromBreach = 0): Item[] =>
   [...rowsFrom(generalUp, fromLevel, level), ...rowsFrom(generalBreach, fromBreach, breachLevel)].flatMap(({ cost }) => cost)
-/** What comes back of a hero who leaves: what he was raised with, and a spirit's own skill. For copies that this has taken there are souls. */
+/** What comes back of a hero who leaves: what he and his war soul were raised with, and a spirit's own skill. For copies that this has taken there are souls. */
 export const restOf = (hero: Hero): Item[] => {
-  const { tid, lingSkill = 0 } = hero
+  const { tid, lingSkill = 0, soulLevel = 0 } = hero
   const skill = rowsFrom(fighterLingSkill[tid]?.subId ?? {}, 1, lingSkill)
   const souls = skill.flatMap(({ needSelf = [] }) => needSelf.map(({ num, star }) => ({ id: SOUL, num: num * soulsFor(star) })))
-  return [...grownFrom(hero), ...skill.flatMap(({ cost }) => cost), ...souls]
+  const soul = rowsFrom(fightsoulUp, 1, soulLevel).flatMap(({ consume }) => consume)
+  return [...grownFrom(hero), ...soul, ...skill.flatMap(({ cost }) => cost), ...souls]
 }
 /** Takes the heroes that the player has chosen as material. */
 export const spend = (me: Me, pids: readonly number[], fits?: (hero: Hero) => boolean) =>

@@ -44,7 +44,6 @@ export default answers(PC.TRANSFORMATION, {
     const old = heroOf(me, pid)
     othersOf(me, old)
     const { level, breachLevel, mifa, skillRefine, stoneLv, stones, soulBranch, soulLevel, soulStar } = old
-    old.soulLevel = 0 // his soul goes on: it doesn't come back as material too
     takeAway(me, [pid])
     me.give([{ type: KIND.hero, id: tid, num: 1, extra: old.stars }])
     raise(me, heroes(me).at(-1)!.pid, {

@@ -3,6 +3,7 @@ import { turn } from '../../server/play'
 import { playerWith } from '../../server/test-player'
 import { PILL, SCROLL, SOUL } from '../../tables/things'
 import { type Hero, heroes, raise } from './heroes'
+import hub from './hub'
 import answers from './war-soul'
 
 const GUANYU = 201
@@ -11,7 +12,7 @@ const GANNING = 303
 const REFUSED = expect.any(Number)
 
 test('a soul is raised to the top: level by level, then with heroes, never with him who is raised', () => {
-  const { player, ask, give } = playerWith(1_000_041, answers)
+  const { player, ask, give } = playerWith(1_000_041, answers, hub)
   const add = (tid: number, stars = 5) => {
     give([tid, 1, stars])
     return heroes({ player }).at(-1)!.pid
@@ -58,4 +59,10 @@ test('a soul is raised to the top: level by level, then with heroes, never with 
   }
   const asleep = valueWith({ stars: 6 })
   expect([asleep < bare, valueWith({ soulBranch: 0 })], 'it sleeps when he loses its stars').toEqual([true, asleep])
+
+  const souls = player.values[SOUL]!
+  const { rewards } = ask('PARTNER_GENERAL_RETURNS', [pid], 1) as { rewards: { id: number; num: number }[] }
+  ask('PARTNER_GENERAL_RETURN', [pid], 1)
+  const back = player.values[SOUL]! - souls
+  expect([back > 5980, rewards.find(({ id }) => id === SOUL)?.num], 'its levels come back, and are told before').toEqual([true, back])
 })

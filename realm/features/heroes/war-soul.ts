@@ -8,11 +8,10 @@ import {
   soulAttributes,
 } from '#features/heroes/war-soul/rules'
 import type { SoulStar } from '#features/heroes/war-soul/war-soul.tables'
-import type { Item } from '#state/items'
 import { answers, type Me, own, refuse } from '../../server/play'
 import type { Player } from '../../server/world'
 import { fightsoulConsume, fightsoulUp, gainOfSoulSkill } from '../../tables/heroes/fightsoul'
-import { type Hero, heroOf, leavers, raise, rowsFrom, spendFor, strengtheners } from './heroes'
+import { type Hero, heroOf, leavers, raise, spendFor, strengtheners } from './heroes'
 
 const FUNC = 521
 
@@ -33,11 +32,7 @@ strengtheners.push((me, hero) => {
   if (!branch || hero.stars < FROM) return [] // who has lost stars wakes it again with them
   return [...soulAttributes(fightsoulUp[level]!, starsOf(branch)[star]!), ...skillsOf(me, hero).flatMap((id) => gainOfSoulSkill(id) ?? [])]
 })
-leavers.push((me, hero) => {
-  const spent: Item[] = rowsFrom(fightsoulUp, 1, soulOf(hero).level).flatMap(({ consume }) => consume)
-  if (spent.length) me.give(spent)
-  delete chosen(me)[hero.pid]
-})
+leavers.push((me, { pid }) => void delete chosen(me)[pid])
 
 const awake = (me: Me, pid: number) => {
   const hero = heroOf(me, pid)
