@@ -148,7 +148,7 @@ const items = {
   1030: item('生锈的铁剑', 'rustySword', 1, '已不堪用，可熔为精铁矿。', { useType: USE.split, out: [[2, 1021, 3]], label: SPLIT }),
   1031: item('玉璧碎片', 'jade', 5, '集齐二十枚可合成和氏璧。', {
     bagType: PAGE.pieces,
-    affiliation: 2,
+    affiliation: 3,
     useType: USE.combine,
     usePara: 20,
     out: [[8, 5001, 1]],

@@ -34,6 +34,12 @@ test('a stone that would repeat a skill is barred from its place, and the picker
   view.ui.pairs.dataSource[1]!.places[0].tap()
   await shown('GemChangeView')
   expect(['GemMainView', 'GemChangeView'].map((name) => mvc.getView(name)?.isOpen)).toEqual([true, true])
+  const now = stones.map((one) => (one.key === 3 ? { key: 3, value: 4 } : one))
+  server.push('PARTNER_UPDATE_LIST', { partnerInfos: [{ pid: 7, tid: 201, level: 1, stars: 5, stoneLv: 6, stones: now }] })
+  pass(200)
+  const won = await shown<GemSkillActiveView>('GemSkillActiveView')
+  expect(mvc.getView('GemChangeView')?.isOpen, 'the stone lies there, though the answer is lost').toBeFalsy()
+  won.close()
 })
 
 test('a pair that a stone completes tells of its skill once; what was complete before tells nothing', async () => {

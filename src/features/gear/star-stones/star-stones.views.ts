@@ -111,6 +111,9 @@ export class GemChangeView extends wearWin({
   place: number
 }> {
   static NAME = 'GemChangeView'
+  override here({ pid, place }: { pid: number; place: number }) {
+    return DB.ins.roleDB.getFighterInfo(pid)?.vo.stones?.find(({ key }) => key === place)?.value ?? 0
+  }
   override offer() {
     const { pid, place } = this.param
     const hero = DB.ins.roleDB.getFighterInfo(pid)

@@ -79,6 +79,10 @@ export class NewRoleMovesSelectView extends wearWin({
   tabs: ['全部,望梅止渴,七擒七纵,虎入羊群,横行无忌,髀肉复生,智取陈仓'],
 })<[action: number, pos: number]> {
   static NAME = 'NewRoleMovesSelectView'
+  override here([, pos]: [action: number, pos: number]) {
+    const hero = heroOnScreen()
+    return (hero && DB.ins.movesDB.wornBy(hero).get(pos)?.id) ?? 0
+  }
   override offer() {
     const [action, pos] = this.param
     const { movesDB, roleDB } = DB.ins
