@@ -88,7 +88,7 @@ const keep = ({ func, ask, owner = () => true, drop, views = [], over = '', on =
   let ringsAgain = Number.POSITIVE_INFINITY
   let gaps: number[] = []
   if (over) for (const name of views) runs.set(name, [...(runs.get(name) ?? []), () => !!held])
-  const isPrepared = () => !!mvc.getView('ArrayingView')?.openFlag && fights.includes(DB.ins.arrayingDB.battleType)
+  const isPrepared = () => !!mvc.getView('ArrayingView')?.isOpen && fights.includes(DB.ins.arrayingDB.battleType)
   /** News of a victory come before its fight has opened. */
   const isBegun = () => ModuleMgr.arrayingModule?.isSaving || DB.ins.battleDB?.unfinished.some(({ type }) => fights.includes(type))
   const look = () => {
