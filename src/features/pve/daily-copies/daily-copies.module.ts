@@ -40,12 +40,7 @@ fights.add(BattleType.NORMAL_FIGHT, {
 
 type Swept = Reply<'NORMAL_INS_SWEEP'>
 export class NewDailyCopyModule extends Module {
-  override takeServer = keepFresh({
-    func: PC.DAILYINS_ID,
-    ask: () => this.requestNormalInsInfo(),
-    fights: [BattleType.NORMAL_FIGHT],
-    canFight: (stage) => !db.isWon(getPersonalInsNew(stage)), // it may have been won although its fight got lost with the line
-  })
+  override takeServer = keepFresh({ func: PC.DAILYINS_ID, ask: () => this.requestNormalInsInfo(), fights: [BattleType.NORMAL_FIGHT] })
   requestNormalInsInfo = () =>
     MsgFun.singleIns_NormalInsInfo(({ allTabs }) => {
       db.dailyCopyDatas = allTabs

@@ -30,16 +30,15 @@ export class NewdailyDB {
   }
   /** It has been won, and can be swept. */
   checkCopyFirst = (type: number, difficulty: number) => !!this.getDailyCopyVo(type)?.passDifficulties.includes(difficulty)
-  isWon = (row?: CopyRow) => !!row && this.checkCopyFirst(row.intType, row.difficulty)
   isFinish = ({ intType }: Pick<CopyRow, 'intType'>) => !this.timesLeft(intType).all
   checkCondByDiff = ({ level, func }: CopyRow) => DB.ins.playerInfo.level >= level && DB.ins.isOpenFunc(func)
   /** The hardest that has been won. */
-  best = (rows: readonly CopyRow[]) => rows.find(this.isWon)
+  best = (rows: readonly CopyRow[]) => rows.find(({ intType, difficulty }) => this.checkCopyFirst(intType, difficulty))
 
   /** What can be done with a stage now. Of those that were won, only the hardest is worth a sweep. */
   rowOf(row: CopyRow, fight: () => void, sweep: () => void): Row & { isWon: boolean } {
-    const { intType, reward: items, level, cost } = row
-    const isWon = this.isWon(row)
+    const { intType, difficulty, reward: items, level, cost } = row
+    const isWon = this.checkCopyFirst(intType, difficulty)
     if (!isWon) {
       const refuse = this.checkCondByDiff(row) ? undefined : `主公等级达到${level}级后开启`
       return { ...offer({ items, refuse, take: fight, labels: { take: '挑 战', shut: `${level}级开启` } }), isWon }
