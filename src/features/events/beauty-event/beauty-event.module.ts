@@ -73,7 +73,7 @@ export class HongYanModule extends Module {
     },
     views: ['HongYanMainView', 'HongYanDiceResultView', 'HongYanShopBuyWin', ...windows],
     fights: [BattleType.HONGYAN_RICH],
-    canFight: (grid) => Number(grid) === db.guard, // it may have been won although its record got lost with the line
+    canFight: (grid) => Number(grid) === db.richNeedBattle, // it may have been won although its record got lost with the line
     due: () => db.richRefreshTime,
   })
   private responseInfo(info: Reply<'HONG_YAN_INFO'>) {
@@ -149,7 +149,7 @@ export class HongYanModule extends Module {
   private arrive(grid: number) {
     db.richCurPos = grid
     if (db.isFight(grid)) {
-      db.richNeedBattle = db.guard = grid
+      db.richNeedBattle = grid
       if (mvc.getView('HongYanMainView')?.openFlag) this.toFight() // else it waits for him on the board
     } else this.showFound()
     this.requestGetRichInfo()

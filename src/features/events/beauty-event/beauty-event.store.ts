@@ -29,8 +29,6 @@ export class HongYanDB {
   richCurPos = 1
   /** The grid whose fight is left to be won; 0: none. */
   richNeedBattle = 0
-  /** The same, but until the player has seen it won. */
-  guard = 0
   richBattleSuccGrids: number[] = []
   /** What grids have given, until the figure has come there. */
   richRewardCache: Item[][] = []
@@ -60,7 +58,7 @@ export class HongYanDB {
     this.richGoldBuyTimes = rich.goldenBuyTimes
     this.richNormalBuyTimes = rich.normalBuyTimes
     this.richCurPos = rich.grid
-    this.richNeedBattle = this.guard = rich.needBattle
+    this.richNeedBattle = rich.needBattle
     this.richBattleSuccGrids = rich.passedGrids
     mvc.send('HONGYAN_RICH_INFO')
   }
@@ -85,7 +83,7 @@ export class HongYanDB {
     this.richGoldBuyTimes = 0
     this.richNormalBuyTimes = 0
     this.richCurPos = 1
-    this.richNeedBattle = this.guard = 0
+    this.richNeedBattle = 0
     this.richBattleSuccGrids = []
     this.richRewardCache = []
   }
