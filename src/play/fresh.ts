@@ -73,7 +73,7 @@ const askInTurn = (since: number) => {
 const begin = () => askInTurn(engineTime())
 
 /** What is asked over a window makes no sense without it. */
-const QUESTIONS = ['alertView', 'BuyWin'] as const
+const QUESTIONS = ['alertView', 'BuyWin', 'ItemSelectedView'] as const
 
 /** Whether the events run to which a window belongs. A fight may lead back to it when they are over. */
 const runs = new Map<keyof Views, (() => boolean)[]>()
