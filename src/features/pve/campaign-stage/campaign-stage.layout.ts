@@ -71,7 +71,7 @@ export const BattleStormChapterItemUI = layout(700, 300, [
     chooseBox: line({ gap: 40 }, [series('baseItem', [1, 2], () => use(BattleStormBaseItemUI))]),
     onlyBox: box({ w: 300, h: 300 }, { baseItem: use(BattleStormBaseItemUI) }),
   },
-  { hardBox: line({ y: 0, gap: 290 }, [image('battleStorm_json.difficulty1'), image('battleStorm_json.difficulty2')]) },
+  { hardBox: line({ x: 235, y: 4, gap: 290 }, [image('battleStorm_json.difficulty1'), image('battleStorm_json.difficulty2')]) },
   strip({ x: 12, y: 40, w: 110, h: 40 }, { nameLb: count('第一章', { w: 104, align: 'center', size: 23 }) }),
 ])
 const BattleStormChapterItem = cell(BattleStormChapterItemUI, (ui, { name, guards }: Chapter) => {

@@ -48,7 +48,7 @@ const page = (kind: 1 | 2) =>
     series('item', [0, 1, 2, 3, 4, 5, 6, 7], (i) => use(starTowerItemUI, seatOf(i))),
     whole([
       heading(kind === 1 ? '观星' : '观日', { w: 190 }),
-      box({ x: 222, right: 6, y: 6, h: 182, skin: 'common/bg/itembg.png', rim: [18, 16, 18, 10] }, [
+      box({ right: 6, y: 6, w: 492, h: 182, skin: 'common/bg/itembg.png', rim: [18, 16, 18, 10] }, [
         box({ x: 4, bottom: 4, w: BAR - 110, h: 28 }, [
           image('common_json.rateBg', { w: BAR - 110 }),
           { bar: image('common_json.rate', { x: 4, w: BAR - 118 }), barLb: count('9999/9999', { h: 28, align: 'center' }) },
