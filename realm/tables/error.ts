@@ -47,6 +47,7 @@ export const errors = {
   sheltered: says(10138, '此矿正受保护，稍后再来'),
   fallen: says(10080, '匪首已被同袍击败'),
   friends: says(10082, '此城已在我方手中'),
+  lost: says(10142, '此城已不在我方手中'),
   marching: says(10083, '该玩家已离开大本营'),
   phase: says(10121, '当前阶段不可操作'),
   inTeam: says(10122, '已有队伍'),

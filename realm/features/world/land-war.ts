@@ -187,7 +187,8 @@ export default answers(PC.LAND_WAR, {
     const { camp: holder, until } = map.cityOf(field, city)
     const id = player || me.player.id
     const from = player ? (field.places[player] ?? 0) : place
-    if (from === city || !map.friendsIn(field)(camp, holder) || !map.reachedFrom(field, from || place, camp).has(city)) refuse('unknown')
+    if (!map.friendsIn(field)(camp, holder)) refuse('lost') // since the map was shown
+    if (from === city || !map.reachedFrom(field, from || place, camp).has(city)) refuse('unknown')
     if (!map.isHome(city) && map.garrisonOf(field, city).length >= landWarCity[city]!.garrison) refuse('full')
     const isAtWar = until > clock.second()
     if (player) send(me, field, player, MOVE_ORDER, isAtWar ? map.season.migrateItem[1]!.num : 1)
