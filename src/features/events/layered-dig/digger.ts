@@ -85,14 +85,13 @@ export class Digger {
 
 /** The ground behind the pit: the deeper the layer, the further down one looks. */
 export class Ground {
-  constructor(private readonly ui: { earth: Component; soils: Component }) {
-    const { width, height } = lookOf('secretTreasure/bg/ground.jpg')
-    const scale = Math.max(1, ui.earth.width / width)
-    set(ui.soils, { width: width * scale, height: height * scale })
-  }
-  /** `depth`: from 0 to 1. */
+  constructor(private readonly ui: { earth: Component; soils: Component }) {}
+  /** As wide as the window is now. `depth`: from 0 to 1. */
   show(depth: number, ms = 0) {
     const { earth, soils } = this.ui
+    const { width, height } = lookOf('secretTreasure/bg/ground.jpg')
+    const scale = Math.max(1, earth.width / width)
+    set(soils, { width: width * scale, height: height * scale })
     const y = (earth.height - soils.height) * depth
     Tween.removeTweens(soils)
     if (ms) Tween.get(soils).to({ y }, ms, Ease.sine.inOut)

@@ -40,6 +40,7 @@ export class SecretTreasureMainView extends panel(SecretTreasureMainViewUI) {
     super.init()
     const { ui } = this
     this.ground = new Ground(ui)
+    mvc.on('STAGE_RESIZE', () => this.ground.show(this.depth), this)
     this.digger = new Digger(ui.digs)
     ui.btnHelp.setClickHandler(() => mvc.open('TipsShow', HELP))
     ui.btnNext.setClickHandler(module.reqNextLayers)
