@@ -28,7 +28,7 @@ const greets = new WeakMap<Box, string>()
 const DARK = 0x1a0f0a
 /** A hero who greets the player from a stage, once his figure has come, or as a shadow; without one the stage is empty. */
 export const greet = (stage: Box, hero = '', isShadow = false) => {
-  const who = `${hero}${isShadow}`
+  const who = `${hero}${isShadow} ${stage.width} ${stage.height}` // in another window he stands elsewhere
   if (greets.get(stage) === who) return
   greets.set(stage, who)
   const clear = () => {
