@@ -36,6 +36,12 @@ const TORCHES = [
   [0.93, 0.538, 1.3],
 ] as const
 const FLAMES = ['invade_json.fire0', 'invade_json.fire1', 'invade_json.fire2'] as const
-/** Flames on the torches of the ground, wherever it lies. */
-export const fires = (host: Display, { x, y, width, height }: Image) =>
-  flames(host, FLAMES, ...TORCHES.map(([across, down, size]) => [x + across * width, y + down * height + 7 * size, size] as const))
+/** Flames on the torches of the ground. What it returns keeps them there, however large the ground becomes. */
+export const fires = (host: Display, ground: Image) => {
+  const { width, height } = ground
+  flames(host, FLAMES, ...TORCHES.map(([across, down, size]) => [across * width, down * height + 7 * size, size] as const))
+  return () => {
+    host.position.set(ground.x, ground.y)
+    host.scale.set(ground.width / width)
+  }
+}

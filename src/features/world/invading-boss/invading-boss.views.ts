@@ -20,11 +20,12 @@ export class InvadeMainView extends panel(InvadeMainViewUI) {
   static NAME = 'InvadeMainView'
   static ID = INVASION
   override lv = MvcConst.VIEW_LV_1
+  private placeFires = () => {}
   override init() {
     super.init()
     const { ui } = this
     cover(ui.bgImg)
-    fires(ui.fireBox, ui.bgImg)
+    this.placeFires = fires(ui.fireBox, ui.bgImg)
     ui.beastBox.addChild(set(new Beast(), { x: 64, y: -6 })).scale.set(0.86)
     ui.btnHelp.setClickHandler(() => mvc.open('TipsShow', HELP))
     ui.btnRank.setClickHandler(() => mvc.open('InvadeRankWin', 0))
@@ -51,6 +52,7 @@ export class InvadeMainView extends panel(InvadeMainViewUI) {
   override draw() {
     const { ui } = this
     const { invadeVo, serverDamage, isOn } = db
+    this.placeFires()
     const grade = db.getHarmGrade(serverDamage)
     const [, to = 1] = grade?.harmLimitShow ?? []
     ui.txtGrade.text = `全服伤害：第${grade?.id ?? 1}档`
