@@ -35,11 +35,14 @@ const TORCHES = [
   [0.07, 0.538, 1.3],
   [0.93, 0.538, 1.3],
 ] as const
+/** The ground's width by its height. It keeps its shape: on narrow screens its sides lie beyond them. */
+const SHAPE = 960 / 1560
 const FLAMES = ['invade_json.fire0', 'invade_json.fire1', 'invade_json.fire2'] as const
 /** Flames on the torches of the ground. What it returns keeps them there, however large the ground becomes. */
 export const fires = (host: Display, ground: Image) => {
   const { width, height } = ground
-  flames(host, FLAMES, ...TORCHES.map(([across, down, size]) => [across * width, down * height + 7 * size, size] as const))
+  const xOf = (across: number) => width / 2 + (across - 0.5) * SHAPE * height
+  flames(host, FLAMES, ...TORCHES.map(([across, down, size]) => [xOf(across), down * height + 7 * size, size] as const))
   return () => {
     host.position.set(ground.x, ground.y)
     host.scale.set(ground.width / width)
