@@ -29,7 +29,7 @@ setTabDatas({
 })
 DB.ins.functionIds.push(51)
 mvc.reg(ways.ItemWayWin, uses.ItemUseView, uses.AlertItemPanel, choices.ItemSelectedView, choices.PackageChooseView)
-mvc.reg(choices.SeletItemPanel, rewards.GetRewardView1, rewards.GetRewardView2)
+mvc.reg(choices.SeletItemPanel, rewards.GetRewardView, rewards.GetRewardView1, rewards.GetRewardView2)
 
 const own = (itemId: number, num: number) => DB.ins.bagDB.updateItem({ itemId, num }, true)
 const open = <V>(name: keyof Views, param: unknown) => {
@@ -154,4 +154,17 @@ test('rewards are claimed once, and only when they are due', () => {
   const due = view(1)
   due.ui.getBtn.tap()
   expect([due.isOpen, claimed]).toEqual([false, 1])
+})
+
+test('a row of prizes stands on the board, however many there are', () => {
+  for (const many of [1, 2, 3, 4, 5]) {
+    const rewardList = Array.from({ length: many }, (_, i) => new ItemInfo(CHEST + (i % 3), 1))
+    const { few, contentBox } = open<rewards.GetRewardView>('GetRewardView', { type: 0, rewardList }).ui
+    const [first, last] = [few.cells[0]!, few.cells[many - 1]!]
+    const left = contentBox.toLocal(first.toGlobal({ x: 0, y: 0 })).x
+    const right = contentBox.toLocal(last.toGlobal({ x: last.width, y: 0 })).x
+    expect(left, `${many}`).toBeGreaterThan(0)
+    expect(Math.abs(left + right - 720), `${many}`).toBeLessThan(4)
+    mvc.closeView('GetRewardView')
+  }
 })
