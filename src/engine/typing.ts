@@ -9,6 +9,8 @@ export interface Typing {
   /** The characters that may be typed, as in "A-Z 0-9 a-z"; empty: all. */
   restrict?: string
   multiline?: boolean
+  /** The first key replaces it all. */
+  isOffer?: boolean
   style: { font: string; color: string; textAlign: string }
   /** While the player types. Returns what stands there now. */
   change?: (value: string) => string
@@ -24,6 +26,8 @@ export const admit = (text: string, { maxChars = 0, restrict = '' }: Pick<Typing
 
 /** Between what is typed and the keyboard. */
 const AIR = 12
+/** So long the tap that opens a field goes on: it would also place the cursor there. */
+const TAP = 500
 
 /** Lays an input of the page over a text while the player types. Returns what ends it. */
 export const typeOver = (text: Display, { value, style, change, done, ...limits }: Typing) => {
@@ -78,6 +82,11 @@ export const typeOver = (text: Display, { value, style, change, done, ...limits 
   })
   input.addEventListener('blur', close, { once: true })
   input.focus()
+  if (limits.isOffer) {
+    const opened = performance.now()
+    input.select()
+    input.addEventListener('mousedown', (event) => event.timeStamp - opened < TAP && event.preventDefault())
+  }
   stage.isTyping = true
   place() // again, since another field that has just lost the keyboard has put the game back
   return () => input.blur()
