@@ -134,12 +134,19 @@ test('a returning player goes straight in; after a break all modules ask again, 
   await until(() => isOpen('MainTopView'))
   game.line.drop()
   game.asked.length = 0
+  let isCovered = false
+  game.answer = (sender, args) => {
+    isCovered = isOpen('ReconnectTipView')
+    return serve(sender, args)
+  }
   await until(() => {
     connect()
     return game.asked.includes('aoi_EnterScene')
   })
   expect(game.asked.filter((sender) => /Login|Enter/.test(sender))).toEqual(['login_LoginInfo', 'login_EnterGame', 'aoi_EnterScene'])
   expect([asks.mock.calls.length, isOpen('MainTopView'), isLoading()]).toEqual([2, true, false])
+  await until(() => !isOpen('ReconnectTipView'))
+  expect([game.asked.at(-1), isCovered], 'nothing can be tapped before the server has told how it is now').toEqual(['login_TimeSync', true])
 })
 
 test.each([
