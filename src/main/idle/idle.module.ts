@@ -91,6 +91,7 @@ export class IncomeModule extends Module {
     MsgFun.income_RapidCombat(({ rewards }) => {
       db.isShow = isLast
       mvc.send('FIGHT_QUICK_UPDATE', rewards) // first, or the window would praise the card beneath them
+      db.countQuickFight() // whoever fights again before the server has told wouldn't know what it costs
       this.rapidCombatInfo()
     })
   }

@@ -99,6 +99,10 @@ export class IncomeDB {
   get buyLeft() {
     return this.getBuyTime() - this.haveUseTime
   }
+  countQuickFight() {
+    const { isFree: free, haveUseTime: bought } = this
+    this.quickFightTimes = this.freeLeft > 0 ? { free: free + 1, bought } : { free, bought: bought + 1 }
+  }
   /** Of the one after so many, else of the next one. */
   getBuyPrice = (count = 0) => {
     const prices = factorText(PRICES)

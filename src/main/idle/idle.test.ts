@@ -134,6 +134,23 @@ test('quick battles: first for nothing, then for ingots, never for more than the
   mvc.closeView('QuickChangeAlert')
 })
 
+test('whoever fights again before the new counts have come is asked the price of the next battle', async () => {
+  Object.assign(day, { free: 1, bought: 0 })
+  ModuleMgr.incomeModule.rapidCombatInfo()
+  mvc.open('QuickChangeAlert')
+  const { ui } = await shown<QuickChangeAlert>('QuickChangeAlert')
+  const { answer } = server
+  server.answer = (sender, args) => (sender.endsWith('RapidCombatInfo') ? undefined : answer(sender, args))
+  hold({ 2: 500 })
+  ui.getBtn.tap()
+  confirm()
+  pass(600)
+  ui.getBtn.tap()
+  expect(said.filter((one) => one.startsWith('是否花费'))).toEqual(['是否花费50玉币进行快速战斗？', '是否花费100玉币进行快速战斗？'])
+  server.answer = answer
+  mvc.closeView('QuickChangeAlert')
+})
+
 test('the next stage can be fought when the player is ready for it', () => {
   const asked: string[] = []
   Object.assign(ModuleMgr, {

@@ -1,5 +1,5 @@
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgConst, MsgFun } from '#net/messages'
+import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
 import { GlobalFuc, keepFresh, spots } from '#play'
 import { DB, PC, tip } from '#state'
@@ -35,7 +35,7 @@ const open = () => mvc.open('TaskMainView', ModuleMgr.guideModule?.currInfo?.cfg
 spots.add(`icon/${PC.TASK}`, { func: PC.TASK, open, red: () => spots.red('task') })
 
 export class TaskModule extends Module {
-  /** An answer is on its way: the same tasks sent again would be refused. */
+  /** Until the list has come anew: the same tasks sent again would be refused. */
   private isClaiming = false
   override init() {
     Net.cmds.on(MsgConst.S_TASK_INFO, (info) => db().setInfo(info))
@@ -50,16 +50,22 @@ export class TaskModule extends Module {
     MsgFun.task_TaskInfo()
     this.lists()
   }
-  getTaskMainInfo = () => MsgFun.taskMain_TaskMainAndDailyInfo((lists) => db().setLists(lists))
+  getTaskMainInfo = (done = () => {}) => {
+    const take = (lists: Reply<'TASK_MAIN_AND_DAILY_INFO'>) => {
+      db().setLists(lists)
+      done()
+    }
+    MsgFun.taskMain_TaskMainAndDailyInfo(take, this, done)
+  }
 
   /** All tasks of a kind that are done, at once. */
   claim(type: number, ids: number[]) {
     if (this.isClaiming) return tip('领取中，请稍后')
     this.isClaiming = true
-    const end = () => {
-      this.isClaiming = false
-      this.getTaskMainInfo()
-    }
+    const end = () =>
+      this.getTaskMainInfo(() => {
+        this.isClaiming = false
+      })
     MsgFun.taskMain_TaskRewardReceive(ids, end, this, end)
     if (type === DAILY) ModuleMgr.guideModule?.goNextStep('CLICK_TASK_SUB_ONE')
     if (type === MAIN) ModuleMgr.guideModule?.goNextStep('CLICK_MAIN_REWARD1')
