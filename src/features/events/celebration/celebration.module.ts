@@ -129,6 +129,16 @@ export class SevenDaysCeleModule extends Module {
   getWishInfo = () => MsgFun.sevencelebration_SevenCelebrationGetWishInfo((wishInfo) => db.know({ wishInfo }))
   chooseWish = (place: number, item: number) =>
     MsgFun.sevencelebration_SevenCelebrationSelectWish(place, item, (wishInfo) => db.know({ wishInfo }))
-  makeWish = () => this.wish.ask(() => MsgFun.sevencelebration_SevenCelebrationWish(this.wish.reply, undefined, this.wish.refused))
+  makeWish = () =>
+    this.wish.ask(() =>
+      MsgFun.sevencelebration_SevenCelebrationWish(
+        (won) => {
+          if (db.wishInfo) db.know({ wishInfo: { ...db.wishInfo, wishNum: won.wishNum } })
+          this.wish.reply(won)
+        },
+        undefined,
+        this.wish.refused,
+      ),
+    )
 }
 ModuleMgr.sevenDaysCeleModule = new SevenDaysCeleModule()

@@ -139,6 +139,7 @@ test('a wish needs something in each place, and comes true once', async () => {
   ui.oneBtn.tap()
   pass(300)
   ui.oneBtn.tap() // while the light still wanders
+  expect(ui.oneBtn.gray).toBe(true)
   wish = { ...wish, wishNum: 0 }
   for (let i = 0; i < 60; i++) pass(100)
   expect([asked('Wish'), DB.ins.sevenDaysCeleDB.wishInfo?.wishNum, ui.oneBtn.gray]).toEqual([1, 0, true])

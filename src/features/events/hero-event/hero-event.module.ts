@@ -116,7 +116,11 @@ export class FighterActStarModule extends Module {
   })
 
   getZengLiInfo = () => MsgFun.fighteractivity_FighterActivityLoginInfo((login) => db.setZengLi(login))
-  zengLiGetReward = (day: number) => MsgFun.fighteractivity_FighterActivityLoginReward(day, this.getZengLiInfo)
+  zengLiGetReward = (day: number) =>
+    MsgFun.fighteractivity_FighterActivityLoginReward(day, ({ day: taken }) => {
+      db.takeDay(taken)
+      this.getZengLiInfo()
+    })
   private readonly shopBack = (shop: Reply<'FIGHTER_ACTIVITY_SHOP_INFO'>) => db.setShop(shop)
   getShopInfo = () => MsgFun.fighteractivity_FighterActivityShopInfo(this.shopBack)
   getZhiHuanInfo = () => MsgFun.fighteractivity_FighterActivityDisplaceInfo((exchanged) => db.setZhiHuan(exchanged))

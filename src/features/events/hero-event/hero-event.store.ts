@@ -35,6 +35,10 @@ export class FighterActStarDB extends NewFighterActDB {
     this.login = login
     tell('FIGHTERACT_ZENGLIINFO_UPDATE')
   }
+  /** It must not be offered again until the new state comes. */
+  takeDay(day: number) {
+    if (this.login) this.setZengLi({ ...this.login, receivedDays: [...this.login.receivedDays, day] })
+  }
   setShop(shop: Reply<'FIGHTER_ACTIVITY_SHOP_INFO'>) {
     this.shop = shop
     tell('FIGHTERACT_ZUHESHOP_UPDATE')

@@ -41,6 +41,15 @@ export class LuckWheelModule extends Module {
       mvc.send('LUCKWHEEL_INFO_UPDATE')
     })
   sendLuckWheel = () =>
-    this.drawn.ask(() => MsgFun.luckyturntablenew_LuckyTurntableNewRoll(this.drawn.reply, undefined, this.drawn.refused))
+    this.drawn.ask(() =>
+      MsgFun.luckyturntablenew_LuckyTurntableNewRoll(
+        (won) => {
+          if (db.info) db.info.times--
+          this.drawn.reply(won)
+        },
+        undefined,
+        this.drawn.refused,
+      ),
+    )
 }
 ModuleMgr.luckWheelModule = new LuckWheelModule()

@@ -29,7 +29,7 @@ test('each roll is used once and shown once; a payment brings more', async () =>
   ui.btn.tap()
   pass(700)
   ui.btn.tap()
-  expect([rolls(), said]).toEqual([1, []])
+  expect([rolls(), said, spots.red('icon/3230')]).toEqual([1, [], false])
   expect(DB.ins.luckWheelDB.getRecords().map(({ playerName, reward }) => [playerName, reward.length])).toEqual([
     ['甲5', 1],
     ['甲3', 0],

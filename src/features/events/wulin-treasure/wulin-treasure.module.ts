@@ -59,15 +59,28 @@ export class WuLinTreasureModule extends Module {
   getWuLinTProbe = () =>
     this.drawn.ask(() =>
       MsgFun.wulintreasure_WulinTreasureExplorer(
-        ({ rewardPosId }) => this.drawn.reply({ post: rewardPosId, prizes: db.getPrizes(rewardPosId) }),
+        ({ rewardPosId }) => {
+          db.addPost(rewardPosId)
+          this.drawn.reply({ post: rewardPosId, prizes: db.getPrizes(rewardPosId) })
+        },
         undefined,
         this.drawn.refused,
       ),
     )
   getWuLinTTask = () => MsgFun.wulintreasure_WulinTreasureGetTaskList((info) => db.setTaskInfo(info))
-  getWuLinTTaskReward = (id: number) => MsgFun.wulintreasure_WulinTreasureReceiveTaskReward(id, this.getWuLinTTask)
+  getWuLinTTaskReward = (id: number) =>
+    MsgFun.wulintreasure_WulinTreasureReceiveTaskReward(id, ({ taskId }) => {
+      db.addTask(taskId)
+      this.getWuLinTTask()
+    })
   getWuLinTBuyGift = (id: number) =>
-    this.take((back, refused) => MsgFun.wulintreasure_WulinTreasureBuyGift(id, back, undefined, refused), this.getWuLinTInfo)
+    this.take<Reply<'WULIN_TREASURE_BUY_GIFT'>>(
+      (back, refused) => MsgFun.wulintreasure_WulinTreasureBuyGift(id, back, undefined, refused),
+      ({ giftId }) => {
+        db.addGift(giftId)
+        this.getWuLinTInfo()
+      },
+    )
   getWuLinTBuyShop = (id: number, count: number) =>
     this.take<Reply<'WULIN_TREASURE_BUY_GOODS'>>(
       (back, refused) => MsgFun.wulintreasure_WulinTreasureBuyGoods(id, count, back, undefined, refused),

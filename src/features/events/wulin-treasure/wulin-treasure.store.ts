@@ -1,7 +1,7 @@
 import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { anyToTake, getCharge, goal, inOrder, offer, shortOf } from '#play'
-import { DB, GD, valueAt } from '#state'
+import { countUp, DB, GD, valueAt } from '#state'
 import { COST, PACK } from './rules'
 import { getWulinTreasure, wulinTreasureGiftRows, wulinTreasureShopRows, wulinTreasureTaskRows } from './wulin-treasure.tables'
 
@@ -23,6 +23,16 @@ export class WuLinTreasureDB {
   setTaskInfo(info: Reply<'WULIN_TREASURE_GET_TASK_LIST'>) {
     this.taskInfo = info
     mvc.send('WULIN_TREASURE_TASK')
+  }
+  // What has just been had must not be offered until the new state comes.
+  addPost(post: number) {
+    if (this.info) this.setMainInfo({ openedBoxes: [...this.info.openedBoxes, post], exploreTime: this.info.exploreTime + 1 })
+  }
+  addGift(id: number) {
+    if (this.info) this.setMainInfo({ giftBuyTimes: countUp(this.info.giftBuyTimes, id) })
+  }
+  addTask(id: number) {
+    if (this.taskInfo) this.setTaskInfo({ ...this.taskInfo, receivedTasks: [...this.taskInfo.receivedTasks, id] })
   }
   setGoodsTime(id: number, value: number) {
     const others = (this.info?.goodsBuyTimes ?? []).filter(({ key }) => key !== id)

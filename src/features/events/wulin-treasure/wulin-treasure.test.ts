@@ -119,3 +119,17 @@ test('tasks, packs and goods stand in their order and cost what they say', () =>
   db.getGoodsList()[0]!.tap()
   expect([said.at(-1), db.checkShopRed(), mvc.getView('WuLinTreasureBuyWin')]).toEqual(['已售罄', false, undefined])
 })
+
+test('a task or a pack that was just had isn’t offered again while the new state is on its way', () => {
+  const { answer } = server
+  const offered: string[] = []
+  server.answer = (sender, [id]) => {
+    if (sender.endsWith('GetTaskList')) offered.push(db.getTaskList()[0]!.state)
+    if (sender.endsWith('GetInfo')) offered.push(db.getGiftList()[0]!.state)
+    return answer(sender, [id]) && { taskId: id, giftId: id }
+  }
+  module.getWuLinTTaskReward(3)
+  module.getWuLinTBuyGift(5)
+  server.answer = answer
+  expect(offered).toEqual(['open', 'done'])
+})
