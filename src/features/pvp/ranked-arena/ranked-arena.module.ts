@@ -132,6 +132,9 @@ export class NewArenaModule extends Module {
   override takeServer = keepFresh({
     func: PC.AREA_ID,
     owner: () => db.checkIsOpen(),
+    drop: () => db.endSeason(),
+    views: ['NewArenaContentView', 'NewArenaBuyView'],
+    over: '赛季已结束',
     ask: () => this.askAll(),
     fights: [BattleType.ARENA_FIGHT],
   })

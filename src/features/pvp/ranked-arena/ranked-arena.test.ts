@@ -121,3 +121,20 @@ test('a like for anybody of the ranking changes his entry; a robot is found by i
   ModuleMgr.newArenaModule.requestArenaLike(3, 1)
   expect([db.rankingDatas!.map(({ likeNum }) => likeNum), db.arenaInfo.todayLikeNum]).toEqual([[9, 0], [3]])
 })
+
+test('whoever looks for a rival as the season ends finds the window closed, and the next season compares him with nobody', async () => {
+  mvc.open('NewArenaContentView')
+  await shown('NewArenaContentView')
+  own.rank = 9
+  ModuleMgr.newArenaModule.askAll()
+  const during = DB.ins.serverTimeDB
+  DB.ins.serverTimeDB = { ...during, nowServerSecond: 7 * DAY - 30 } as typeof during
+  mvc.send('UPDATE_NEWARENA_INFO')
+  pass(200)
+  expect([mvc.getView('NewArenaContentView')?.isOpen ?? false, said.at(-1), db.getMyRank()]).toEqual([false, '赛季已结束', 0])
+  DB.ins.serverTimeDB = { ...during, nowServerSecond: 7 * DAY + 5 } as typeof during
+  own.rank = 1
+  mvc.send('UPDATE_NEWARENA_INFO')
+  pass(200)
+  expect([db.getMyRank(), mvc.getView('NewArenaChangeWin')?.isOpen ?? false]).toEqual([1, false])
+})

@@ -30,6 +30,7 @@ export class NewArenaMainView extends tabWin(layouts.NewArenaMainViewUI, 'arena'
   }
   override draw() {
     super.draw()
+    if (!this.isOpen) return // between seasons nothing may be left to show
     const { imgSign, tabs } = this.ui
     const place = tabs.dataSource.indexOf(HEGEMONY)
     imgSign.visible = place >= 0 && !!spots.get(`arena/${HEGEMONY}`)?.corner?.()
