@@ -7,7 +7,8 @@ import { tip } from '#state/say'
 import type { ArrayingViewVO, Ask } from './arraying-vo'
 import { type ArrayingEditParam, CELLS, Lineups, openCells, type Standing } from './lineups'
 
-const MOST = 5
+/** So many heroes fight in a team, unless its fight allows fewer. */
+export const TEAM = 5
 /** Kinds of fighters that stand in front. */
 const FRONT = [1, 2]
 const isFront = ({ tab }: Hero) => FRONT.includes(tab.fightType ?? 0)
@@ -57,7 +58,7 @@ export class PlacementRules extends Lineups {
   checkIntoBattleByMutlTeam = (tid: number, type: number, key: number) => !this.hadInParam(tid, this.teamOf(type, key))
   checkIntoBattleByMutlTeamByPid = (pid: number, type: number, key: number) => !this.hadInParamByPid(pid, this.teamOf(type, key))
   isFighterNumMax = (type: number, key: number, vo = this.viewVO) =>
-    (this.getTempEditParam(type, key)?.fighterNum ?? 0) >= (vo?.fighterMaxNum ?? MOST)
+    (this.getTempEditParam(type, key)?.fighterNum ?? 0) >= (vo?.fighterMaxNum ?? TEAM)
   getFigterNumByCamp = (camp: number, type: number, key: number) =>
     this.heroesOf(this.getTempEditParam(type, key)).filter((hero) => hero?.camp === camp).length
 
@@ -104,7 +105,7 @@ export class PlacementRules extends Lineups {
   /** The strongest come first. */
   sortByRuleInArraying = (a: Hero, b: Hero) => b.getPower() - a.getPower()
   /** Whom one tap would choose for a team in place of those who stand there: first as many as the fight asks for, then whoever comes. */
-  getOneKeyUpFighterInfoList(heroes: readonly Hero[], type: number, key: number, teamNum = 1, max = MOST) {
+  getOneKeyUpFighterInfoList(heroes: readonly Hero[], type: number, key: number, teamNum = 1, max = TEAM) {
     const { asks = [], busy } = this.wishes(type)
     const others = this.others(type, key, teamNum)
     const chosen: Hero[] = []
@@ -122,7 +123,7 @@ export class PlacementRules extends Lineups {
     return chosen.sort((a, b) => rank(a) - rank(b) || b.vo.level - a.vo.level || (a.tab.fightType ?? 0) - (b.tab.fightType ?? 0))
   }
   /** Whether one tap would find more heroes than stand in the team that is kept. */
-  isNotFull(type: number, key = 1, teamNum = 1, max = MOST) {
+  isNotFull(type: number, key = 1, teamNum = 1, max = TEAM) {
     const team = this.getParamData(type, key) ?? this.getParamData(B.MAIN_INS_FIGHT, key)
     if (!team) return false
     const heroes = DB.ins.newRoleDB?.getSortCardsInArraying(undefined, type) ?? []
@@ -185,7 +186,7 @@ export class PlacementRules extends Lineups {
     const others = this.others(type, key, this.keys)
     const isFree = (hero: Hero) => !!this.getFighterCard(hero.vo.pid) && !this.isIsDead(hero) && !this.viewVO?.busy?.(hero.vo.pid)
     const fits = (hero: Hero) => isFree(hero) && !others.some((team) => this.hadInParam(hero.vo.tid, team))
-    let room = this.viewVO?.fighterMaxNum ?? MOST
+    let room = this.viewVO?.fighterMaxNum ?? TEAM
     this.lay(
       this.heroesOf(source).map((hero) => (hero && fits(hero) && room-- > 0 ? hero : undefined)),
       this.formationOf(source),

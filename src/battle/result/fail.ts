@@ -1,4 +1,6 @@
+import { BattleType as B } from '#battle/battle-type'
 import type { BattleCacheData } from '#battle/entry'
+import { TEAM } from '#battle/formation/rules'
 import { newsOf } from '#battle/kinds'
 import { BattleNewMgr } from '#battle/playback/battle-new-mgr'
 import { panel } from '#framework/live'
@@ -20,11 +22,10 @@ const WAYS: readonly Way[] = [
   [9902, 'gear'],
   [55701, 'recruit'],
 ]
+const levelsOf = ({ report, battleCamp }: BattleCacheData) =>
+  report.fighters.flatMap((one) => (one.battleCamp === battleCamp ? [one.level] : []))
 /** Heroes who have fallen far behind the best one: a fight is lost for their sake, and nothing else tells it. */
-const weakOnes = ({ report, battleCamp }: BattleCacheData) => {
-  const levels = report.fighters.flatMap((one) => (one.battleCamp === battleCamp ? [one.level] : []))
-  return levels.filter((level) => 2 * level < Math.max(...levels)).length
-}
+const weakOnes = (levels: readonly number[]) => levels.filter((level) => 2 * level < Math.max(...levels)).length
 /** Heroes of the main lineup for whose next level all is there. */
 const readyOnes = () =>
   (DB.ins.roleDB?.battlePids ?? []).filter((pid) => {
@@ -32,8 +33,11 @@ const readyOnes = () =>
     return hero && spots.red('hero/tab/0', hero)
   }).length
 const adviceFor = (entry: BattleCacheData) => {
-  const weak = weakOnes(entry)
+  const levels = levelsOf(entry)
+  const weak = weakOnes(levels)
   if (weak) return `阵中${weak}位武将等级落后，先为他们升级`
+  const free = entry.type === B.MAIN_INS_FIGHT ? TEAM - levels.length : 0 // elsewhere fewer may be allowed
+  if (free > 0) return `阵中还有${free}个空位，添上武将胜算更大`
   const ready = readyOnes()
   return ready ? `阵中${ready}位武将可以提升，操练后再来一战` : '失败不要气馁，可以通过以下方式提升实力'
 }

@@ -113,6 +113,12 @@ test('a defeat tells who could grow at once', async () => {
   end({}, 0)
   const { ui } = await shown<BattleNewFailView>('BattleNewFailView')
   expect(ui.adviceLb.text).toBe('阵中1位武将可以提升，操练后再来一战')
+  mvc.closeView('BattleNewFailView')
+  const own = report.fighters.filter(({ battleCamp }) => battleCamp !== ENEMY)
+  const fighters = report.fighters.filter((one) => !own.slice(3).includes(one))
+  openResult(new BattleCacheData(1, { ...report, fighters }, B.MAIN_INS_FIGHT, { result: 0, param: '30102' }))
+  const story = await shown<BattleNewFailView>('BattleNewFailView')
+  expect(story.ui.adviceLb.text, 'most of all he lacks heroes').toBe('阵中还有2个空位，添上武将胜算更大')
 })
 
 test('who sees again how he defended gains nothing, and his own heroes are praised', async () => {
