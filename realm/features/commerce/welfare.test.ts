@@ -93,7 +93,8 @@ test('of the cards for good one is earned each day and the others are bought', (
   const { need } = cardForLife[1]!
   expect([ask('DAILY_LIFE_CARD_REWARD', 1), ask('DAILY_LIFE_CARD_REWARD', 2)]).toEqual([EARLY, EARLY])
   player.spans.doneToday = { number: clock.day(), state: { 152: need } }
-  buy(cardForLife[2]!.chargeId)
+  const twice = [1, 2].map(() => buy(cardForLife[2]!.chargeId))
+  expect(twice).toEqual([undefined, expect.any(Number)]) // else nobody makes up for the second payment
   expect([ask('DAILY_LIFE_CARD_REWARD', 1), ask('DAILY_LIFE_CARD_REWARD', 1), ask('DAILY_LIFE_CARD_REWARD', 2)]).toEqual([
     { id: 1 },
     TAKEN,

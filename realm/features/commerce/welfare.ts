@@ -1,7 +1,7 @@
 import { heaped } from '#state/items'
 import { clock, ZONE } from '../../server/clock'
 import { rechargedSince, sold, vipLevel, vipShares } from '../../server/credit'
-import { answers, claim, countUp, doneOf, during, keepTold, type Me, onChange, own, RECHARGED, refuse, today } from '../../server/play'
+import { answers, claim, doneOf, during, keepTold, type Me, onChange, own, RECHARGED, refuse, today } from '../../server/play'
 import { cardForLife, lifetimeCard, monthlyCard, signIn, WELFARE, weekCards } from '../../tables/commerce/welfare'
 import { SHOW } from '../../tables/factors'
 import { COUNT } from '../../tables/task'
@@ -91,7 +91,8 @@ const isLive = (me: Me, id: number) => {
 sold.push((me, charge) => {
   const card = Object.values(cardForLife).find(({ chargeId }) => chargeId && chargeId === charge)
   if (!card) return false
-  countUp(lives(me), card.id, 1)
+  if (lives(me)[card.id]) refuse('soldOut')
+  lives(me)[card.id] = 1
   return true
 })
 const WAITS = 1
