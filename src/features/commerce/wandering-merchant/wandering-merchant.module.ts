@@ -56,14 +56,17 @@ export class WanderModule extends Module {
     this.step((back: (info: WanderInfo) => void, refused) => send(() => ask(back, this, refused), this, refused), take)
   }
   buy(dealer: Dealer, good: Offered) {
-    const isOffered = db
+    const offered = db
       .infoOf(dealer)
-      ?.goods.some(({ id, shop, discount }) => id === good.id && shop === good.shop && discount === good.discount)
-    if (!isOffered) return tip('货物已更换') // while the player was asked whether he wants it
+      ?.goods.find(({ id, shop, discount }) => id === good.id && shop === good.shop && discount === good.discount)
+    if (!offered) return tip('货物已更换') // while the player was asked whether he wants it
+    if (offered.sells) return tip('已售罄')
     const send = dealer === INN ? MsgFun.wander_RareTreasureBuy : MsgFun.wander_WanderBuy
     this.step(
       (back, refused) => send(good.id, 1, back, this, refused),
       () => {
+        offered.sells = 1 // until his goods are known anew
+        mvc.send('WANDER_INFO_UPDATE')
         GlobalFuc.showReward(db.wareOf(dealer, good)?.item)
         ModuleMgr.guideModule?.goNextStep('CLICK_SHOP_OK')
         this.ask(dealer)

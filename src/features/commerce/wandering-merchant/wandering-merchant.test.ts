@@ -24,6 +24,16 @@ test('nothing is bought by an old price, neither while other goods are on their 
   expect(server.asked).toContain('wander_WanderBuy 1 1')
 })
 
+test('whoever was asked twice about a good before its sale was told buys it once', () => {
+  const { wanderModule: merchant } = ModuleMgr
+  const good = { id: 2, shop: 1, discount: 3, sells: 0 }
+  DB.ins.wanderDB.wanderInfo = { remainNum: 1, remainNumCost: 1, refreshTime: 0, goods: [good] }
+  server.asked.length = 0
+  server.answer = (name) => (name === 'wander_WanderBuy' ? { id: 2 } : undefined)
+  for (let i = 0; i < 2; i++) merchant.buy(MERCHANT, good)
+  expect(server.asked).toEqual(['wander_WanderBuy 2 1', 'wander_WanderInfo'])
+})
+
 test('goods that the server tells of by itself are heard of, and light the dot', () => {
   const { wanderDB: db } = DB.ins
   db.wanderInfo = undefined
