@@ -1,6 +1,6 @@
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgFun } from '#net/messages'
-import { keepFresh, spots } from '#play'
+import { MsgFun, type Reply } from '#net/messages'
+import { keepFresh, oneByOne, spots } from '#play'
 import { DB } from '#state'
 import { OnlineRewardDB } from './online-rewards.store'
 import './online-rewards.messages'
@@ -34,10 +34,15 @@ export class OnlineRewardModule extends Module {
       DB.ins.updateTodayOnlineTime({ todayOnlineTime: info.time }) // hosts that guard minors ask for it
       mvc.send('ONLINE_REWARD_INFO')
     })
+  private readonly claim = oneByOne()
+  /** Were one of them claimed already, the server would refuse them all. */
   requestGetReward = (ids: number[]) =>
-    MsgFun.login_OnlineTimeReward(ids, ({ mins }) => {
-      if (db.rewardId) db.rewardId = [...new Set([...db.rewardId, ...mins])]
-      mvc.send('ONLINE_REWARD_INFO')
-    })
+    this.claim<Reply<'ONLINE_TIME_REWARD'>>(
+      (back, refused) => MsgFun.login_OnlineTimeReward(ids, back, this, refused),
+      ({ mins }) => {
+        if (db.rewardId) db.rewardId = [...new Set([...db.rewardId, ...mins])]
+        mvc.send('ONLINE_REWARD_INFO')
+      },
+    )
 }
 ModuleMgr.onlineRewardModule = new OnlineRewardModule()

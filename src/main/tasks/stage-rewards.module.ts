@@ -1,6 +1,6 @@
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun } from '#net/messages'
-import { spots } from '#play'
+import { oneByOne, spots } from '#play'
 import { DB } from '#state'
 import './tasks.module'
 import './tasks.messages'
@@ -26,7 +26,16 @@ export class MainMenuModule extends Module {
     this.getPassRewadInfo()
   }
   getPassRewadInfo = () => MsgFun.task_PassRewardInfo(this.take)
-  getPassReward = (ids: number[]) => MsgFun.task_PassRewardReceive(ids, this.take, this, this.getPassRewadInfo)
+  private readonly claim = oneByOne()
+  /** Were one of them claimed already, the server would refuse them all. */
+  getPassReward = (ids: number[]) =>
+    this.claim<{ ids: number[] }>((back, refused) => {
+      const renew = () => {
+        refused()
+        this.getPassRewadInfo()
+      }
+      MsgFun.task_PassRewardReceive(ids, back, this, renew)
+    }, this.take)
   private take = ({ ids }: { ids: number[] }) => {
     DB.ins.taskDB.passRewardInfo = ids
     for (const notice of ['PASS_REWARD_UPDATE', 'CHALLENGE_REWARD_UPDATE'] as const) mvc.send(notice)

@@ -163,6 +163,7 @@ export class JuxianPrayView extends panel(JuxianPrayViewUI) {
     }
   }
   override draw() {
+    if (!db.canPray()) return this.close() // his wish was still on its way as he came back
     this.ui.list.dataSource = db.getTabList(this.camp).map(this.choiceOf)
   }
 }
