@@ -57,6 +57,10 @@ const DURING = [
   ['ThreeBattlePlayerView', PHASE.team],
   ['ThreeBattleActView', PHASE.battle],
 ] as const
+/** What is asked over the team hall is about a team, or a phase, that has gone. */
+const closeQuestion = () => {
+  if (mvc.getView('ThreeBattleTeamHallView')?.isOpen) mvc.closeView('alertView')
+}
 mvc.later(() => import('./three-player-battle.views'), ...windows)
 mvc.later(() => import('./team.views'), ...teamWindows, 'ThreeBattlePlayerView')
 
@@ -105,8 +109,12 @@ fights.add(KIND, {
 export class ThreeBattleModule extends Module {
   override init() {
     Net.cmds.on(MsgConst.S_THREE_TOGETHER_GET_INFO, (info: Reply<'THREE_TOGETHER_GET_INFO'>) => {
+      const { battleType: before } = db.info
       db.setInfo(info)
       for (const [view, phase] of DURING) if (!db.isPhase(phase)) mvc.closeView(view)
+      if (db.isPhase(before)) return
+      closeQuestion()
+      mvc.closeView('ThreeBattleTeamHallView')
     })
     Net.cmds.on(MsgConst.S_THREE_TOGETHER_GET_ARMY_LIST, this.armiesBack, this)
     Net.cmds.on(MsgConst.S_THREE_TOGETHER_GET_PLAYER_LIST, (all: Reply<'THREE_TOGETHER_GET_PLAYER_LIST'>) => db.setPlayers(all))
@@ -121,6 +129,8 @@ export class ThreeBattleModule extends Module {
     renewOpen({ ThreeBattleReportView: this.getReportList, ThreeBattleRankView: this.getRankList })
     const { myTeamInfo: now } = db.myTeamInfo
     if (!now.length) for (const name of ofTeam) mvc.closeView(name)
+    if (!now.length && before.length) closeQuestion()
+    if (now.length && !before.length) mvc.closeView('ThreeBattleTeamSetView') // his own team's answer got lost, or another has taken him in
     const isSame = this.toldIn === phase && before.length > 0
     this.toldIn = phase
     if (!isSame) return

@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest'
 import { pass } from '#base'
 import '#battle/battle.module'
 import { BattleType } from '#battle/battle-type'
-import { ModuleMgr, mvc } from '#mvc'
+import { ModuleMgr, mvc, type View } from '#mvc'
 import { server } from '#net/fake'
 import { spots } from '#play'
 import { factors } from '#realm/tables/factors'
@@ -20,7 +20,10 @@ const OWN = 1_000_001
 const SECOND = 900_000_002
 const THIRD = 900_000_003
 setTabDatas({ functionOpen: { [PC.THREE_BATTLE]: { name: '三英', playerLv: 1 } }, factors, threeTogetherReward })
-Object.assign(DB.ins, { playerInfo: set(new HeroInfo(), { playerId: OWN, level: 30, fightValue: 100 }) })
+Object.assign(DB.ins, {
+  playerInfo: set(new HeroInfo(), { playerId: OWN, level: 30, fightValue: 100 }),
+  friendDB: { getOnlineTxt: () => '' },
+})
 DB.ins.functionIds.push(PC.THREE_BATTLE)
 const db = DB.ins.threeBattleDB
 const module = ModuleMgr.threeBattleModule
@@ -78,6 +81,21 @@ test('members hear who comes and goes, but not when a new round begins', () => {
   inform(STATUS.team, { endTime: 99_000 })
   team()
   expect(said.length).toBe(2)
+})
+
+test('whoever has found a team isn’t left forming one, nor asked about leaving it once he is out, nor in the hall when the fights begin', async () => {
+  mvc.open('ThreeBattleTeamHallView')
+  const hall = await shown<View>('ThreeBattleTeamHallView')
+  mvc.open('ThreeBattleTeamSetView')
+  const form = await shown<View>('ThreeBattleTeamSetView')
+  team(SECOND, OWN)
+  expect(form.isOpen).toBe(false)
+  mvc.open('alertView')
+  const question = await shown<View>('alertView')
+  team()
+  expect([question.isOpen, hall.isOpen]).toEqual([false, true])
+  inform(STATUS.battle)
+  expect(hall.isOpen).toBe(false)
 })
 
 test('a team that asks for more than the player has, or that he has asked, gets no application', () => {
