@@ -1,7 +1,7 @@
 import { BattleType } from '#battle/battle-type'
 import type { BattleCacheData } from '#battle/entry'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgConst, MsgFun } from '#net/messages'
+import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { addChore, keepFresh, spots } from '#play'
 import { ask, DB, GD, type Item, PC } from '#state'
 import '#main/campaign/campaign.store'
@@ -73,14 +73,25 @@ export class IncomeModule extends Module {
   askOfflineInfo = () =>
     MsgFun.income_IncomeInfo((info) => {
       db.setIncome(info)
-      mvc.send('INCOME_UPDATE')
+      const isClaimed = this.isClaiming && !db.canClaim()
+      if (isClaimed) this.isClaiming = false
+      mvc.send('INCOME_UPDATE', isClaimed)
     })
-  receive = () =>
-    MsgFun.income_IncomeReceive(({ time }) => {
+  /** If the answer is lost, the next count shows whether the chest has been emptied. */
+  private isClaiming = false
+  receive() {
+    const end = () => {
+      this.isClaiming = false
+    }
+    const take = ({ time }: Reply<'INCOME_RECEIVE'>) => {
+      end()
       db.setIncome({ time, rewards: [] })
       mvc.send('INCOME_UPDATE', true)
       mvc.send('GETOFFREWARD_FINISH')
-    })
+    }
+    this.isClaiming = true
+    MsgFun.income_IncomeReceive(take, this, end)
+  }
   rapidCombatInfo = () =>
     MsgFun.income_RapidCombatInfo((info) => {
       db.quickFightTimes = info

@@ -1,7 +1,8 @@
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { pass } from '#base'
 import { ModuleMgr, mvc } from '#mvc'
 import { server } from '#net/fake'
+import { MsgFun } from '#net/messages'
 import { spots } from '#play'
 import { confirm, hold, said, shown } from '#said'
 import { set } from '#set'
@@ -107,6 +108,19 @@ test('the chest is claimed once there is something in it, and calls when that is
     false,
     false,
   ])
+
+  time = 300
+  ModuleMgr.incomeModule.askOfflineInfo()
+  mvc.open('IncomeAlert')
+  const chest = await shown<IncomeAlert>('IncomeAlert')
+  vi.spyOn(MsgFun, 'income_IncomeReceive').mockImplementationOnce(() => {})
+  chest.ui.getBtn.tap()
+  const isOpenAt = (seconds: number) => {
+    time = seconds
+    ModuleMgr.incomeModule.askOfflineInfo()
+    return chest.isOpen
+  }
+  expect([isOpenAt(301), isOpenAt(12)], 'it was claimed, but the answer was lost').toEqual([true, false])
 })
 
 test('quick battles: first for nothing, then for ingots, never for more than the player has', async () => {
