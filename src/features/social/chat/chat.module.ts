@@ -52,9 +52,14 @@ export class ChatModule extends Module {
       owner: () => DB.ins.playerInfo.playerId,
       drop: () => void set(db, new ChatDB()),
       ask: () => {
-        for (const text of this.unheard) db.lastChatMap.delete(text)
+        const lost = new Map(this.unheard)
         this.unheard.clear()
-        MsgFun.chat_ChatList(db.lastId, (reply) => this.told(reply))
+        for (const text of lost.keys()) db.lastChatMap.delete(text)
+        MsgFun.chat_ChatList(db.lastId, (reply) => {
+          this.told(reply)
+          const own = reply.chats.filter(({ said }) => said.sendPlayerId === DB.ins.playerInfo.playerId)
+          for (const { said } of own) lost.get(said.context)?.()
+        })
       },
     },
     {
@@ -65,8 +70,8 @@ export class ChatModule extends Module {
       },
     },
   )
-  /** Texts on their way: those that a broken line has lost may be said again at once. */
-  private readonly unheard = new Set<string>()
+  /** Texts on their way, and who waits for them. Those that a broken line has lost may be said again at once. */
+  private readonly unheard = new Map<string, (() => void) | undefined>()
   /** Whoever is kept away falls silent at once, also with what he has said before. */
   private listenAnew() {
     MsgFun.chat_ChatList(0, (reply) => {
@@ -87,7 +92,7 @@ export class ChatModule extends Module {
     for (const { said, isNew } of fresh) if (said.type === CHANNEL.system && isNew) ModuleMgr.marqueeModule.addItemList(said)
   }
   private hearing(text: string, said?: () => void) {
-    this.unheard.add(text)
+    this.unheard.set(text, said)
     const heard = () => {
       this.unheard.delete(text)
       said?.()

@@ -3,6 +3,7 @@ import { pass } from '#base'
 import '#features/social/friends/friends.module'
 import { ModuleMgr, mvc } from '#mvc'
 import { server } from '#net/fake'
+import { MsgFun } from '#net/messages'
 import { said, shown } from '#said'
 import { DB, HeroInfo, host, Session, setTabDatas } from '#state'
 import './chat.module'
@@ -118,6 +119,21 @@ test('who may say what, and when', async () => {
   DB.ins.playerInfo.level = 4
   say(view, '太早')
   expect([view.ui.inputLabel.text, sent()]).toEqual(['5级开启聊天功能', Array(2).fill('chat_ChatByChannel 1 有人吗')])
+})
+
+test('a text that the server has told all, though its answer was lost, doesn’t wait in the input to be said again', async () => {
+  const view = await open()
+  vi.spyOn(MsgFun, 'chat_ChatByChannel').mockImplementation(() => {})
+  const typedAfter = (...chats: object[]) => {
+    say(view, '有人吗')
+    server.answer = () => ({ chats })
+    ModuleMgr.chatModule.takeServer()
+    return view.ui.inputLabel.text
+  }
+  const own = line(world, '有人吗')
+  own.said.sendPlayerId = OWN
+  expect([typedAfter(), typedAfter(own)]).toEqual(['有人吗', '请输入聊天内容'])
+  vi.restoreAllMocks()
 })
 
 test('a private text reaches whom it was typed for, even if the player turns away while the host looks at it', async () => {
