@@ -82,9 +82,6 @@ export class BlacksmithModule extends Module {
     this.step((back, refused) => MsgFun.blacksmith_BlacksmithCheckSkin(id, skin, back, this, refused))
   reqActiveBless = (index: number) => this.step((back, refused) => MsgFun.blacksmith_BlacksmithActiveBless(index, back, this, refused))
   reqBlessFighter = (kind: typeof EMPTY | typeof PUT, pid: number, slot: number) =>
-    this.step(
-      (back, refused) => MsgFun.blacksmith_BlacksmithBlessFighter(kind, pid, slot, back, this, refused),
-      () => mvc.closeView('BlacksmithHolesSelectWin'),
-    )
+    this.step((back, refused) => MsgFun.blacksmith_BlacksmithBlessFighter(kind, pid, slot, back, this, refused))
 }
 ModuleMgr.blacksmithModule = new BlacksmithModule()

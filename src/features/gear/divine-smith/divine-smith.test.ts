@@ -104,3 +104,16 @@ test('a hero who is there already leaves his place when he is chosen again', asy
     'blacksmith_BlacksmithBlessFighter 1 0 1',
   ])
 })
+
+test('a hero who was blessed though the answer was lost isn’t sent away by another tap', async () => {
+  server.push('PARTNER_BASE_BO', { partnerInfos: [{ pid: 6, tid: 1, stars: 1, level: 1 }] })
+  mvc.open('BlacksmithHolesSelectWin', 1)
+  const view = await shown<BlacksmithHolesSelectWin>('BlacksmithHolesSelectWin')
+  server.answer = () => undefined
+  view.ui.list.dataSource[0]!.tap()
+  view.ui.sureBtn.tap()
+  expect(view.isOpen).toBe(true)
+  db.update({ blessDatas: [{ key: 1, value: 6, valueStr: '' }] })
+  pass(100)
+  expect(view.isOpen).toBe(false)
+})

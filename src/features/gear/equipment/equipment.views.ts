@@ -98,8 +98,11 @@ export class EquipInfoView2 extends panel(newEquipInfoViewUI)<ChangeEquipInfo> {
   static NAME = 'EquipInfoView2'
   override layer = MvcConst.TOP_LAYER
   private read?: object
+  /** Who wore it when the window opened. */
+  private wearer = 0
   override onOpen(param: ChangeEquipInfo) {
     this.read = undefined
+    this.wearer = pieceOf(param)?.vo?.belondTo ?? 0
     super.onOpen(param)
   }
   override draw() {
@@ -108,6 +111,7 @@ export class EquipInfoView2 extends panel(newEquipInfoViewUI)<ChangeEquipInfo> {
     const shown = pieceOf(this.param)
     if (!shown?.etab) return this.close()
     const piece = (shown.vo && DB.ins.bagDB.getEquipByMid(shown.vo.mid)) || shown // its record may have changed since
+    if (this.wearer && piece.vo?.belondTo !== this.wearer) return this.close() // he has just taken it off, though the answer may be lost
     const { etab, vo } = piece
     drawItem(ui.item, piece)
     writeName(ui.nameLb, piece.itemId)

@@ -74,7 +74,10 @@ export class HolyBeastModule extends Module {
   getInfo = () => MsgFun.godBeast_GodBeastGetInfo()
   override takeServer = keepFresh({ func: PC.HOLY_BEAST, ask: this.getInfo, due: () => DB.ins.holyBeastDB.nextHatch() })
   private told(info: Reply<'GOD_BEAST_GET_INFO'>) {
-    const breaks = DB.ins.holyBeastDB.take(info)
+    const { holyBeastDB: db } = DB.ins
+    const before = db.places
+    const breaks = db.take(info)
+    if (db.places !== before) for (const name of ['HolyBeastBagView', 'HolyBeastTipsView'] as const) mvc.closeView(name)
     mvc.send('UPDATE_HOLY_BEAST_INFO')
     if (breaks) mvc.send('SHOW_HB_BREAK_EFF')
     const { risen } = this
@@ -123,14 +126,7 @@ export class HolyBeastModule extends Module {
     )
   /** Into a place, from which another spirit goes; 0: back into the bag. */
   holyBeastUpOrDown = (lingId: number, place: number) =>
-    this.change(
-      'place',
-      (back, refused) => MsgFun.godBeast_GodBeastUpOrDownLing(lingId, place, back, this, refused),
-      () => {
-        mvc.closeView('HolyBeastBagView')
-        mvc.closeView('HolyBeastTipsView')
-      },
-    )
+    this.change('place', (back, refused) => MsgFun.godBeast_GodBeastUpOrDownLing(lingId, place, back, this, refused))
   /** Two active places change their spirits. */
   holyBeastSkillChange = (from: number, to: number) =>
     this.change('place', (back, refused) => MsgFun.godBeast_GodBeastUpLingExchange(from, to, back, this, refused))

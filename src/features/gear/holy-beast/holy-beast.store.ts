@@ -53,6 +53,11 @@ export class HolyBeastDB {
   getDressVo = (dressId: number) => this.holyBeastInfo?.dresses.find((one) => one.dressId === dressId) ?? null
   isSkinUnlocked = (dressId: number) => !!this.getDressVo(dressId)?.unlock
 
+  /** Who is where. */
+  get places() {
+    return [1, 2, 3, 4, 5, 6].map((place) => this.getLingDataBySolt(place)?.lingId ?? 0).join()
+  }
+
   /** The stage that still has to be reached before a place opens; 0: it is open. */
   lockOf(place: number) {
     const stage = getGodBeastSlot(place)?.breakNum ?? Number.POSITIVE_INFINITY

@@ -111,6 +111,8 @@ export class HolyBeastUpView extends panel(holyBeastUpViewUI) {
   static NAME = 'HolyBeastUpView'
   override layer = MvcConst.TOP_LAYER
   private count!: NumberStep
+  /** When it opened. */
+  private used = 0
   override init() {
     super.init()
     this.count = new NumberStep(this.ui.numberStep)
@@ -121,6 +123,7 @@ export class HolyBeastUpView extends panel(holyBeastUpViewUI) {
   /** Begins with as many as can be used. */
   override onOpen() {
     const { used, most } = db.elixir
+    this.used = used
     this.limit()
     this.count.setValue(Math.min(this.count.MaxNum, Math.max(most - used, 0)))
     super.onOpen()
@@ -135,6 +138,7 @@ export class HolyBeastUpView extends panel(holyBeastUpViewUI) {
     return { ...one, num: one.num * this.count.getValue() }
   }
   override draw() {
+    if (db.elixir.used !== this.used) return this.close() // the answer that said so was lost
     this.limit()
     const { ui, cost } = this
     const { one, used, most, gains } = db.elixir

@@ -22,6 +22,8 @@ export class PreciousSubPage4 extends Bench {
   /** By the key of an entry: the row that rolls it, or the skill. */
   private attrs = new Map<number, number>()
   private skills = new Map<number, number>()
+  /** The pendant for which they were chosen, as it was then. */
+  private before = ''
   override fits = isCustomisable
   override init() {
     super.init()
@@ -39,6 +41,9 @@ export class PreciousSubPage4 extends Bench {
   override show(pendant: PreciousDataVo) {
     const { ui, id, attrs, skills } = this
     const { attr, skill } = pendant.vo!
+    const now = JSON.stringify([attr, skill])
+    if (now !== this.before) this.clearLockInfo() // they have come true, though the answer may be lost
+    this.before = now
     const { madeA1 = [], madeA2 = [], madeA3 = [], madeS1 = [], madeS2 = [], costA = [] } = pendant.etab!
     ui.nowLb.text = '当 前'
     ui.nextLb.text = '定制后'

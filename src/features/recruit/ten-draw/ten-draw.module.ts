@@ -34,6 +34,7 @@ export class TenRepeatModule extends Module {
   getInfo = () =>
     MsgFun.methodofTriads_MethodofTriadsInfo(({ dataList }) => {
       db.dataList = dataList
+      db.renewPreview()
       if (db.checkFinish()) mvc.closeView('TenRepeatView')
       mvc.send('TENREPEAT_INFO')
     })

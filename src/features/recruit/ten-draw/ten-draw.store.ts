@@ -26,6 +26,8 @@ const KNOWN = 2
 /** Tens of heroes, each drawn as often as the player likes. */
 export class TenRepeatDB {
   dataList: Entry[] = []
+  /** The ten on the table. */
+  private shown = { id: 0, heroes: '' }
 
   private entry = (id: number) => this.dataList.find((one) => one.id === id)
   private condition = (id: number) => getMethodofTriadsOrder(id, 1)?.condition[0]
@@ -51,6 +53,7 @@ export class TenRepeatDB {
   })
   /** Ten who may join, or be exchanged for ten others. */
   showRecruitView(id: number, ids: readonly number[], isJump: boolean) {
+    this.shown = { id, heroes: String(ids) }
     const { tenRepeatModule: module } = ModuleMgr
     const foot = (close: () => void) => {
       const canTake = this.canTake(id)
@@ -66,6 +69,12 @@ export class TenRepeatDB {
       }
     }
     ModuleMgr.recruitModule.showPreview({ ...this.cards(ids), isJump, foot })
+  }
+  /** Others have taken their place, but the line broke before the answer came. */
+  renewPreview() {
+    const { id, heroes } = this.shown
+    const now = this.heroesOf(id)
+    if (String(now) !== heroes && mvc.getView('RecruitPreview')?.isOpen) this.showRecruitView(id, now, false)
   }
   showGetFighterView(ids: readonly number[]) {
     DB.ins.recruitDB.isMoreTime = true // the player has seen them turn
