@@ -64,6 +64,7 @@ export class HolyBeastHatchSelView extends panel(holyBeastHatchSelViewUI)<number
     )
   }
   override draw() {
+    if (db.nest(this.param).egg) return this.close() // opened again before the last egg was seen to lie there
     const { list, timeLb, desc } = this.ui
     const rows = godBeastLingHatchRows()
     list.dataSource = rows.map(({ id }) => ({ id, num: bagDB.getItemNumById(id) }))
