@@ -74,6 +74,9 @@ const begin = () => askInTurn(engineTime())
 
 /** What is asked over a window makes no sense without it. */
 const QUESTIONS = ['alertView', 'BuyWin', 'ItemSelectedView'] as const
+export const closeQuestions = () => {
+  for (const name of QUESTIONS) if (isSeen([name])) mvc.closeView(name)
+}
 
 /** Whether the events run to which a window belongs. A fight may lead back to it when they are over. */
 const runs = new Map<keyof Views, (() => boolean)[]>()
@@ -100,7 +103,7 @@ const keep = ({ func, ask, owner = () => true, drop, views = [], over = '', on =
       const wasSeen = isSeen(gone)
       drop?.()
       for (const name of gone) mvc.closeView(name)
-      if (wasSeen) for (const name of QUESTIONS) if (isSeen([name])) mvc.closeView(name)
+      if (wasSeen) closeQuestions()
       if (wasSeen && over) tip(over)
     }
     if (now && !isOver && canFight && isPrepared() && !isBegun() && !canFight(DB.ins.arrayingDB.battleParam)) {

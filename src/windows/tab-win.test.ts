@@ -6,6 +6,7 @@ import type { Views } from '#names'
 import { spots } from '#play'
 import { said, shown } from '#said'
 import { DB } from '#state/db'
+import type { ItemSelectedView } from './choice'
 import { tabWin } from './tab-win'
 
 test('the bar turns to the tab that opens; drawing anew leaves it where the player has scrolled it', async () => {
@@ -52,6 +53,12 @@ test('whoever looks at the page of an event that ends is told so once, and sees 
   mvc.open('EndingHub' as keyof Views, 1 as never)
   const hub = await shown<EndingHub>('EndingHub')
   expect(hub.type).toBe(1)
+  mvc.open('ItemSelectedView', { list: [] })
+  const question = await shown<ItemSelectedView>('ItemSelectedView')
+  run = 8
+  mvc.send('SUPERAFFORDABLE_INFO')
+  pass(200)
+  expect([hub.type, question.isOpen, said], 'what was asked over a page is void once the next event has begun').toEqual([1, false, []])
   run = undefined
   for (const _ of [1, 2]) {
     mvc.send('SUPERAFFORDABLE_INFO')
