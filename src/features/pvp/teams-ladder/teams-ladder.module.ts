@@ -93,6 +93,7 @@ export class TopBattleModule extends Module {
   getTopBattleInfo = () => MsgFun.teamspvp_TeamsPvpGetInfo()
   topBattleInfoBack(info: Info) {
     const isChanged = db.setInfo(info)
+    if (!info.targetList.some(({ id }) => id === db.baseData?.id)) mvc.closeView('TopBattleClashWin') // their match may have been fought while the line was cut
     mvc.send('TOPBATTLE_INFO')
     if (isChanged) mvc.open('TopBattleDanChanWin')
   }

@@ -34,6 +34,7 @@ const info = {
   buyTimes: 0,
   winTimesRewards: [] as number[],
   settleState: 0,
+  targetList: [] as NonNullable<typeof db.baseData>[],
 }
 const told = (more: Partial<typeof info> = {}) => server.push('TEAMS_PVP_GET_INFO', { ...info, ...more })
 let lineups: { key: number; camp: number; list: number[] }[] = []
@@ -127,11 +128,12 @@ test('one tap fills three teams without a double, again and again; the picker ch
   ui.team1.tap()
   expect([ui.team2.label, ui.team3.label]).toEqual(['第1队(第1场)', '第3队(第3场)'])
   ui.team3.tap()
-  told({ remainChallengeTimes: 1 })
+  told({ remainChallengeTimes: 1, targetList: [db.baseData] })
   pass(500)
   ui.challengeBtn.tap()
   expect(server.asked.at(-1)).toBe(`fight_StartBattle ${ATTACK} 1_3_2|900`)
-  mvc.closeView('TopBattleClashWin')
+  told({ targetList: [{ ...db.baseData, id: 901 }] })
+  expect(mvc.getView('TopBattleClashWin')?.isOpen ?? false, 'his line broke, and the server fought without him').toBe(false)
   muster(15)
 })
 
