@@ -129,10 +129,14 @@ export class NewArenaModule extends Module {
         tip(`无双积分：${extraInfo.challengerFinalScore}（${extraInfo.challengerChangeScore}）`)
     })
   }
+  /** Until its first ranking has come: in it everybody begins anew, and nobody has risen. */
+  private isNewSeason = false
   override takeServer = keepFresh({
     func: PC.AREA_ID,
     owner: () => db.checkIsOpen(),
-    drop: () => db.endSeason(),
+    drop: () => {
+      this.isNewSeason = true
+    },
     views: ['NewArenaContentView', 'NewArenaBuyView'],
     over: '赛季已结束',
     ask: () => this.askAll(),
@@ -150,7 +154,8 @@ export class NewArenaModule extends Module {
     MsgFun.diArena_DiArenaRankingInfo((ranking) => {
       const [before, section] = [db.getMyRank(), db.getArenaRankId()]
       db.setRanking(ranking)
-      const risen = before && db.getArenaRankId() && (db.getArenaRankId() < section || !section)
+      const risen = !this.isNewSeason && before && db.getArenaRankId() && (db.getArenaRankId() < section || !section)
+      this.isNewSeason = false
       if (risen)
         mvc.open('NewArenaChangeWin', {
           lastRank: before,

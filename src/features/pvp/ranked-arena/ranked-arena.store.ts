@@ -50,12 +50,6 @@ export class NewArenaDB {
     this.relaPlayerInfo = new Map(lineups.map(({ playerId, heroes }) => [playerId, heroes]))
     mvc.send('UPDATE_NEWARENA_INFO')
   }
-  /** The next one begins for everybody anew: his old place has nothing to do with where he stands then. */
-  endSeason() {
-    this.arenaInfo = nobody()
-    this.player = this.rankingDatas = undefined
-    this.matchInfo = []
-  }
   /** One of the first three has been liked, here or on the leaderboards. */
   setLike({ rank, likeState, remainLikeTimes }: Pick<Reply<'RANK_TOP_THREE_LIKE'>, 'rank' | 'likeState' | 'remainLikeTimes'>) {
     Object.assign(this, { likeState, remainLikeTimes })

@@ -122,7 +122,7 @@ test('a like for anybody of the ranking changes his entry; a robot is found by i
   expect([db.rankingDatas!.map(({ likeNum }) => likeNum), db.arenaInfo.todayLikeNum]).toEqual([[9, 0], [3]])
 })
 
-test('whoever looks for a rival as the season ends finds the window closed, and the next season compares him with nobody', async () => {
+test('whoever looks for a rival as the season ends finds the window closed, and hasn’t risen because the next one begins', async () => {
   mvc.open('NewArenaContentView')
   await shown('NewArenaContentView')
   own.rank = 9
@@ -131,7 +131,7 @@ test('whoever looks for a rival as the season ends finds the window closed, and 
   DB.ins.serverTimeDB = { ...during, nowServerSecond: 7 * DAY - 30 } as typeof during
   mvc.send('UPDATE_NEWARENA_INFO')
   pass(200)
-  expect([mvc.getView('NewArenaContentView')?.isOpen ?? false, said.at(-1), db.getMyRank()]).toEqual([false, '赛季已结束', 0])
+  expect([mvc.getView('NewArenaContentView')?.isOpen ?? false, said.at(-1), db.getMyRank()]).toEqual([false, '赛季已结束', 9])
   DB.ins.serverTimeDB = { ...during, nowServerSecond: 7 * DAY + 5 } as typeof during
   own.rank = 1
   mvc.send('UPDATE_NEWARENA_INFO')
