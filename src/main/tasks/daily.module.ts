@@ -82,8 +82,14 @@ export class DailyModule extends Module {
       mvc.send('TASK_FIND', list)
     })
   /** Of a task, in part or whole, for so many days. */
-  getFindReward = (task: number, way: number, times: number) =>
-    MsgFun.task_FindRewardGet(task, way, times, this.askFindInfo, this, this.askFindInfo)
+  getFindReward(task: number, way: number, times: number) {
+    const take = () => {
+      db.missed = db.missed.filter(({ key }) => key !== task)
+      mvc.send('TASK_FIND', db.missed)
+      this.askFindInfo()
+    }
+    MsgFun.task_FindRewardGet(task, way, times, take, this, this.askFindInfo)
+  }
 
   getAmassDayInfo(type: number) {
     if (DB.ins.isOpenFunc(PC.AMASSDAY)) MsgFun.serialCharge_SerialChargeInfo(type)
