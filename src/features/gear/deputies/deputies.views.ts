@@ -149,6 +149,7 @@ export class AttendantDelTipsView extends RefundWin<AttendantData> {
   static NAME = 'AttendantDelTipsView'
   override offer() {
     const { config, vo } = this.param
+    if (!DB.ins.attendantDB.getAttendantData(vo.id)) return // he has just been dismissed
     return {
       thing: { item: { id: config.id, num: 1 } },
       title: '副将分解',

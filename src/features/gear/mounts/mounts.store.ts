@@ -52,6 +52,10 @@ export class HorseVo {
   get power() {
     return this.vo?.fightValue ?? HorseAttrUtils.calHorseCap(this.id, this.level, this.star, this.talent)
   }
+  /** Whether anything can be undone. */
+  get hasGrown() {
+    return !!this.vo && (this.level > 1 || this.vo.exp > 0 || this.star > this.tab.initialStar)
+  }
   /** How much fodder the next level takes; nothing at the top. */
   get fodderForLevel() {
     const next = getHorseLv(this.level + 1)

@@ -89,10 +89,10 @@ export class HorseSecondView extends panel(HorseSecondViewUI)<HorseVo> {
   }
   override draw() {
     const { ui, param: mount } = this
-    const { tab, level, star, power, vo } = mount
+    const { power, vo } = mount
     drawAbout(ui, mount)
     ui.powerLb.text = `战力：${power}`
-    ui.rebornBtn.visible = !!vo && (level > 1 || vo.exp > 0 || star > tab.initialStar)
+    ui.rebornBtn.visible = mount.hasGrown
     ui.list.dataSource = this.mounts
     const at = this.mounts.indexOf(mount)
     if (ui.list.selectedIndex !== at) ui.list.selectedIndex = at
@@ -266,5 +266,8 @@ export class HorseBackView extends panel(HorseBackViewUI)<HorseVo> {
         ModuleMgr.horseModule.requestRebornHorseInfo(mount.id)
       }),
     )
+  }
+  override draw() {
+    if (!this.param.hasGrown) this.close() // opened again before it was seen to have begun anew
   }
 }
