@@ -21,7 +21,8 @@ test('every way leads somewhere, and every task to where it can be done', async 
   mvc.on('CHANGE_MAIN_VIEW', () => void heard.push('led'))
   const ends: Record<number, string> = {}
   const leads = [task, functionManual, ...[themeTaskL, themeTaskD].map((rows) => rows[1]!.subId)].flatMap((rows) => Object.values(rows))
-  for (const way of new Set([...Object.keys(system).map(Number), ...leads.map(({ jumpId }) => jumpId)])) {
+  const ways = leads.flatMap(({ jumpId }) => jumpId || []) // some tasks come by themselves
+  for (const way of new Set([...Object.keys(system).map(Number), ...ways])) {
     heard.length = 0
     Object.assign(DB.ins.armyDB, { armyData: { position: 1, data: { id: 1, level: 15 } } }) // outsiders are led to a legion first
     const calendar = vi.spyOn(DB.ins.activityConfigDB, 'getSerialId').mockReturnValue(1)

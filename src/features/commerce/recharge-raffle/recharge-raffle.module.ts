@@ -40,8 +40,7 @@ export class RechargeRaffleModule extends Module {
       db.info = info
       mvc.send('RECHARGE_RAFFLE_UPDATE')
     })
-  getReward = () => this.drawn.ask(() => MsgFun.rechargeraffle_RechargeRaffleDraw(this.drawn.reply, undefined, this.drawn.refused))
-  getFinalReward = () =>
-    this.drawn.ask(() => MsgFun.rechargeraffle_RechargeRaffleReceiveBigReward(this.drawn.reply, undefined, this.drawn.refused))
+  getReward = () => this.drawn.ask((back, refused) => MsgFun.rechargeraffle_RechargeRaffleDraw(back, undefined, refused))
+  getFinalReward = () => this.drawn.ask((back, refused) => MsgFun.rechargeraffle_RechargeRaffleReceiveBigReward(back, undefined, refused))
 }
 ModuleMgr.rechargeRaffleModule = new RechargeRaffleModule()

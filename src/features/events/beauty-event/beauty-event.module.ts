@@ -124,14 +124,14 @@ export class HongYanModule extends Module {
       this.roll.refused()
       this.requestGetRichInfo() // the server knows the board better
     }
-    this.roll.ask(() => {
+    this.roll.ask((back) => {
       this.isRolling = true
       MsgFun.hongyan_HongYanRichRoll(
         type,
         point,
         (rolled) => {
           this.isRolling = false
-          this.roll.reply(rolled)
+          back(rolled)
         },
         this,
         refused,

@@ -130,14 +130,14 @@ export class SevenDaysCeleModule extends Module {
   chooseWish = (place: number, item: number) =>
     MsgFun.sevencelebration_SevenCelebrationSelectWish(place, item, (wishInfo) => db.know({ wishInfo }))
   makeWish = () =>
-    this.wish.ask(() =>
+    this.wish.ask((back, refused) =>
       MsgFun.sevencelebration_SevenCelebrationWish(
         (won) => {
           if (db.wishInfo) db.know({ wishInfo: { ...db.wishInfo, wishNum: won.wishNum } })
-          this.wish.reply(won)
+          back(won)
         },
         undefined,
-        this.wish.refused,
+        refused,
       ),
     )
 }

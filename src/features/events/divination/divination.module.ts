@@ -56,16 +56,16 @@ export class GossipModule extends Module {
     db.reports = list
   }
   requestLuckDraw = (kind: 1 | 10) =>
-    this.drawn.ask(() => {
+    this.drawn.ask((back, refused) => {
       db.cacheGetFighterObj = undefined // whose answer was lost has been told of after the cut
       MsgFun.gossip_GossipLuckDraw(
         kind,
         (reply) => {
           db.countDraws(reply.type)
-          this.drawn.reply(reply)
+          back(reply)
         },
         undefined,
-        this.drawn.refused,
+        refused,
       )
     })
   requestMaxReward = (choice: number) =>

@@ -57,16 +57,16 @@ export class SecretTreasureModule extends Module {
   private readonly know = (info: Reply<'SECRE_TREASURE_GET_INFO'>) => void (runningEvent(PC.SECRET_TREASURE) && db.setInfo(info))
   reqGetInfo = () => MsgFun.secretTreasure_SecretTreasureGetInfo(this.know)
   reqeRaffle = (cell: number) =>
-    this.drawn.ask(() =>
+    this.drawn.ask((back, refused) =>
       MsgFun.secretTreasure_SecretTreasureRaffle(
         cell,
         ({ data }) => {
           const held = { key: data.value, value: Number(data.valueStr) }
           const { type, reward = [] } = db.findOf(held.key, held.value) ?? {}
-          this.drawn.reply({ cell: { key: data.key, value: held }, reward, isTreasure: type === TREASURE })
+          back({ cell: { key: data.key, value: held }, reward, isTreasure: type === TREASURE })
         },
         undefined,
-        this.drawn.refused,
+        refused,
       ),
     )
   /** Lasts until the new state is there: what still shows as it was could be taken twice. */

@@ -41,14 +41,14 @@ export class LuckWheelModule extends Module {
       mvc.send('LUCKWHEEL_INFO_UPDATE')
     })
   sendLuckWheel = () =>
-    this.drawn.ask(() =>
+    this.drawn.ask((back, refused) =>
       MsgFun.luckyturntablenew_LuckyTurntableNewRoll(
         (won) => {
           if (db.info) db.info.times--
-          this.drawn.reply(won)
+          back(won)
         },
         undefined,
-        this.drawn.refused,
+        refused,
       ),
     )
 }

@@ -43,6 +43,6 @@ export class LuckyCatModule extends Module {
   /** Whatever comes after the end tells of nothing. */
   private readonly know = (info: Reply<'LUCKY_CAT_GET_INFO'>) => void (runningEvent(PC.LUCKYCAT) && db.setInfo(info))
   luckyCatInfoReq = () => MsgFun.luckycat_LuckyCatGetInfo(this.know)
-  LuckyCatDraw = () => this.drawn.ask(() => MsgFun.luckycat_LuckyCatDraw(this.drawn.reply, undefined, this.drawn.refused))
+  LuckyCatDraw = () => this.drawn.ask((back, refused) => MsgFun.luckycat_LuckyCatDraw(back, undefined, refused))
 }
 ModuleMgr.luckyCatModule = new LuckyCatModule()

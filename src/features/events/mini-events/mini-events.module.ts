@@ -71,7 +71,7 @@ export class InteractModule extends Module {
       ({ actId }: Reply<'ANSWER_GAME_REWARD'>) => db.removeEvent(actId),
     )
   augruOpera(id: number, operation: number) {
-    if (operation === PLAY) this.lot.ask(() => MsgFun.smallGame_AugruGameOper(id, PLAY, this.lot.reply, undefined, this.lot.refused))
+    if (operation === PLAY) this.lot.ask((back, refused) => MsgFun.smallGame_AugruGameOper(id, PLAY, back, undefined, refused))
     else
       this.step(
         (back, refused) => MsgFun.smallGame_AugruGameOper(id, operation, back, this, refused),

@@ -37,7 +37,7 @@ export class LuckGoldModule extends Module {
   /** Once, or ten times. */
   getShakeGold(times: number) {
     if (db.left < times) return tip('今日摇动次数不足')
-    const send = () => this.shaken.ask(() => MsgFun.moneytree_MoneyTreeShake(times, this.shaken.reply, undefined, this.shaken.refused))
+    const send = () => this.shaken.ask((back, refused) => MsgFun.moneytree_MoneyTreeShake(times, back, undefined, refused))
     const cost = db.costOf(times)
     if (cost.num) pay([cost], send, { short: askForJade })
     else send()

@@ -91,7 +91,7 @@ export class NewFighterActModule extends Module {
   getTaskReward = (trial: NewFighterActDB, task: number) =>
     MsgFun.newFighterActivity_NewFighterActivityTaskReward(trial.functionType, task, ({ taskId }) => trial.take(taskId))
   drawInfo = ({ functionType, opened }: NewFighterActDB) =>
-    opened.ask(() => MsgFun.newFighterActivity_NewFighterActivityDraw(functionType, opened.reply, undefined, opened.refused))
+    opened.ask((back, refused) => MsgFun.newFighterActivity_NewFighterActivityDraw(functionType, back, undefined, refused))
   getRankList(trial: NewFighterActDB, show: (list: Reply<'NEW_FIGHTER_ACTIVITY_GET_RANK'>['rank']) => void) {
     const back = ({ rank }: Reply<'NEW_FIGHTER_ACTIVITY_GET_RANK'>) => show(rank)
     if (trial.functionType === TRIAL.newHero) MsgFun.newFighterActivity_NewFighterActivityGetRank(back)

@@ -51,16 +51,16 @@ export class LuckRewardModule extends Module {
   /** What lies in the pot, to which everybody adds. */
   getRewardPool = () => MsgFun.raffle_RaffleGetJackpot(({ jackpot }) => db.setInfo({ jackpot }, 'LUCKREWARD_AWDPOOL_UPDATE'))
   draw = (count: 1 | 10) =>
-    this.drawn.ask(() =>
+    this.drawn.ask((back, refused) =>
       MsgFun.raffle_RaffleRaffle(
         count,
         (reply) => {
-          this.drawn.reply(reply)
+          back(reply)
           db.setInfo({ remainTimes: reply.remainTimes })
         },
         undefined,
         () => {
-          this.drawn.refused()
+          refused()
           db.setInfo({}) // frees the buttons
         },
       ),

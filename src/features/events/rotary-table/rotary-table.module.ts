@@ -50,6 +50,6 @@ export class ActRollModule extends Module {
     if (!this.drawn.isBusy) db.actRollBack(info)
   }
   draw = (times: number) =>
-    this.drawn.ask(() => MsgFun.activeRotaryTable_ActiveRotaryTableReward(times, this.drawn.reply, undefined, this.drawn.refused))
+    this.drawn.ask((back, refused) => MsgFun.activeRotaryTable_ActiveRotaryTableReward(times, back, undefined, refused))
 }
 ModuleMgr.actRollModule = new ActRollModule()

@@ -44,7 +44,7 @@ export class ScratchTicketModule extends Module {
   buy() {
     if (!db.left) return tip('今日奖券已售完，明日再来')
     const { drawn } = this
-    const send = () => drawn.ask(() => MsgFun.scratchTicket_ScratchTicketBuy(drawn.reply, undefined, drawn.refused))
+    const send = () => drawn.ask((back, refused) => MsgFun.scratchTicket_ScratchTicketBuy(back, undefined, refused))
     pay(db.cost, send, { ask: `是否花费${db.cost[0]?.num ?? 0}玉币购得一张奖券？`, once: 'scratchTicket' })
   }
 }

@@ -84,7 +84,7 @@ export class SubjectActModule extends Module {
   requestInfo = () => MsgFun.subjectActivity_SubjectActivityInfo(this.update)
 
   requestFDReward(kind: number) {
-    this.opened.ask(() => MsgFun.subjectActivity_SubjectActivityBagOpen(kind, this.opened.reply, this, this.opened.refused))
+    this.opened.ask((back, refused) => MsgFun.subjectActivity_SubjectActivityBagOpen(kind, back, this, refused))
   }
   requestBoxSelect = (select: number) => MsgFun.subjectActivity_SubjectActivityBoxSelect(select)
   requestBoxOpen = (times: number, location: number) =>

@@ -57,14 +57,14 @@ export class WuLinTreasureModule extends Module {
   })
   getWuLinTInfo = () => MsgFun.wulintreasure_WulinTreasureGetInfo((info) => db.setMainInfo(info))
   getWuLinTProbe = () =>
-    this.drawn.ask(() =>
+    this.drawn.ask((back, refused) =>
       MsgFun.wulintreasure_WulinTreasureExplorer(
         ({ rewardPosId }) => {
           db.addPost(rewardPosId)
-          this.drawn.reply({ post: rewardPosId, prizes: db.getPrizes(rewardPosId) })
+          back({ post: rewardPosId, prizes: db.getPrizes(rewardPosId) })
         },
         undefined,
-        this.drawn.refused,
+        refused,
       ),
     )
   getWuLinTTask = () => MsgFun.wulintreasure_WulinTreasureGetTaskList((info) => db.setTaskInfo(info))

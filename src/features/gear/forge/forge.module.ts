@@ -72,11 +72,11 @@ export class NewForgeModule extends Module {
   }
   sendEquipComine(type: typeof CHOSEN | typeof ALL, mids: number[]) {
     const { fire } = this
-    fire.ask(() => MsgFun.equip_EquipCombine(type, mids, fire.reply, this, fire.refused))
+    fire.ask((back, refused) => MsgFun.equip_EquipCombine(type, mids, back, this, refused))
   }
   smelt(mids: number[]) {
     const { fire } = this
-    fire.ask(() => MsgFun.equip_EquipSmelt(mids, fire.reply, this, fire.refused))
+    fire.ask((back, refused) => MsgFun.equip_EquipSmelt(mids, back, this, refused))
   }
   equipRefine(mid: number) {
     const cells = () => DB.ins.bagDB.getEquipByMid(mid)?.rolled.length ?? 0

@@ -82,7 +82,7 @@ export class GemModule extends Module {
       for (const id of reply.mids) DB.ins.bagDB.gemMap.remove(id)
       joining.reply(reply)
     }
-    joining.ask(() => MsgFun.stone_StoneCompoundOrConvert(kind, mids, take, this, joining.refused))
+    joining.ask((_, refused) => MsgFun.stone_StoneCompoundOrConvert(kind, mids, take, this, refused))
   }
 }
 ModuleMgr.gemModule = new GemModule()

@@ -104,7 +104,7 @@ export class FighterBiogModule extends Module {
       buying.refused()
       told()
     }
-    buying.ask(() => MsgFun.partnerhistory_PartnerBuyFightNum(buying.reply, this, refused))
+    buying.ask((back) => MsgFun.partnerhistory_PartnerBuyFightNum(back, this, refused))
   }
 }
 ModuleMgr.fighterBiogModule = new FighterBiogModule()

@@ -81,10 +81,10 @@ export class TongquetaiModule extends Module {
       if (heroes.length === 1) mvc.open('NewRoleStarTipsView', first)
       else GlobalFuc.showReward2(heroes.map(({ vo }) => asReward(vo.tid, vo.stars)))
     }
-    this.rise.ask(() => {
+    this.rise.ask((_, refused) => {
       DB.ins.newRoleDB.lastStarAttr = first.attr
       ModuleMgr.newRoleModule.celebrations.expect(first.vo.pid, ({ stars }) => stars, celebrate)
-      MsgFun.partnergeneral_PartnerGeneralCompound(params, this.risen, this, this.rise.refused)
+      MsgFun.partnergeneral_PartnerGeneralCompound(params, this.risen, this, refused)
     })
   }
   private readonly risen = (reply: Risen) => {
@@ -92,10 +92,10 @@ export class TongquetaiModule extends Module {
     this.rise.reply(reply)
   }
   requestDisplace = (materials: number[], tid: number, pid: number) =>
-    this.exchange.ask(() => {
+    this.exchange.ask((back, refused) => {
       const stars = DB.ins.roleDB.getFighterInfo(pid)?.vo.stars ?? 0
-      const done = () => this.exchange.reply({ tid, stars })
-      MsgFun.partnergeneral_PartnerGeneralDisplace(materials, tid, pid, done, this, this.exchange.refused)
+      const done = () => back({ tid, stars })
+      MsgFun.partnergeneral_PartnerGeneralDisplace(materials, tid, pid, done, this, refused)
     })
   /** Tells what would come back. */
   requestGetReward = (pids: number[], kind: number) =>

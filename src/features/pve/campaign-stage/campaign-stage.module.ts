@@ -81,15 +81,15 @@ export class BattleStormModule extends Module {
       mvc.send('UPDATE_BATTLESTORM_RAFFLEPRE')
     })
   reqZyfyRaffleSelect = (chest: number) =>
-    this.drawn.ask(() =>
+    this.drawn.ask((back, refused) =>
       MsgFun.zyfy_ZyfyRaffleSelect(
         chest,
         (reply) => {
-          this.drawn.reply(reply)
+          back(reply)
           mvc.send('UPDATE_BATTLESTORM_RAFFLESELECT')
         },
         undefined,
-        this.drawn.refused,
+        refused,
       ),
     )
   reqZyfyReset = () => MsgFun.zyfy_ZyfyReset(this.reqZyfyGetInfo)

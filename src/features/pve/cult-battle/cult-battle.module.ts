@@ -94,17 +94,17 @@ export class CultBattleModule extends Module {
     mvc.open('CultBattleWinView', won)
   }
   drawCard = (place: number) =>
-    this.drawn.ask(() =>
+    this.drawn.ask((back, refused) =>
       MsgFun.cultBattle_CultBattleDrawCard(
         place,
         (reply) => {
           if (db.info) db.info = { ...db.info, won: { ...db.info.won, lvId: 0 } }
           mvc.send('CULTBATTLE_INFO_UPDATE')
-          this.drawn.reply(reply)
+          back(reply)
         },
         undefined,
         () => {
-          this.drawn.refused()
+          refused()
           this.getCultBattleInfo()
         },
       ),

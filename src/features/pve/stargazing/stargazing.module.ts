@@ -87,7 +87,7 @@ export class StarTowerModule extends Module {
       drawn.reply(reply)
       mvc.send('STAR_REWARD_BACK', reply)
     }
-    drawn.ask(() => MsgFun.starbuilding_StarBuildingLuckyDraw(kind, count, back, undefined, drawn.refused))
+    drawn.ask((_, refused) => MsgFun.starbuilding_StarBuildingLuckyDraw(kind, count, back, undefined, refused))
   }
   getTargetReward = (kind: Kind, id: number) =>
     MsgFun.starbuilding_StarBuildingGetTargetReward(kind, id, (reply) => {

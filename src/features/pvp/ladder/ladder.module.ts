@@ -91,7 +91,7 @@ export class CrazyChampionModule extends Module {
     }
     if (this.sweep.isBusy) return // the question would lie over what the last sweep brings
     ask('是否消耗所有剩余挑战次数快速挑战获得奖励？一键扫荡自身名次不会发生变化', {
-      yes: () => this.sweep.ask(() => MsgFun.ladder_LadderOneKey(true, () => this.sweep.reply(), this, this.sweep.refused)),
+      yes: () => this.sweep.ask((back, refused) => MsgFun.ladder_LadderOneKey(true, () => back(), this, refused)),
     })
   }
   /** Offers one more challenge, and tells whether it could. `showTip`: says why not. */

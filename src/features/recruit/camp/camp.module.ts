@@ -62,7 +62,7 @@ export class ShogunModule extends Module {
   draw(camp: number, count: 1 | 10) {
     const cost = campPrice(count)
     if (DB.ins.bagDB.getItemNumById(cost.id) < cost.num) return tellShort(cost)
-    this.drawn.ask(() => MsgFun.recruit_StartRecruit(OF_CAMP * camp, count, undefined, undefined, this.drawn.refused))
+    this.drawn.ask((_, refused) => MsgFun.recruit_StartRecruit(OF_CAMP * camp, count, undefined, undefined, refused))
   }
   private readonly takeSells = ({ sells }: Reply<'SHOGUN_SHOP_INFO'>) => {
     DB.ins.shogunRecruitDB.sells = sells

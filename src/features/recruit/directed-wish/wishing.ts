@@ -45,7 +45,7 @@ export const wishing = (
     })
   return {
     requestInfo,
-    requestStartWish: (count) => wished.ask(() => send.start(count, wished.reply, undefined, wished.refused)),
+    requestStartWish: (count) => wished.ask((back, refused) => send.start(count, back, undefined, refused)),
     requestSelectWish: (target) => send.select(target, requestInfo),
     requestReceiveTimesReward: () =>
       send.times(0, () => {

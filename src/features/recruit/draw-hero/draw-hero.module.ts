@@ -52,7 +52,7 @@ export class DrawGenModule extends Module {
     mvc.send('DRAWGEN_TASK_UPDATE')
     mvc.send('DRAWGEN_GIFT_UPDATE')
   }
-  requestDraw = (count: 1 | 10) => this.drawn.ask(() => MsgFun.drawc_DrawcRaffle(count, this.drawn.reply, undefined, this.drawn.refused))
+  requestDraw = (count: 1 | 10) => this.drawn.ask((back, refused) => MsgFun.drawc_DrawcRaffle(count, back, undefined, refused))
   private readonly take = oneByOne()
   getIngetraReward = (stage: number) => this.take((back, refused) => MsgFun.drawc_DrawcIntegralReward(stage, back, undefined, refused))
   getTaskReward = (id: number) => this.take((back, refused) => MsgFun.drawc_DrawcTaskReward(id, back, undefined, refused))

@@ -58,16 +58,16 @@ export class GodEggModule extends Module {
       else mvc.send('GODEGG_INFO')
     })
   requestRaffle = (count: 1 | 10) =>
-    this.drawn.ask(() =>
+    this.drawn.ask((back, refused) =>
       MsgFun.godEgg_GodEggRaffle(
         count,
         (reply) => {
           this.requestInfo() // the points
-          this.drawn.reply(reply)
+          back(reply)
           mvc.send('GODEGG_EFFECT', reply.totalRewards)
         },
         undefined,
-        this.drawn.refused,
+        refused,
       ),
     )
   requestRecord = (kind: number) =>

@@ -83,9 +83,9 @@ export class FighterSoulRaffleModule extends Module {
     pay([db.costOf(count)], () => this.requestRaffle(count))
   }
   requestRaffle = (count: 1 | 10) =>
-    this.drawn.ask(() => {
+    this.drawn.ask((back, refused) => {
       this.asked = count
-      MsgFun.fighterSoulRaffle_FighterSoulRaffle(count, this.drawn.reply, undefined, this.drawn.refused)
+      MsgFun.fighterSoulRaffle_FighterSoulRaffle(count, back, undefined, refused)
     })
   requestchosen = (subId: number) =>
     this.step<Reply<'FIGHTER_SOUL_RAFFLE_CHOSEN_SUB_ID'>>(

@@ -76,7 +76,7 @@ export class CrazyRecruitModule extends Module {
     else start()
   }
   requestRecruitStart = (round: number) =>
-    this.drawn.ask(() => MsgFun.crazyrecruit_CrazyRecruitStart(round, this.drawn.reply, undefined, this.drawn.refused))
+    this.drawn.ask((back, refused) => MsgFun.crazyrecruit_CrazyRecruitStart(round, back, undefined, refused))
   /** `pos`: whom the last ten replace; below 0: nobody. */
   requestRecruitSave = (round: number, pos: number) =>
     MsgFun.crazyrecruit_CrazyRecruitSave(round, pos, () => {

@@ -116,10 +116,10 @@ export class RecruitModule extends Module {
     const row = getRecruit(id)
     if (!row || this.drawn.isBusy || engineTime() - this.sentAt <= PAUSE) return
     const send = () =>
-      this.drawn.ask(() => {
+      this.drawn.ask((_, refused) => {
         this.sentAt = engineTime()
         sends?.()
-        MsgFun.recruit_StartRecruit(id, count, undefined, undefined, this.drawn.refused)
+        MsgFun.recruit_StartRecruit(id, count, undefined, undefined, refused)
       })
     const thing = priceOf(row.type, count)
     const held = DB.ins.bagDB.getItemNumById(thing.id)

@@ -62,7 +62,7 @@ export class TempleGodModule extends Module {
   }
   treasure = (branch: number, count: 1 | 10) =>
     pay(db.costOf(count), () =>
-      this.hunted.ask(() => MsgFun.recruit_XianMoTempleRecruit(branch, count, 0, this.hunted.reply, undefined, this.hunted.refused)),
+      this.hunted.ask((back, refused) => MsgFun.recruit_XianMoTempleRecruit(branch, count, 0, back, undefined, refused)),
     )
   getAchReward = (id: number) =>
     MsgFun.recruit_XianMoTempleReceiveAchieveReward(id, ({ achieveId, rewards }) => {

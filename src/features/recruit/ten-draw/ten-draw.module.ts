@@ -39,7 +39,7 @@ export class TenRepeatModule extends Module {
       mvc.send('TENREPEAT_INFO')
     })
   requestTenRepeatRecruit = (id: number) =>
-    this.drawn.ask(() => MsgFun.methodofTriads_MethodofTriadsRecruit(id, this.drawn.reply, undefined, this.drawn.refused))
+    this.drawn.ask((back, refused) => MsgFun.methodofTriads_MethodofTriadsRecruit(id, back, undefined, refused))
   requestTenRepeatReward = (id: number) =>
     MsgFun.methodofTriads_MethodofTriadsReceive(id, ({ data }) => {
       db.showGetFighterView(data.fighterIds.map(({ key }) => key))

@@ -168,9 +168,9 @@ export class TreasureModule extends Module {
   }
   /** `kind`: for a price or for luck; `code`: 1 to 3 for one, five or fifty draws. */
   treasureDraw = (pool: number, kind: number, code: number) =>
-    this.drawn.ask(() => MsgFun.luckyTreasure_LuckyTreasureDraw(pool, kind, code, this.drawn.reply, undefined, this.drawn.refused))
+    this.drawn.ask((back, refused) => MsgFun.luckyTreasure_LuckyTreasureDraw(pool, kind, code, back, undefined, refused))
   treasureCardDraw = (place: number) =>
-    this.turned.ask(() => MsgFun.luckyTreasure_LuckyTreasureCardDraw(place, this.turned.reply, undefined, this.turned.refused))
+    this.turned.ask((back, refused) => MsgFun.luckyTreasure_LuckyTreasureCardDraw(place, back, undefined, refused))
   treasureTaskDraw = (id: number) =>
     this.step(
       (back, refused) => MsgFun.luckyTreasure_LuckyTreasureTaskDraw(id, back, this, refused),
