@@ -94,9 +94,14 @@ export class CrazyChampionModule extends Module {
       yes: () => this.sweep.ask((back, refused) => MsgFun.ladder_LadderOneKey(true, () => back(), this, refused)),
     })
   }
+  /** A purchase, until the price of the next one is known. */
+  private readonly buying = new Draw<void>(() => {
+    db.doBuySucceed()
+    mvc.send('CRAZY_BUY_TIMES_CHANGE')
+  })
   /** Offers one more challenge, and tells whether it could. `showTip`: says why not. */
   sendBuyChallenge(showTip = false) {
-    if (!db.endTime()) return false // nobody knows yet how many are left
+    if (!db.endTime() || this.buying.isBusy) return false // nobody knows yet how many are left
     const refused =
       db.buyTimes() >= (factorNumbers(PURCHASES)[0] ?? 0)
         ? '挑战次数购买已达上限!'
@@ -106,11 +111,7 @@ export class CrazyChampionModule extends Module {
     if (refused && showTip) tip(refused)
     if (refused) return false
     const num = nextPrice(factorNumbers(PRICES), db.buyTimes()) ?? 0
-    const buy = () =>
-      MsgFun.ladder_LadderBuyTimes(() => {
-        db.doBuySucceed()
-        mvc.send('CRAZY_BUY_TIMES_CHANGE')
-      })
+    const buy = () => this.buying.ask((back, refused) => MsgFun.ladder_LadderBuyTimes(() => back(), this, refused))
     pay([{ id: GD.Value_CCY, num }], buy, { ask: `是否使用${num}${getItemNew(GD.Value_CCY)?.name}购买一次挑战机会?` })
     return true
   }

@@ -75,7 +75,15 @@ test('nine stand on the mountain; further challenges are sold up to a limit, eac
   expect([spots.red('city/arena/3'), db.checkOneKey(12), db.checkOneKey(13)]).toEqual([true, false, true])
 
   expect([module.sendBuyChallenge(true), said.at(-1)]).toEqual([true, '是否使用50玉币购买一次挑战机会?'])
+  const { answer } = server
+  let again = true
+  server.answer = (sender, args) => {
+    if (sender.endsWith('BuyTimes')) again = module.sendBuyChallenge(true)
+    return answer(sender, args)
+  }
   confirm()
+  server.answer = answer
+  expect(again, 'nobody knows the next price before the answer').toBe(false)
   expect([db.nowChallengeTimes(), db.buyTimes()]).toEqual([2, 3])
   info.remainTimes = FULL
   module.sendMainInfo()

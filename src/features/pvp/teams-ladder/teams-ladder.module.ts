@@ -5,7 +5,7 @@ import { addBout } from '#features/pvp/hub/bouts'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun } from '#net/messages'
 import { Net } from '#net/socket'
-import { GlobalFuc, keepFresh, pay, spots } from '#play'
+import { Draw, GlobalFuc, keepFresh, pay, spots } from '#play'
 import { DB, getItemNew, PC, tip } from '#state'
 import './teams-ladder.messages'
 import { UNKNOWN } from './rules'
@@ -143,11 +143,15 @@ export class TopBattleModule extends Module {
     if (!remainRefreshTimes) return tip('今日免费刷新次数已用完')
     MsgFun.teamspvp_TeamsPvpRefreshTargets(this.patch)
   }
+  /** A purchase, until the price of the next one is known. */
+  private readonly buying = new Draw(this.patch)
   /** One more challenge. */
   getAdd() {
+    if (this.buying.isBusy) return
     const price = db.challengePrice
     if (!price) return tip('挑战次数购买已达上限!')
-    pay([price], () => MsgFun.teamspvp_TeamsPvpBuyTimes(this.patch), {
+    const buy = () => this.buying.ask((back, refused) => MsgFun.teamspvp_TeamsPvpBuyTimes(back, this, refused))
+    pay([price], buy, {
       ask: `是否使用${price.num}${getItemNew(price.id)?.name ?? ''}购买一次挑战机会?`,
     })
   }

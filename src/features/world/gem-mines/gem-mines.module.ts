@@ -4,7 +4,7 @@ import { fights } from '#battle/kinds'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { GlobalFuc, keepFresh, nextPrice, pay, spots } from '#play'
+import { Draw, GlobalFuc, keepFresh, nextPrice, pay, spots } from '#play'
 import { set } from '#set'
 import { asItems, ask, DB, factorNumbers, GD, tip } from '#state'
 import { PROMPT } from '#windows/prompt-kinds'
@@ -169,12 +169,16 @@ export class MineModule extends Module {
           this.change({ id, type: CHANGE.free })
         }),
     })
+  /** A purchase, until the price of the next one is known. */
+  private readonly buying = new Draw<void>(() => {})
   getMineMaxNum() {
+    if (this.buying.isBusy) return
     const prices = factorNumbers(MINE_PRICES)
     const bought = (db.mineInfo?.mineMaxNum ?? 0) - FIRST_MINES
     if (bought >= prices.length) return tip('可占矿数已达上限')
     const num = nextPrice(prices, bought)!
-    pay([{ id: GD.Value_CCY, num }], MsgFun.mine_MineBuyMine, { ask: `是否花费${num}玉币，永久增加一处可占矿脉？` })
+    const buy = () => this.buying.ask((back, refused) => MsgFun.mine_MineBuyMine(() => back(), this, refused))
+    pay([{ id: GD.Value_CCY, num }], buy, { ask: `是否花费${num}玉币，永久增加一处可占矿脉？` })
   }
   /** `then`: for what the player wants it. */
   getRobTimes(then?: () => void) {

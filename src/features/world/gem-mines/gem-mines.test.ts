@@ -6,12 +6,13 @@ import { fights } from '#battle/kinds'
 import { ModuleMgr, mvc } from '#mvc'
 import { server } from '#net/fake'
 import { spots } from '#play'
-import { said, shown } from '#said'
-import { DB, setTabDatas } from '#state'
+import { confirm, hold, said, shown } from '#said'
+import { DB, GD, setTabDatas } from '#state'
 import { PROMPT } from '#windows/prompt-kinds'
 import './gem-mines.module'
 import { getMineData, yieldOf } from './gem-mines.store'
 import type { MineMainView } from './gem-mines.views'
+import { FIRST_MINES, MINE_PRICES } from './rules'
 
 const ORE = 5
 const prompts: number[][] = []
@@ -38,6 +39,7 @@ const area = {
   time: 3600,
 }
 setTabDatas({
+  factors: { [MINE_PRICES]: { value: '100;200' } },
   mine: { 1: { blocGain: [3, 6, 10].map((num) => ({ num, gain: 100 * num })) } },
   mineData: { 1: area, 2: { ...area, areaLv: 2 }, 3: { ...area, areaLv: 3 } },
   mineRobber: { 14: { name: '流寇', scores: 50 } },
@@ -135,4 +137,21 @@ test('points are reckoned by the first thing that a mine yields, and a result te
   expect(told('1_1_4-14')).toMatchObject({ rewards: [{ id: -1, num: 50 }] })
   expect(told('10102', [{}], 7)).toMatchObject({ rewards: [{ id: -1, num: 7 }] })
   expect(told('10102-50')).toMatchObject({ rewards: [], title: '守备剩余50，尚需再战' })
+})
+
+test('the price of one more mine is asked for only once the last purchase is answered', () => {
+  const buy = () => ModuleMgr.mineModule.getMineMaxNum()
+  hold({ [GD.Value_CCY]: 999 })
+  server.push('MINE_GET_INFO', { ...info, mineMaxNum: FIRST_MINES })
+  said.length = 0
+  server.answer = () => {
+    buy()
+    return {}
+  }
+  buy()
+  confirm()
+  expect(said).toEqual(['是否花费100玉币，永久增加一处可占矿脉？'])
+  server.push('MINE_GET_INFO', { ...info, mineMaxNum: FIRST_MINES + 1 })
+  buy()
+  expect(said.at(-1)).toBe('是否花费200玉币，永久增加一处可占矿脉？')
 })
