@@ -618,9 +618,10 @@ export const CAMP_ART = {
   campSite: (w: number, h: number) =>
     layer(w, h, (x) => {
       const m = { ...MOOD.dawn, ground: ['#ead2a0', '#c49a66'] as [string, string] }
-      x.scale(w / 960, h / 520)
+      const above = h - 520
+      x.translate(0, above)
       x.fillStyle = ramp(x, 0, 0, 0, 420, ['#8fb3b0', '#d9d3a8', '#f6e2b0'])
-      x.fillRect(0, 0, 960, 420)
+      x.fillRect(0, -above, w, above + 420)
       glow(x, 250, 180, 240, '#fff3d0', 0.9, 40)
       range(x, 'site1', 960, 370, 260, m, { depth: 0.5, count: 6 })
       mist(x, 960, 360, 140, m.mist, 0.9, 'site')

@@ -48,7 +48,7 @@ export const LegionHallActiveViewUI = layout(
   whole([
     image('common_json.black', { x: 0, right: 0, y: -200, bottom: 0, touch: 'self' }),
     box({ y: 0, w: 720, h: 520, touch: 'none' }, [
-      image('legionactive/bg/site.jpg', { x: -120, y: -36 }),
+      image('legionactive/bg/site.jpg', { x: -120, y: -136 }),
       { buildersBox: box({ x: 0, y: 0, w: 720, h: 520 }, []) },
     ]),
     { titleLb: heading('军团建设') },

@@ -50,8 +50,8 @@ export interface Packet {
   take: () => void
 }
 export const LegionRedPackItem2UI = layout(200, 280, [
-  { packetImg: image('legionredpack_json.packet', { x: 0, y: 0 }), headItem: use(HeadItemCell2UI, { y: 50, scale: 0.88 }) },
-  { nameLb: count('', { y: 152, w: 186, align: 'center' }), countLb: count('', { y: 182, w: 186, align: 'center', size: 21 }) },
+  { packetImg: image('legionredpack_json.packet', { x: 0, y: 0 }), headItem: use(HeadItemCell2UI, { y: 42, scale: 0.88 }) },
+  { nameLb: count('', { y: 143, w: 186, align: 'center' }), countLb: count('', { y: 172, w: 186, align: 'center', size: 21 }) },
   {
     btnGet: button('领  取', 'common_json.btn_Normal4', { bottom: 14, w: 150 }),
     takenImg: image('legionredpack_json.taken', { right: 6, y: 6, w: 70, h: 70, visible: false }),
