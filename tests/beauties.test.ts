@@ -98,9 +98,12 @@ test('a beauty is paid for once a step, and who is linked to whom stays as the s
   switches.delay = 0
   ModuleMgr.beautyModule.setBattle(GROUP, 1, MAIN)
   await soon(() => expect(db.beautyBattleInfo[MAIN]).toEqual({ type: GROUP, id: 1 }))
+  switches.delay = LATE
   await soon(() => {
     breakBtn.tap()
     expect(links()).toEqual({ groups: {}, lineups: {} })
   })
+  await act('drop')
   await agree()
+  expect(db.curSelectGroup, 'nobody stands in it any more').toEqual([0, 0, 0])
 })

@@ -83,7 +83,6 @@ export class BeautyModule extends Module {
       (back, refused) => MsgFun.beauty_BeautyGroup(group, beauties, back, this, refused),
       (links: Reply<'BEAUTY_GROUP'>) => {
         this.takeLinks(links)
-        if (db.curGroup === group) db.edit()
         mvc.send('BEAUTY_MUTUAL_UPDATE')
         tip(beauties.length ? '保存成功' : '已解散')
       },

@@ -91,7 +91,9 @@ export class BeautyDB {
     for (const { id, ...more } of list) Object.assign(this.mainListInfo.get(id) ?? {}, more)
   }
   takeLinks({ groups, lineups }: Pick<Info, 'groups' | 'lineups'>) {
+    const before = String(this.mutualInfo[this.curGroup])
     this.mutualInfo = Object.fromEntries(groups.map(({ key, list }) => [key, [...list]]))
+    if (String(this.mutualInfo[this.curGroup]) !== before) this.edit() // saved or dissolved, though the answer may be lost
     this.beautyBattleInfo = Object.fromEntries(lineups.map(({ battleType, type, id }) => [battleType, { type, id }]))
   }
   /** The group that holds a beauty, or 0. */
