@@ -88,6 +88,10 @@ test('a gem is raised once, however often the button is tapped before the answer
   }
   expect(sent).toHaveBeenCalledTimes(1)
   sent.mockRestore()
+  hold({ 5201: 96 }) // the news have come, the answer never does
+  mvc.send('BAG_ITEM_UPDATE', 5201)
+  pass(133)
+  expect(mvc.getView('PreciousStoneUpView')?.isOpen).toBeFalsy()
 })
 
 test('a hero’s place calls to a pendant that nobody wears, then to a gem that can be set beside it', () => {
