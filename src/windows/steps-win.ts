@@ -39,10 +39,13 @@ export abstract class TimesWin<Param> extends panel(TimesUI)<Param> {
   }
   override onOpen(param: Param) {
     this.param = param
+    this.propose()
+    super.onOpen(param)
+  }
+  protected propose() {
     const { most, payable } = this.range()
     this.steps.MaxNum = most
     this.steps.setValue(Math.max(1, payable))
-    super.onOpen(param)
   }
   override draw() {
     new CostItem2(this.ui.cost).setData(this.costOf(this.steps.getValue()))

@@ -9,9 +9,9 @@ import type { ArtifactInfo } from './artifacts.store'
 import { ArtifactRedPoint } from './red-points'
 import { GUIDE } from './rules'
 
-/** The next steps, each with its price. */
+/** The next steps, each with its price. A step that is still on its way changes them. */
 export interface Steps {
-  costs: readonly (readonly Item[])[]
+  costs: () => readonly (readonly Item[])[]
   send: (times: number) => void
 }
 interface SkillAt {

@@ -75,7 +75,7 @@ class ArtifactForgePage1 extends page(artifactForgePage1UI) {
       refuse: vo ? undefined : SLEEPS,
       label: isTalent ? '注 灵' : '强 化',
       send: () => {
-        if (ui.btnSel.selected) mvc.open('ArtifactMulTimesView', { costs: this.coming(info, isTalent), send })
+        if (ui.btnSel.selected) mvc.open('ArtifactMulTimesView', { costs: () => this.coming(info, isTalent), send })
         else send()
       },
     })
@@ -377,11 +377,20 @@ export class ArtifactReturnCheckView extends RefundWin<ArtifactInfo> {
 
 export class ArtifactMulTimesView extends TimesWin<Steps> {
   static NAME = 'ArtifactMulTimesView'
+  /** How many steps there were when it proposed a number. */
+  private ahead = 0
+  override draw() {
+    const { length } = this.param.costs()
+    if (!length) return this.close()
+    if (length !== this.ahead) this.propose()
+    this.ahead = length
+    super.draw()
+  }
   override costOf(times: number) {
-    return heaped(this.param.costs.slice(0, times).flat())
+    return heaped(this.param.costs().slice(0, times).flat())
   }
   override range() {
-    const { costs } = this.param
+    const costs = this.param.costs()
     const short = costs.findIndex((_, i) => shortOf(this.costOf(i + 1)))
     return { most: costs.length, payable: short < 0 ? costs.length : short }
   }
