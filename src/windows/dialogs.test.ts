@@ -96,6 +96,21 @@ test('a use sends as many items as it takes, and shows what comes out', () => {
   expect(server.asked).toEqual([`bag_BagUseItem ${SCRAP}_2`, `bag_BagUseItem ${PIECE}_120`])
 })
 
+test('what an earlier use has taken isn’t offered again by a window that opened before its answer', () => {
+  const view = open<uses.ItemUseView>('ItemUseView', { info: new ItemInfo(SCRAP, 500), num: 100, type: 2 })
+  const left = (num: number) => {
+    own(SCRAP, num)
+    mvc.send('BAG_ITEM_UPDATE', SCRAP)
+    pass(133)
+    return [view.isOpen, view.ui.prize.text]
+  }
+  expect([left(400), left(7)]).toEqual([
+    [true, '100'],
+    [true, '7'],
+  ])
+  expect(left(0)[0]).toBe(false)
+})
+
 test('too few pieces send nothing', () => {
   own(PIECE, 29)
   const view = open<uses.AlertItemPanel>('AlertItemPanel', new ItemInfo(PIECE, 29))

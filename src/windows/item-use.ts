@@ -39,6 +39,8 @@ export class ItemUseView extends panel(DefectBuyAlertUI)<Use> {
   override layer = MvcConst.TOP_LAYER
   override isClickBlank = true
   private steps!: NumberStep
+  /** How many lay in the bag when it opened. */
+  private held = 0
   private get vo() {
     return 'vo' in this.param ? this.param.vo : this.param
   }
@@ -52,11 +54,20 @@ export class ItemUseView extends panel(DefectBuyAlertUI)<Use> {
   }
   override onOpen(param: Use) {
     this.param = param
+    this.held = DB.ins.bagDB.getItemNumById(this.vo.info.itemId)
     this.steps.MaxNum = this.vo.num
     this.steps.setValue(this.vo.num)
     super.onOpen(param)
   }
   override draw() {
+    const { info, num } = this.vo
+    const held = DB.ins.bagDB.getItemNumById(info.itemId)
+    if (held < this.held) {
+      // Others were on their way when it opened.
+      const times = atOnce(Math.floor(held / eachUse(getItemNew(info.itemId))))
+      if (!times) return this.close()
+      this.steps.MaxNum = Math.min(num, times)
+    }
     this.drawItem()
     this.drawStuff()
   }
