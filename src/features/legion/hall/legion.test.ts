@@ -134,6 +134,26 @@ test('officers see who asks; answers leave the list at once, and come back if th
   expect([ui.btnAgreeAll.disabled, spots.red('legion/509')]).toEqual([true, false])
 })
 
+test('a second tap on an applicant doesn’t answer the one who comes up in his place', async () => {
+  answers.group_GroupApplyList = () => ({ datas: [{ playerId: 1 }, { playerId: 2 }] })
+  answers.group_GroupApplyAnswer = () => undefined
+  become(OFFICE.leader)
+  mvc.open('LegionHallApply')
+  const { ui } = await shown<LegionHallApply>('LegionHallApply')
+  server.push('GROUP_APPLY_NOTICE', {})
+  pass(500)
+  answers.group_GroupApplyList = () => ({ datas: [{ playerId: 2 }] })
+  const agree = () => {
+    ui.list.dataSource[0]!.agree()
+    pass(200)
+    return server.asked.filter((sent) => sent.startsWith('group_GroupApplyAnswer')).length
+  }
+  server.asked.length = 0
+  expect([agree(), agree()]).toEqual([1, 1])
+  pass(500)
+  expect(agree()).toBe(2)
+})
+
 test('the levels asked of recruits go round; the wish is sent as shown', async () => {
   Object.assign(armyDB.armyData!, { autoJoin: 1, needLevel: 70 })
   mvc.open('LegionHallSetting')

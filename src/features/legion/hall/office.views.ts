@@ -7,7 +7,7 @@ import { typedIn } from '#features/legion/membership/texts'
 import { panel } from '#framework/live'
 import type { Button, Component } from '#kit'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
-import { nameColor, pay, whenClean } from '#play'
+import { nameColor, pay, steadyRows, whenClean } from '#play'
 import { DB, factorText, GD, priceIn, tip } from '#state'
 import * as layouts from './office.layout'
 
@@ -16,10 +16,12 @@ const ONE = 1
 const ALL = 2
 const AGREE = 1
 const REFUSE = 2
+type Steady = ReturnType<ReturnType<typeof steadyRows>>
 
 /** Who would like to join. */
 export class LegionHallApply extends panel(layouts.LegionHallApplyUI) {
   static NAME = 'LegionHallApply'
+  private readonly steady = steadyRows()
   override init() {
     super.init()
     const { armyModule } = ModuleMgr
@@ -30,8 +32,8 @@ export class LegionHallApply extends panel(layouts.LegionHallApplyUI) {
     super.onOpen()
     ModuleMgr.armyModule.askApplicants()
   }
-  private lineOf = ({ head, playerId, playerName, vip, level, fightValue }: Row): layouts.Applicant => {
-    const answer = (yes: 1 | 2) => () => ModuleMgr.armyModule.doApplyAsk(ONE, playerId, yes)
+  private lineOf = ({ head, playerId, playerName, vip, level, fightValue }: Row, steady: Steady): layouts.Applicant => {
+    const answer = (yes: 1 | 2) => steady(() => ModuleMgr.armyModule.doApplyAsk(ONE, playerId, yes))
     return {
       head,
       playerId,
@@ -46,7 +48,8 @@ export class LegionHallApply extends panel(layouts.LegionHallApplyUI) {
   override draw() {
     const { ui } = this
     const { applyList } = DB.ins.armyDB
-    ui.list.dataSource = applyList.map(this.lineOf)
+    const steady = this.steady(applyList.map(({ playerId }) => playerId))
+    ui.list.dataSource = applyList.map((one) => this.lineOf(one, steady))
     ui.btnAgreeAll.disabled = ui.btnRefuseAll.disabled = !applyList.length
     tellNone(ui.noneBox, applyList.length ? '' : '当前没有申请人')
   }

@@ -5,7 +5,7 @@ import { drawArtifact } from '#features/gear/artifacts/artifacts.layout'
 import { ArtifactInfo } from '#features/gear/artifacts/artifacts.store'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
-import { whenClean } from '#play'
+import { steadyRows, whenClean } from '#play'
 import { DB, tip } from '#state'
 import { LEVELS, POWERS, readSeats, SEATS, seats, seatText } from './rules'
 import * as layouts from './team.layout'
@@ -25,6 +25,7 @@ const OWN = 2
 export class ThreeBattleTeamHallView extends panel(layouts.ThreeBattleTeamHallViewUI) {
   static NAME = 'ThreeBattleTeamHallView'
   private hadTeam = false
+  private readonly steady = steadyRows()
   override init() {
     super.init()
     const { ui } = this
@@ -77,11 +78,12 @@ export class ThreeBattleTeamHallView extends panel(layouts.ThreeBattleTeamHallVi
     })
   }
   private drawInvitations() {
+    const steady = this.steady(db.teamYaoQingMeList.map(({ id }) => id))
     this.ui.list2.dataSource = db.teamYaoQingMeList.map(({ id, name, actVue, myTeamInfo: members }) => ({
       name,
       power: powerText(actVue),
       members,
-      answer: (isYes) => module.teamYaoQingMe(id, isYes),
+      answer: steady((isYes: boolean) => module.teamYaoQingMe(id, isYes)),
     }))
   }
   private drawOwn() {
@@ -156,6 +158,7 @@ export class ThreeBattleTeamSetView extends panel(layouts.ThreeBattleTeamSetView
 export class ThreeBattlePlayerView extends panel(layouts.ThreeBattlePlayerViewUI)<number | undefined> {
   static NAME = 'ThreeBattlePlayerView'
   override layer = MvcConst.TIP_LAYER
+  private readonly steady = steadyRows()
   override init() {
     super.init()
     this.ui.tabBtn.selectHandler = () => this.draw()
@@ -171,13 +174,14 @@ export class ThreeBattlePlayerView extends panel(layouts.ThreeBattlePlayerViewUI
   }
   override draw() {
     const { ui, isInviting } = this
+    const answer = this.steady(db.shenQingList.map(({ id }) => id))(module.shenQingPlayer)
     const lineOf = (isAsking: boolean) => (member: ThreePlayerVO) => ({
       member,
       name: member.name,
       power: powerText(member.actVue),
       isAsking,
       isInvited: member.extue,
-      answer: (isYes: boolean) => (isAsking ? module.shenQingPlayer(member.id, isYes) : member.extue || module.invite(member.id)),
+      answer: (isYes: boolean) => (isAsking ? answer(member.id, isYes) : member.extue || module.invite(member.id)),
     })
     ui.red.visible = db.shenQingRed
     ui.list1.visible = !isInviting

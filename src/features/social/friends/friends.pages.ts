@@ -2,6 +2,7 @@ import { BattleType } from '#battle/battle-type'
 import { ImgUrlUtil } from '#cells/img-url-util'
 import { page } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
+import { steadyRows } from '#play'
 import { DB, GD, tip } from '#state'
 import { FriendAppPageUI, FriendBlackItem, FriendListPageUI } from './friends.layout'
 import type { FriendInfo } from './friends.store'
@@ -13,6 +14,7 @@ const module = () => ModuleMgr.friendModule
 
 export class FriendListPage extends page(FriendListPageUI) {
   private isDel = false
+  private readonly steady = steadyRows()
   override init() {
     super.init()
     const { icon, delBtn, addBtn, sendBtn } = this.ui
@@ -32,9 +34,10 @@ export class FriendListPage extends page(FriendListPageUI) {
     ui.sendBtn.showPoint = db.checkFriendRedDot1()
     ui.delBtn.label = isDel ? '取消删除' : '删除好友'
     ui.nullBox.visible = !friends.length
-    ui.list.dataSource = friends.map((friend) => ({ friend: () => this.lineOf(friend) }))
+    const remove = this.steady(friends.map(({ playerId }) => playerId))(module().remove)
+    ui.list.dataSource = friends.map((friend) => ({ friend: () => this.lineOf(friend, remove) }))
   }
-  private lineOf(friend: FriendInfo) {
+  private lineOf(friend: FriendInfo, remove: (playerId: number) => void) {
     const { isDel } = this
     const { playerId } = friend
     const gift = db.giftOf(friend)
@@ -48,12 +51,13 @@ export class FriendListPage extends page(FriendListPageUI) {
         if (gift === 1 || gift === 3) module().sendGift([playerId])
       },
       fight: () => ModuleMgr.battleModule.showBattle(BattleType.FRIEND_FIGHT, playerId),
-      tap: () => (isDel ? module().remove(playerId) : mvc.open('ChatView', { index: PRIVATE, friendId: playerId })),
+      tap: () => (isDel ? remove(playerId) : mvc.open('ChatView', { index: PRIVATE, friendId: playerId })),
     }
   }
 }
 
 export class FriendAppPage extends page(FriendAppPageUI) {
+  private readonly steady = steadyRows()
   override init() {
     super.init()
     const { addBox, noBtn, yesBtn } = this.ui
@@ -79,15 +83,17 @@ export class FriendAppPage extends page(FriendAppPageUI) {
     const applicants = db.applefriendList
     ui.numTxt.text = `申请数：${applicants.length}/${db.friendMaxNum}`
     ui.nullBox.visible = !applicants.length
+    const steady = this.steady(this.ids)
     ui.list.dataSource = applicants.map((one) => ({
       ...guestOf(one),
-      yes: () => void this.accept([one.playerId]),
-      no: () => module().doApply(0, [one.playerId]),
+      yes: steady(() => void this.accept([one.playerId])),
+      no: steady(() => module().doApply(0, [one.playerId])),
     }))
   }
 }
 
 export class FriendBlackPage extends page(FriendAppPageUI) {
+  private readonly steady = steadyRows()
   override init() {
     super.init()
     this.ui.blackBox.visible = true
@@ -99,6 +105,7 @@ export class FriendBlackPage extends page(FriendAppPageUI) {
     const blocked = Object.values(db.blackObj) // by their ids
     ui.blankTxt.text = `黑名单数：${blocked.length}/${db.blackMaxNum}`
     ui.nullBox.visible = !blocked.length
-    ui.list.dataSource = blocked.map((one) => ({ ...guestOf(one), no: () => module().removeBlack(one.playerId) }))
+    const steady = this.steady(blocked.map(({ playerId }) => playerId))
+    ui.list.dataSource = blocked.map((one) => ({ ...guestOf(one), no: steady(() => module().removeBlack(one.playerId)) }))
   }
 }

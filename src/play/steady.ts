@@ -1,0 +1,21 @@
+import { engineTime } from '#base'
+
+/** A tap within so many milliseconds was meant for the row that lay there before. */
+const DOUBLE_TAP = 400
+
+/**
+ * For lists whose rows leave them once they are answered, so that the next one comes up under the finger: whoever taps twice would
+ * answer that one too. Told whose rows are drawn, it returns what their taps go through.
+ */
+export const steadyRows = () => {
+  let shown: number[] = []
+  let movedAt = Number.NEGATIVE_INFINITY
+  return (ids: number[]) => {
+    if (shown.some((id, place) => id !== ids[place])) movedAt = engineTime()
+    shown = ids
+    return <Args extends unknown[]>(tap: (...args: Args) => void) =>
+      (...args: Args) => {
+        if (engineTime() - movedAt > DOUBLE_TAP) tap(...args)
+      }
+  }
+}
