@@ -2,7 +2,7 @@ import { priceTag } from '#features/recruit/card-table/draw-bar'
 import { type Show, showOf } from '#features/recruit/card-table/shows'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
-import { Draw, GlobalFuc, keepFresh, pay, spots } from '#play'
+import { Draw, GlobalFuc, keepFresh, oneByOne, pay, spots } from '#play'
 import { DB, tip } from '#state'
 import { type Count, KINDS, type Kind, STARS } from './rules'
 import './stargazing.messages'
@@ -49,6 +49,7 @@ const SHOWS: Record<Kind, Show> = {
 export class StarTowerModule extends Module {
   /** One for each ring: a tab that is turned must not take the other's prize. */
   readonly drawn = { 1: this.drawOf(1), 2: this.drawOf(2) }
+  private readonly step = oneByOne()
   override takeServer = keepFresh({
     func: STARS,
     ask: () => this.getAllStarTowerInfo(),
@@ -98,11 +99,15 @@ export class StarTowerModule extends Module {
   refreshInfo(kind: Kind, then?: () => void) {
     if (this.drawn[kind].isBusy) return
     const cost = db.refreshCost(kind)
+    // Lasts until the new state is there: what still shows as free would be paid for unasked.
     const send = () =>
-      MsgFun.starbuilding_StarBuildingRefreshReward(kind, () => {
-        this.getStarTowerInfo(kind, then)
-        tip('刷新成功')
-      })
+      this.step<void>((back, refused) => {
+        const renew = () => {
+          tip('刷新成功')
+          this.getStarTowerInfo(kind, back)
+        }
+        MsgFun.starbuilding_StarBuildingRefreshReward(kind, renew, undefined, refused)
+      }, then)
     pay(cost, send, cost[0] && { ask: `是否花费${cost[0].num}玉币刷新奖励？`, once: 'stars' })
   }
 }

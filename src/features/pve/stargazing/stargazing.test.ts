@@ -42,3 +42,17 @@ test('from what the stars have brought one draws as many again, if one can pay',
   await again()
   expect(draws()).toEqual(Array(2).fill('starbuilding_StarBuildingLuckyDraw 1 10'))
 })
+
+test('a second tap on a free refresh is not paid for unasked, however late the new prizes come', () => {
+  const { starTowerModule: module } = ModuleMgr
+  const late: (() => void)[] = []
+  const refreshes = () => server.asked.filter((one) => one.includes('RefreshReward')).length
+  module.getStarTowerInfo = (_, then = () => {}) => void late.push(then)
+  server.answer = () => ({})
+  module.refreshInfo(1)
+  module.refreshInfo(1)
+  expect(refreshes()).toBe(1)
+  late[0]!()
+  module.refreshInfo(1)
+  expect(refreshes()).toBe(2)
+})
