@@ -5,7 +5,7 @@ import { CHANNEL } from '#features/social/chat/settings'
 import { Module, ModuleMgr, MvcConst, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { keepFresh, spots } from '#play'
+import { keepFresh, renewOpen, spots } from '#play'
 import { set } from '#set'
 import { ask, DB, PC, plain, tip } from '#state'
 import { PROMPT } from '#windows/prompt-kinds'
@@ -109,7 +109,10 @@ export class EscortModule extends Module {
   }
   override takeServer = keepFresh({
     func: PC.ESCORT,
-    ask: () => this.sendMainInfo(),
+    ask: () => {
+      this.sendMainInfo()
+      renewOpen({ EscortRankView: this.sendRankInfo }) // a new week has begun
+    },
     fights: [ESCORT],
     on: ['SUPERCARD_INFO'],
     due: () => db.nextTurn,
