@@ -165,6 +165,19 @@ test('a refusal says why; a name that is taken has words of its own', () => {
   expect([told.slice(2), reload.mock.calls.length]).toEqual([['登录失败：78', '玉币不足', '本服人数已满，请选择其他服务器'], 2])
 })
 
+test('while the game asks anew after a break, its own questions are refused without a word', () => {
+  setTabDatas({ error: { 77: { message: '尚未加入军团' } } })
+  const refused = () => {
+    game.answer = () => 77
+    MsgFun.bag_BagOpen()
+    return told.splice(0)
+  }
+  mvc.open('ReconnectTipView')
+  expect(refused()).toEqual([])
+  mvc.closeView('ReconnectTipView')
+  expect(refused()).toEqual(['尚未加入军团'])
+})
+
 test('whoever plays on after an update may enter anew when something no longer comes', async () => {
   const missing = async (game: string) => {
     vi.stubGlobal('fetch', async () => new Response(JSON.stringify({ game: [game] })))

@@ -174,6 +174,7 @@ export class PalNetError implements INetError {
       this.closeTip()
       return void restart(message ?? refusalOf(code))
     }
+    if (mvc.getView(ReconnectTipView)?.isOpen) return // nobody has tapped: the game asks anew before it knows what a lost answer has done
     const full = FULL[code]
     if (full) DB.ins.bagDB.askForRoom(full)
     else if (message !== undefined) tip(message)
