@@ -169,10 +169,8 @@ export class HongYanModule extends Module {
     const question = `是否花费${price}玉币购买一个${getItemNew(item)?.name}<br/>(今日剩余购买次数：${left})`
     pay([{ id: GD.Value_CCY, num: price }], () => this.requestBuyDice(type), { ask: question })
   }
-  private requestBuyDice(type: number) {
-    const { reply, refused } = this.buying
-    this.buying.ask(() => MsgFun.hongyan_HongYanRichBuy(type, () => this.requestGetRichInfo(reply), this, refused))
-  }
+  private requestBuyDice = (type: number) =>
+    this.buying.ask((back, refused) => MsgFun.hongyan_HongYanRichBuy(type, () => this.requestGetRichInfo(back), this, refused))
 }
 fights.add(BattleType.HONGYAN_RICH, { title: '红颜赠礼-寻芳' })
 ModuleMgr.hongYanModule = new HongYanModule()

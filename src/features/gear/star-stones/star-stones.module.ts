@@ -77,12 +77,13 @@ export class GemModule extends Module {
   })
   /** 1: five become one of the next star, 2: two become another of the same. */
   gemCombineOrChange(kind: number, mids: number[]) {
-    const { joining } = this
-    const take = (reply: Reply<'STONE_COMPOUND_OR_CONVERT'>) => {
-      for (const id of reply.mids) DB.ins.bagDB.gemMap.remove(id)
-      joining.reply(reply)
-    }
-    joining.ask((_, refused) => MsgFun.stone_StoneCompoundOrConvert(kind, mids, take, this, refused))
+    this.joining.ask((back, refused) => {
+      const take = (reply: Reply<'STONE_COMPOUND_OR_CONVERT'>) => {
+        for (const id of reply.mids) DB.ins.bagDB.gemMap.remove(id)
+        back(reply)
+      }
+      MsgFun.stone_StoneCompoundOrConvert(kind, mids, take, this, refused)
+    })
   }
 }
 ModuleMgr.gemModule = new GemModule()

@@ -98,13 +98,12 @@ export class FighterBiogModule extends Module {
   get isBuying() {
     return this.buying.isBusy
   }
-  requestBuyTimes = () => {
-    const { buying, told } = this
-    const refused = () => {
-      buying.refused()
-      told()
-    }
-    buying.ask((back) => MsgFun.partnerhistory_PartnerBuyFightNum(back, this, refused))
-  }
+  requestBuyTimes = () =>
+    this.buying.ask((back, refused) =>
+      MsgFun.partnerhistory_PartnerBuyFightNum(back, this, () => {
+        refused()
+        this.told()
+      }),
+    )
 }
 ModuleMgr.fighterBiogModule = new FighterBiogModule()

@@ -53,8 +53,7 @@ export class NewRoleModule extends Module {
   }
   private readonly bookReward = new Draw(this.setStates)
   getRoleBookActiveReward(tids: number[]) {
-    const { reply, refused } = this.bookReward
-    this.bookReward.ask(() => MsgFun.fighterHandbook_FighterHandBookReward(tids, reply, this, refused))
+    this.bookReward.ask((back, refused) => MsgFun.fighterHandbook_FighterHandBookReward(tids, back, this, refused))
   }
 
   /** Of stars and breakthroughs, wherever they are asked for. */

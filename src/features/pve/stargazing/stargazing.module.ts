@@ -83,12 +83,13 @@ export class StarTowerModule extends Module {
       then()
     })
   getReward(kind: Kind, count: Count) {
-    const drawn = this.drawn[kind]
-    const back = (reply: Reply<'STAR_BUILDING_LUCKY_DRAW'>) => {
-      drawn.reply(reply)
-      mvc.send('STAR_REWARD_BACK', reply)
-    }
-    drawn.ask((_, refused) => MsgFun.starbuilding_StarBuildingLuckyDraw(kind, count, back, undefined, refused))
+    this.drawn[kind].ask((back, refused) => {
+      const take = (reply: Reply<'STAR_BUILDING_LUCKY_DRAW'>) => {
+        back(reply)
+        mvc.send('STAR_REWARD_BACK', reply)
+      }
+      MsgFun.starbuilding_StarBuildingLuckyDraw(kind, count, take, undefined, refused)
+    })
   }
   getTargetReward = (kind: Kind, id: number) =>
     MsgFun.starbuilding_StarBuildingGetTargetReward(kind, id, (reply) => {
