@@ -19,9 +19,6 @@ export const wearWin = <Above = unknown>(frame: Parameters<typeof wearSheet<Abov
   abstract class WearWin<Param> extends panel(wearSheet(frame))<Param> {
     override layer = MvcConst.VIEW_TOP_LAYER
     abstract offer(): Offer
-    /** What lies in the place, where the window doesn't list it. Once it is another thing the window has done its work, also if the answer was lost. */
-    here?(param: Param): number
-    before?: number
     /** Which tab of each bar is lit. */
     chosen = [0, 0]
     override init() {
@@ -37,11 +34,9 @@ export const wearWin = <Above = unknown>(frame: Parameters<typeof wearSheet<Abov
     override onOpen(param: Param) {
       this.chosen = [0, 0]
       for (const bar of [this.ui.tab0, this.ui.tab1]) if (bar) bar.selectedIndex = 0
-      this.before = this.here?.(param)
       super.onOpen(param)
     }
     override draw() {
-      if (this.here?.(this.param) !== this.before) return this.close()
       const { ui } = this
       const { rows, now, none, go } = this.offer()
       if (ui.now && now) drawNow(ui.now, now)

@@ -222,8 +222,6 @@ export class BlacksmithHolesSelectWin extends panel(BlacksmithHolesSelectWinUI)<
   static NAME = 'BlacksmithHolesSelectWin'
   private camp = 0
   private pid = 0
-  /** Who was blessed there when it opened. */
-  private before = 0
   override init() {
     super.init()
     campBar(this.ui.campBox, 12, (camp) => {
@@ -233,21 +231,20 @@ export class BlacksmithHolesSelectWin extends panel(BlacksmithHolesSelectWinUI)<
     })
     this.ui.sureBtn.setClickHandler(() => {
       if (!this.pid) return tip('请选择武将!')
-      if (this.blessed === this.pid) module().reqBlessFighter(EMPTY, 0, this.param)
+      if (this.here() === this.pid) module().reqBlessFighter(EMPTY, 0, this.param)
       else module().reqBlessFighter(PUT, this.pid, this.param)
     })
   }
-  private get blessed() {
+  /** Who is blessed there. */
+  override here() {
     return DB.ins.blacksmithDB.getBlessHoleInfo(this.param)?.value ?? 0
   }
   override onOpen(slot: number) {
     this.param = slot
     this.pid = 0
-    this.before = this.blessed
     super.onOpen(slot)
   }
   override draw() {
-    if (this.blessed !== this.before) return this.close() // also if the answer was lost: another tap would send him away again
     const { ui, camp } = this
     const heroes = DB.ins.newRoleDB.getSortCards().filter((hero) => !camp || hero.camp === camp || hero.tab.camp === camp)
     ui.list.dataSource = heroes.map((hero) => ({

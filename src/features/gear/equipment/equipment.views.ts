@@ -91,27 +91,28 @@ const inscriptionMark = (piece: EquipDataVo) => {
   const words = inscriptionOf(piece)
   return words ? `(${words.name}穿戴基础属性提升${words.percent}%)` : ''
 }
-const pieceOf = ({ itemInfo }: ChangeEquipInfo) =>
-  itemInfo && (itemInfo instanceof EquipDataVo ? itemInfo : new EquipDataVo(itemInfo.itemId))
+const pieceOf = ({ itemInfo }: ChangeEquipInfo) => {
+  const piece = itemInfo && (itemInfo instanceof EquipDataVo ? itemInfo : new EquipDataVo(itemInfo.itemId))
+  return (piece?.vo && DB.ins.bagDB.getEquipByMid(piece.vo.mid)) || piece // its record may have changed since
+}
 
 export class EquipInfoView2 extends panel(newEquipInfoViewUI)<ChangeEquipInfo> {
   static NAME = 'EquipInfoView2'
   override layer = MvcConst.TOP_LAYER
   private read?: object
-  /** Who wore it when the window opened. */
-  private wearer = 0
   override onOpen(param: ChangeEquipInfo) {
     this.read = undefined
-    this.wearer = pieceOf(param)?.vo?.belondTo ?? 0
     super.onOpen(param)
+  }
+  /** Who wears it. */
+  override here() {
+    return pieceOf(this.param)?.vo?.belondTo
   }
   override draw() {
     const { ui } = this
     const { type, pid = 0, openType = 0 } = this.param
-    const shown = pieceOf(this.param)
-    if (!shown?.etab) return this.close()
-    const piece = (shown.vo && DB.ins.bagDB.getEquipByMid(shown.vo.mid)) || shown // its record may have changed since
-    if (this.wearer && piece.vo?.belondTo !== this.wearer) return this.close() // he has just taken it off, though the answer may be lost
+    const piece = pieceOf(this.param)
+    if (!piece?.etab) return this.close()
     const { etab, vo } = piece
     drawItem(ui.item, piece)
     writeName(ui.nameLb, piece.itemId)

@@ -194,9 +194,10 @@ export class GeneralSoulChangeView extends wearWin({
 /** The soul possesses as many as it can: from whom is it taken? */
 export class GeneralSoulChangeRobView extends wearWin({ title: '武魂更换', hasNow: true })<Place & { data: GeneralSoulData }> {
   static NAME = 'GeneralSoulChangeRobView'
-  override here = ({ pid, slot }: Place) => {
+  override here() {
+    const { pid, slot } = this.param
     const hero = DB.ins.roleDB.getFighterInfo(pid)
-    return (hero && DB.ins.generalSoulDB.soulAt(hero, slot)?.tableId) ?? 0
+    return hero && DB.ins.generalSoulDB.soulAt(hero, slot)?.tableId
   }
   override offer() {
     const { data: soul, ...place } = this.param

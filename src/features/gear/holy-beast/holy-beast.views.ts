@@ -111,8 +111,6 @@ export class HolyBeastUpView extends panel(holyBeastUpViewUI) {
   static NAME = 'HolyBeastUpView'
   override layer = MvcConst.TOP_LAYER
   private count!: NumberStep
-  /** When it opened. */
-  private used = 0
   override init() {
     super.init()
     this.count = new NumberStep(this.ui.numberStep)
@@ -120,10 +118,12 @@ export class HolyBeastUpView extends panel(holyBeastUpViewUI) {
     this.count.maxTip = '已达到最大选择数量'
     this.ui.btnGo.setClickHandler(() => this.drink())
   }
+  override here() {
+    return db.elixir.used
+  }
   /** Begins with as many as can be used. */
   override onOpen() {
     const { used, most } = db.elixir
-    this.used = used
     this.limit()
     this.count.setValue(Math.min(this.count.MaxNum, Math.max(most - used, 0)))
     super.onOpen()
@@ -138,7 +138,6 @@ export class HolyBeastUpView extends panel(holyBeastUpViewUI) {
     return { ...one, num: one.num * this.count.getValue() }
   }
   override draw() {
-    if (db.elixir.used !== this.used) return this.close() // the answer that said so was lost
     this.limit()
     const { ui, cost } = this
     const { one, used, most, gains } = db.elixir

@@ -100,16 +100,12 @@ export class PreciousStoneUpView extends panel(PreicousStoneUpViewUI)<{ pid: num
   static NAME = 'PreciousStoneUpView'
   override layer = MvcConst.TOP_LAYER // it is also opened over a pendant's window
   override lv = MvcConst.VIEW_LV_3
-  /** How many of them lay in the bag when it opened. */
-  private held = 0
-  override onOpen(param: { pid: number; stoneid: number; pos?: number }) {
-    this.held = DB.ins.bagDB.getItemNumById(param.stoneid)
-    super.onOpen(param)
+  override here() {
+    return DB.ins.bagDB.getItemNumById(this.param.stoneid)
   }
   override draw() {
     const { ui } = this
     const { pid, stoneid, pos = 0 } = this.param
-    if (DB.ins.bagDB.getItemNumById(stoneid) < this.held) return this.close() // one has risen, though the answer may be lost
     const { consume = [], guide = 0 } = getGemUpgrade(stoneid) ?? {}
     const hero = heroOf(pid)
     if (!getGemUpgrade(guide) || (hero && gemAt(hero, pos) !== stoneid)) return this.close()

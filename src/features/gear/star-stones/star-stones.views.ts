@@ -111,7 +111,8 @@ export class GemChangeView extends wearWin({
   place: number
 }> {
   static NAME = 'GemChangeView'
-  override here({ pid, place }: { pid: number; place: number }) {
+  override here() {
+    const { pid, place } = this.param
     return DB.ins.roleDB.getFighterInfo(pid)?.vo.stones?.find(({ key }) => key === place)?.value ?? 0
   }
   override offer() {

@@ -79,9 +79,9 @@ export class NewRoleMovesSelectView extends wearWin({
   tabs: ['全部,望梅止渴,七擒七纵,虎入羊群,横行无忌,髀肉复生,智取陈仓'],
 })<[action: number, pos: number]> {
   static NAME = 'NewRoleMovesSelectView'
-  override here([, pos]: [action: number, pos: number]) {
+  override here() {
     const hero = heroOnScreen()
-    return (hero && DB.ins.movesDB.wornBy(hero).get(pos)?.id) ?? 0
+    return hero && DB.ins.movesDB.wornBy(hero).get(this.param[1])?.id
   }
   override offer() {
     const [action, pos] = this.param
