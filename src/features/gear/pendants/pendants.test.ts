@@ -12,7 +12,7 @@ import { gemUpgrade } from '#realm/tables/gear/gemUpgrade'
 import { treasureQuality, treasureRefine, treasureWash } from '#realm/tables/gear/pendants'
 import { treasureSkill } from '#realm/tables/gear/treasureSkill'
 import { itemNew } from '#realm/tables/itemNew'
-import { hold, said, shown } from '#said'
+import { confirm, hold, said, shown } from '#said'
 import { DB, PreciousDataVo, setTabDatas } from '#state'
 import '#features/gear/bag/bag.module'
 import '#features/heroes/roster/cultivation.module'
@@ -60,6 +60,27 @@ test('a lock goes with the entry that it was on: another one has come in its pla
   expect([recast(), ui.btnGo.label]).toEqual(['treasure_TreasureRecast 1 2  ', '高级重铸'])
   put(1, [4, 5, 6]) // what was rolled without that lock has been kept
   expect([recast(), ui.btnGo.label]).toEqual(['treasure_TreasureRecast 1   ', '重 铸'])
+})
+
+test('who was asked about what a recast has brought neither keeps nor drops the next one, which came behind the question', () => {
+  DB.ins.preciousDB.jumpInfo = 1
+  const page = new PreciousSubPage2()
+  page.init()
+  page.onTabOpen()
+  const sent = (button: 'btnGo' | 'btnSave', next: number[]) => {
+    put(1, [1, 2, 3], [4, 5, 6])
+    page.draw()
+    server.asked.length = 0
+    page.ui[button].tap()
+    put(1, [1, 2, 3], next)
+    confirm()
+    pass(600)
+    return server.asked
+  }
+  for (const button of ['btnGo', 'btnSave'] as const) {
+    expect(sent(button, [7, 8, 9])).toEqual([])
+    expect(sent(button, [4, 5, 6]), 'told again after a cut').toHaveLength(1)
+  }
 })
 
 test('a pendant refined to its best stays on the bench, and takes no more', () => {

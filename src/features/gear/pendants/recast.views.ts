@@ -14,6 +14,7 @@ const FACTOR = { luck: 24_001, locks: 24_004 }
 const RULES = 52_704
 /** An entry that has been replaced can't stay locked: it would be paid for, and refused. */
 const there = (keys: number[], entries: readonly { key: number }[]) => keys.filter((key) => entries.some((entry) => entry.key === key))
+const resultOf = ({ vo }: PreciousDataVo) => JSON.stringify([vo!.unselectedAttr, vo!.unselectedSkill])
 /** Rolls a pendant's attributes and skills anew. The result waits until it is kept. */
 export class PreciousSubPage2 extends Bench {
   /** By their keys: what stays as it is. */
@@ -73,6 +74,9 @@ export class PreciousSubPage2 extends Bench {
     const cost = [...costR, ...(locks ? costRH.map((one) => ({ ...one, num: one.num * locks })) : [])]
     this.price(cost)
     ui.btnGo.label = locks ? '高级重铸' : '重 铸'
+    const result = resultOf(pendant)
+    /** Whoever was asked about a result hasn't seen the one that came behind the question. */
+    const ifSame = (then: () => void) => () => void (resultOf(pendant) === result && then())
     const send = (wished: number[] = []) => work().preciousRefine(id, locked.attr, locked.skill, wished)
     const isLucky = limit > 0 && luck >= limit && rare.length > 0 && !locked.skill.length
     const wish = () =>
@@ -81,11 +85,15 @@ export class PreciousSubPage2 extends Bench {
         done: (chosen) => send(chosen.map((one) => wishes[rare.indexOf(one)]!)),
       })
     ui.btnGo.setClickHandler(() =>
-      pay(cost, () => (isLucky ? wish() : send()), isWaiting ? { ask: '是否重置重铸的属性及技能？', once: 'recast' } : {}),
+      pay(
+        cost,
+        ifSame(() => (isLucky ? wish() : send())),
+        isWaiting ? { ask: '是否重置重铸的属性及技能？', once: 'recast' } : {},
+      ),
     )
     ui.btnSave.visible = isWaiting
     ui.btnSave.setClickHandler(() =>
-      ask('是否确认保存重铸后的属性及技能？', { once: 'keep recast', yes: () => work().preciousRefineSave(id) }),
+      ask('是否确认保存重铸后的属性及技能？', { once: 'keep recast', yes: ifSame(() => work().preciousRefineSave(id)) }),
     )
   }
 }
