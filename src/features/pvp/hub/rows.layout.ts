@@ -45,9 +45,11 @@ export interface Duel {
   verdict?: { isAttack: boolean; isWon: boolean }
   /** When it was, or in which round. */
   about?: string
-  /** What it has changed, and whether for the better. */
+  /** What it has changed for the player, and whether for the better. */
   change?: string
   rise?: number
+  /** The player is the second of them: what has changed stands below his name, or it would seem to be the other one's. */
+  isSecond?: boolean
   replay?: () => void
 }
 const duelists = [
@@ -79,20 +81,26 @@ const drawSides = (ui: Omit<InstanceType<typeof RoundUI>, 'dataSource'>, { sides
   ui.replayBtn.setClickHandler(replay ?? (() => {}))
 }
 export const RoundItem = cell(RoundUI, drawSides)
+/** Below their names. */
+const SIDES = [8, 278] as const
 /** A fight of its own, with what it has changed. */
 export const DuelItem = cell(
   layout(628, 190, [
     image('common_json.row', { x: 0, y: 0, w: 628, h: 190 }),
     ...duelists,
-    { aboutLb: hint('', { x: 16, y: 150, w: 256, align: 'left', size: 21 }) },
-    line({ x: 274, y: 146, w: 226, h: 38, gap: 6 }, [
-      { changeLb: text('', { size: 23, isHtml: true }) },
-      { riseImg: image('arena_json.up') },
-    ]),
+    { aboutLb: hint('', { x: 278, y: 150, w: 208, align: 'center', size: 21 }) },
+    {
+      changeBox: line({ x: 8, y: 146, w: 208, h: 38, gap: 2 }, [
+        { changeLb: text('', { size: 23, isHtml: true }) },
+        { riseImg: image('arena_json.up') },
+      ]),
+    },
   ]),
   (ui, of: Duel) => {
-    const { about = '', change = '', rise = 0 } = of
+    const { about = '', change = '', rise = 0, isSecond } = of
     drawSides(ui, of)
+    ui.changeBox.x = SIDES[isSecond ? 1 : 0]
+    ui.aboutLb.x = SIDES[isSecond ? 0 : 1]
     ui.aboutLb.text = about
     ui.changeLb.text = change
     ui.riseImg.visible = rise !== 0

@@ -151,6 +151,7 @@ export class CrazyChampionReportView extends panel(layouts.CrazyChampionReportVi
         { name: one.defendPlayerName, head: one.defendHead },
       ],
       isWon: !!one.attackWin,
+      isSecond: !one.attack,
       verdict: { isAttack: !!one.attack, isWon: one.attack === one.attackWin },
       about: TimeUtils.getServerTimeYmd7(one.time),
       ...changeOf(one.beginRankId, one.endRankId),
