@@ -87,12 +87,15 @@ test('a reply goes to its own callback and to the listeners of its id; who is bo
   expect(told).toHaveLength(2)
 })
 
-test('a refusal reaches the handler, then the callback for it', () => {
+test('a refusal reaches the handler, which learns whether the game had asked by itself, then the callback for it', () => {
   MsgFun.mail_MailRead(1, tell('back'), undefined, tell('refused'))
   line().brings(encodeRefusal('MAIL_READ', last().serial, 10052))
+  Net.unasked(() => MsgFun.task_TaskInfo())
+  line().brings(encodeRefusal('TASK_INFO', last().serial, 10052))
   expect(told).toEqual([
-    ['errorBack', MsgConst.S_MAIL_READ, 10052],
+    ['errorBack', MsgConst.S_MAIL_READ, 10052, false],
     ['refused', 10052],
+    ['errorBack', MsgConst.S_TASK_INFO, 10052, true],
   ])
 })
 

@@ -57,7 +57,7 @@ Context.opening = (place, run) => {
 }
 
 const askAnew = () => {
-  for (const [place, asked] of questions) if (place.parent) for (const ask of asked) ask()
+  for (const [place, asked] of questions) if (place.parent) for (const ask of asked) Net.unasked(ask)
 }
 mvc.on('SCENE_ENTERED', () => {
   if (isIn) return

@@ -165,17 +165,13 @@ test('a refusal says why; a name that is taken has words of its own', () => {
   expect([told.slice(2), reload.mock.calls.length]).toEqual([['登录失败：78', '玉币不足', '本服人数已满，请选择其他服务器'], 2])
 })
 
-test('while the game asks anew after a break, its own questions are refused without a word', () => {
-  setTabDatas({ error: { 77: { message: '尚未加入军团' } } })
-  const refused = () => {
-    game.answer = () => 77
-    MsgFun.bag_BagOpen()
-    return told.splice(0)
-  }
-  mvc.open('ReconnectTipView')
-  expect(refused()).toEqual([])
-  mvc.closeView('ReconnectTipView')
-  expect(refused()).toEqual(['尚未加入军团'])
+test('what the game asks by itself is refused without a word', () => {
+  setTabDatas({ error: { 77: { message: '活动已结束' } } })
+  game.answer = () => 77
+  Net.unasked(() => MsgFun.bag_BagOpen())
+  expect(told).toEqual([])
+  MsgFun.bag_BagOpen()
+  expect(told).toEqual(['活动已结束'])
 })
 
 test('whoever plays on after an update may enter anew when something no longer comes', async () => {

@@ -164,7 +164,7 @@ export class PalNetError implements INetError {
   }
 
   /** Says why the server has refused something. */
-  errorBack(replyId: number, code: number) {
+  errorBack(replyId: number, code: number, isUnasked = false) {
     DB.ins.otherDB.refused(replyId)
     const { message } = getError(code) ?? {}
     console.log('cmd:', replyId, ' errCode:', code, ' msg:', message)
@@ -174,7 +174,7 @@ export class PalNetError implements INetError {
       this.closeTip()
       return void restart(message ?? refusalOf(code))
     }
-    if (mvc.getView(ReconnectTipView)?.isOpen) return // nobody has tapped: the game asks anew before it knows what a lost answer has done
+    if (isUnasked) return // an event may have ended, a lost answer may have told of it
     const full = FULL[code]
     if (full) DB.ins.bagDB.askForRoom(full)
     else if (message !== undefined) tip(message)

@@ -46,7 +46,7 @@ export class TipsView extends View {
   /** A time to appear also holds for later tips that name none. */
   showTips(text: string, flag?: unknown, fadeIn = 0, stay = 0) {
     const now = engineTime()
-    if (text === this.last.text && now - this.last.at < STAY && !flag) return // the end of an event refuses several questions
+    if (text === this.last.text && now - this.last.at < STAY && !flag) return // several events may end at once
     this.last = { text, at: now }
     this.flag = flag
     this.time = fadeIn || this.time
