@@ -17,6 +17,10 @@ const materials = (cost: readonly Item[]) => cost.map(({ id, num }) => ({ item: 
 export class RoleStoneInfoView extends panel(RoleStoneInfoViewUI)<GemPlace> {
   static NAME = 'RoleStoneInfoView'
   override layer = MvcConst.TOP_LAYER
+  override here() {
+    const hero = heroOf(this.param.pid)
+    return hero && gemAt(hero, this.param.part)
+  }
   override draw() {
     const { ui } = this
     const { pid, part } = this.param
@@ -100,15 +104,17 @@ export class PreciousStoneUpView extends panel(PreicousStoneUpViewUI)<{ pid: num
   static NAME = 'PreciousStoneUpView'
   override layer = MvcConst.TOP_LAYER // it is also opened over a pendant's window
   override lv = MvcConst.VIEW_LV_3
+  /** In the bag, more of the next one; those that it takes may still be coming. */
   override here() {
-    return DB.ins.bagDB.getItemNumById(this.param.stoneid)
+    const { pid, stoneid, pos = 0 } = this.param
+    const hero = heroOf(pid)
+    return hero ? gemAt(hero, pos) : DB.ins.bagDB.getItemNumById(getGemUpgrade(stoneid)?.guide ?? 0)
   }
   override draw() {
     const { ui } = this
     const { pid, stoneid, pos = 0 } = this.param
     const { consume = [], guide = 0 } = getGemUpgrade(stoneid) ?? {}
-    const hero = heroOf(pid)
-    if (!getGemUpgrade(guide) || (hero && gemAt(hero, pos) !== stoneid)) return this.close()
+    if (!getGemUpgrade(guide)) return this.close()
     ui.now.dataSource = skillOf(stoneid)
     ui.next.dataSource = skillOf(guide)
     // The one that he has counts.

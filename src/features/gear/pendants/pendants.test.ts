@@ -109,10 +109,14 @@ test('a gem is raised once, however often the button is tapped before the answer
   }
   expect(sent).toHaveBeenCalledTimes(1)
   sent.mockRestore()
-  hold({ 5201: 96 }) // the news have come, the answer never does
-  mvc.send('BAG_ITEM_UPDATE', 5201)
-  pass(133)
-  expect(mvc.getView('PreciousStoneUpView')?.isOpen).toBeFalsy()
+  const staysAfter = (bag: Record<number, number>) => {
+    hold(bag)
+    mvc.send('BAG_ITEM_UPDATE', 5201)
+    pass(133)
+    return !!mvc.getView('PreciousStoneUpView')?.isOpen
+  }
+  expect(staysAfter({ 5201: 102 }), 'he has got more of them meanwhile').toBe(true)
+  expect(staysAfter({ 5201: 99, 5202: 1 }), 'it has risen, though the answer never comes').toBe(false)
 })
 
 test('a hero’s place calls to a pendant that nobody wears, then to a gem that can be set beside it', () => {
@@ -123,7 +127,7 @@ test('a hero’s place calls to a pendant that nobody wears, then to a gem that 
     return [5, 6].map((place) => newRoleDB.hasBetter(place, roleDB.getFighterInfo(1)!))
   }
   const worn = [{ key: 1, value: 1 }]
-  hold({ [GEM]: 0 })
+  hold({ [GEM]: 0, [GEM + 1]: 0 })
   put(1, [1])
   expect([calls([]), calls(worn)]).toEqual([
     [true, true],

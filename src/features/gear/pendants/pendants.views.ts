@@ -30,6 +30,11 @@ const heroOf = (pid = 0) => DB.ins.roleDB.getFighterInfo(pid)
 export class PreciousInfoView extends panel(PreciousInfoVewUI)<ChangeEquipInfo> {
   static NAME = 'PreciousInfoView'
   override layer = MvcConst.TOP_LAYER
+  /** Who wears it. */
+  override here() {
+    const pendant = pendantOf(this.param)
+    return pendant && nowOf(pendant).vo?.wear
+  }
   override init() {
     super.init()
     const { attrLine, skillLine, shopLine, imgTrialHelp } = this.ui

@@ -148,6 +148,11 @@ export class GemChangeView extends wearWin({
 export class GemInfoView extends panel(GemInfoViewUI)<ChangeEquipInfo> {
   static NAME = 'GemInfoView'
   override layer = MvcConst.TOP_LAYER
+  /** Who wears it. */
+  override here() {
+    const { itemInfo } = this.param
+    return itemInfo instanceof GemDataVo && itemInfo.vo && DB.ins.bagDB.getGemByMid(itemInfo.vo.mid)?.vo?.wear
+  }
   override draw() {
     const { ui } = this
     const { itemInfo, type, openType = 0 } = this.param
