@@ -1,11 +1,12 @@
 import { afterEach, expect, test } from 'vitest'
 import { BattleType } from '#battle/battle-type'
 import { fightText, isRobot } from '#features/pvp/team-copy/rules'
+import { holdersOf } from '../../fights/rivals'
 import { clock } from '../../server/clock'
 import { lines, type Seat } from '../../server/play'
 import { monsterNew } from '../../tables/battle/monsterNew'
 import { npcNew } from '../../tables/battle/npcNew'
-import { JOIN_TIME, multiInsNew, multiRobot } from '../../tables/pvp/teamCopy'
+import { battleOf, JOIN_TIME, multiInsNew, multiRobot } from '../../tables/pvp/teamCopy'
 import { fighterWith, REFUSED } from '../pve/trials.fixture'
 import teamCopy from './team-copy'
 
@@ -129,4 +130,30 @@ test('the leader fields two heroes of each; all who are there win, once for the 
   const coins = one.player.values[1]
   expect([one.fight(KIND, lineup), one.player.values[1]]).toEqual([1, coins])
   expect(other.info().multiInsRewardNum).toBe(2)
+})
+
+test('whoever has come as far as a copy’s guard can win it with robots', () => {
+  const tidOf = (monster: number) => Number(npcNew[monsterNew[monster]!.npcId]!.model)
+  /** The two best of each, no name twice, as the game proposes them. */
+  const fightOf = (one: ReturnType<typeof lordWith>, insId: number) => {
+    one.create(insId)
+    wait(2 * JOIN_TIME)
+    const own = (one.player.own.heroes as { pid: number; tid: number }[]).slice(0, 2)
+    const tids = new Set(own.map(({ tid }) => tid))
+    const lent = one.ids().flatMap((owner) => {
+      const free = (multiRobot[owner]?.monster ?? []).filter(({ monsterID }) => !tids.has(tidOf(monsterID))).slice(0, 2)
+      for (const { monsterID } of free) tids.add(tidOf(monsterID))
+      return free.map(({ monsterID }) => ({ owner, pid: monsterID }))
+    })
+    const team = [...own.map(({ pid }) => ({ owner: one.id, pid })), ...lent].slice(0, 5)
+    const sent = team.map((hero, i) => ({ ...hero, cell: [1, 2, 3, 5, 8][i]! }))
+    return one.fight(KIND, fightText(insId, sent))
+  }
+  for (const { insId, name } of Object.values(multiInsNew)) {
+    const one = lordWith(1_005_130 + insId, holdersOf(battleOf(insId)).warriors[0]!.level)
+    expect(
+      Array.from({ length: 20 }, () => fightOf(one, insId)),
+      name,
+    ).toContain(1)
+  }
 })

@@ -38,10 +38,10 @@ const COPIES = [
   [30, 303, 86, 8],
   [40, 403, 106, 4],
   [50, 105, 128, 4],
-  [60, 304, 148, 25],
-  [70, 205, 168, 24],
-  [85, 401, 196, 15],
-  [100, 204, 224, 8],
+  [60, 304, 148, 12],
+  [70, 205, 168, 7],
+  [85, 401, 196, 4],
+  [100, 204, 224, 4],
 ] as const
 export const battleOf = (insId: number) => 750_000 + insId
 /** What makes one man a match for five, in ten-thousandths more of his attributes. */
