@@ -9,7 +9,8 @@ import { world } from '../../server/world'
 import { fund, gloryFund } from '../../tables/commerce/funds'
 import { battlePassDraw } from '../../tables/commerce/passes'
 import { weekFund } from '../../tables/commerce/weekFund'
-import { COUNT } from '../../tables/task'
+import bag from '../gear/bag'
+import idle from '../main/idle'
 import mail from '../social/mail'
 import passes from './battle-pass'
 import funds from './funds'
@@ -17,6 +18,7 @@ import weekly from './week-fund'
 
 const TAKEN = 10_056
 const EARLY = 10_057
+const QUICK_ORDER = 100_016
 const DAY = 86_400_000
 const late = (days: number) => {
   clock.shift += days * DAY
@@ -74,10 +76,11 @@ test('a week fund pays once a day, in turn', () => {
   expect((ask('MAIL_LIST') as { mails: { rewards: object[] }[] }).mails[0]!.rewards.length).toBeGreaterThan(2)
 })
 
-test('the fund for quick battles pays its buyers alone', () => {
-  const { player, ask } = playerWith(1_000_234, passes)
+test('the fund for quick battles pays its buyers alone; those by order count, too', () => {
+  const { player, ask } = playerWith(1_000_234, passes, bag, idle)
   const { chargeId, id } = battlePassDraw[PASS.fund]!
-  player.own.done = { [COUNT.quickBattles]: id[3]!.need }
+  player.bag[QUICK_ORDER] = id[3]!.need
+  ask('BAG_USE_ITEM', [`${QUICK_ORDER}_${id[3]!.need}`])
   const claim = (row: number) => ask('BATTLE_PASS_REWARD', PASS.fund, row)
   expect(claim(2)).toEqual(expect.any(Number))
   pay(player, chargeId[0]!)

@@ -81,7 +81,10 @@ const fight = (me: Me) => {
   me.did(COUNT.quickBattles)
 }
 
-uses[USE.fight] = (me, _id, times) => earn(me, QUICK * times)
+uses[USE.fight] = (me, _id, times) => {
+  me.did(COUNT.quickBattles, times)
+  return earn(me, QUICK * times)
+}
 
 const offered = (me: Me) => trials[trial(me).passed]
 rivals[BattleType.LEVEL_TEST] = (me, param) => {

@@ -31,7 +31,8 @@ export class WeekFundDB {
     const items = getWeekFundDays(round, this.day)?.reward ?? []
     if (!this.info?.isBuy) return offer({ items, price: chargeId, left: this.info ? 1 : 0, labels: { open: `¥${yuanOf(chargeId)}` } })
     const claim = () => ModuleMgr.weekFundModule.getWeekFundReward()
-    return goal({ items, value: 1, target: 1, claimed: !!this.info.isGet, claim, tips: { done: '今日已领取' } })
+    const done = getWeekFundDays(round, this.day + 1) ? '今日已领取' : '奖励已全部领完'
+    return goal({ items, value: 1, target: 1, claimed: !!this.info.isGet, claim, tips: { done } })
   }
   /** What each of its days brings. */
   getDays(): Step[] {
