@@ -172,11 +172,18 @@ export class EquipInfoView2 extends panel(newEquipInfoViewUI)<ChangeEquipInfo> {
 /** Pieces that a hero could wear in one place. */
 export class NewEquipChangeView extends wearWin({ title: '装备穿戴', hasNow: true })<ChangeEquipInfo> {
   static NAME = 'NewEquipChangeView'
+  private get now() {
+    const { pid, part = 0 } = this.param
+    return DB.ins.bagDB.getEquipByPart(part).find(({ vo }) => !!pid && vo?.belondTo === pid)
+  }
+  override here() {
+    return this.now?.vo?.mid
+  }
   override offer() {
     const { pid = 0, part = 0 } = this.param
+    const { now } = this
     const hero = DB.ins.roleDB.getFighterInfo(pid)
     const all = DB.ins.bagDB.getEquipByPart(part)
-    const now = all.find(({ vo }) => !!pid && vo?.belondTo === pid)
     const pieces = all.filter(
       ({ vo, etab }) => vo && !vo.belondTo && ((etab?.occupation ?? -1) < 0 || etab?.occupation === hero?.tab.fightType),
     )

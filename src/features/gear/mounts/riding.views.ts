@@ -10,6 +10,9 @@ import { drawMount, NewHorseInfoViewUI } from './riding.layout'
 /** Mounts for a hero. */
 export class SelectHorseView extends wearWin({ title: '更换', worn: '装备中' })<number> {
   static NAME = 'SelectHorseView'
+  override here() {
+    return DB.ins.roleDB.getFighterInfo(this.param)?.vo.horseId
+  }
   override offer() {
     const { param: pid } = this
     const { requestWearHorse } = ModuleMgr.horseModule
@@ -46,6 +49,10 @@ export class NewHorseInfoView extends panel(NewHorseInfoViewUI)<{ horseId: numbe
   static NAME = 'NewHorseInfoView'
   override layer = MvcConst.TOP_LAYER
   override lv = MvcConst.VIEW_LV_3
+  /** Who rides it. */
+  override here() {
+    return DB.ins.horseDB.getHorseVo(this.param.horseId)?.vo?.partnerId
+  }
   override draw() {
     const { ui } = this
     const { horseId, show } = this.param

@@ -122,11 +122,15 @@ const gemThing = (pid: number, part: number): Wearable[] => {
 /** Pendants that a hero could wear in one place, after the one that he has there. */
 export class PreciousChangeView extends wearWin({ title: '玉佩更换', worn: '装备中' })<ChangeEquipInfo> {
   static NAME = 'PreciousChangeView'
+  override here() {
+    const { pid, part = 0 } = this.param
+    return heroOf(pid)?.vo.treasure?.find(({ key }) => key === part - PLACES_BEFORE)?.value ?? 0
+  }
   override offer() {
     const { pid = 0, part = 0 } = this.param
     const place = part - PLACES_BEFORE
     const { preciousModule: module } = ModuleMgr
-    const worn = heroOf(pid)?.vo.treasure?.find(({ key }) => key === place)?.value ?? 0
+    const worn = this.here()
     const now = worn ? DB.ins.bagDB.getPreciousByMid(worn) : undefined
     const pendants = wearOrder(
       DB.ins.preciousDB.getAll(),
