@@ -1,4 +1,4 @@
-import { ItemCell, ItemJBN3, rewards } from '#cells/item-cell'
+import { ItemCell, ItemJBN3 } from '#cells/item-cell'
 import { saleWall } from '#cells/sale.layout'
 import { FOOT, foot, heading, popup, sheet } from '#framework/layout/frames'
 import { box, button, cell, checkBox, count, hint, icon, image, layout, line, list, name, text, whole } from '#layout'
@@ -130,7 +130,7 @@ const offer = [
 export const majordomoEntryViewUI = layout(
   sheet({ title: '管家特权' }, [
     ...offer,
-    { list: rewards(560) },
+    { list: list(ItemCell, { w: 600, across: true, gap: 14, showHint: true }) },
     line(
       { gap: 24 },
       {

@@ -24,7 +24,7 @@ export const FighterActStarGiftPageUI = layout([
       { okBtn: button('确 定', 'common_json.btn_New4', { bottom: 0 }) },
     ]),
     box({ x: 0, right: 0, y: 180 + ALTAR, bottom: ABOVE_TABS, skin: 'common/bg/common_bg23.png', rim: 0 }, [
-      box({ x: 8, right: 8, y: 4, h: 40 }, [
+      box({ y: 4, w: 704, h: 40 }, [
         hint('免费', { x: 0, w: 132, align: 'center' }),
         hint('星级', { x: 134, w: 100, align: 'center' }),
         hint('专属礼包', { x: 250, w: 290, align: 'center' }),

@@ -106,13 +106,13 @@ export const FighterAttachItem = cell(fighterAttachItemUI, (ui, { bond, members,
   ui.list.dataSource = members
 })
 /** The middle of the rings. */
-export const CENTRE = { x: 363, y: 392 }
+export const CENTRE = { x: 360, y: 392 }
 const RINGS = 790
 export const fighterAttachMainViewUI = layout(
   whole([
     backdrop(),
     box({ w: 720, h: RINGS, y: 0, touch: 'through' }, [
-      image('fighterAttach/bg/attach_bg1.jpg', { x: -117, y: CENTRE.y - 500 }),
+      image('fighterAttach/bg/attach_bg1.jpg', { x: CENTRE.x - 480, y: CENTRE.y - 500 }),
       { rings: box({ x: 0, y: 0, w: 720, h: RINGS, touch: 'through' }, []) },
       { btnHelp: button('', 'share_json.share_help', { right: 16, y: 18 }) },
       { btnAttr: button('总属性', 'common_json.btn_16', { x: 12, bottom: 62 }) },

@@ -20,8 +20,8 @@ export const NewRoleSkillItemUI = layout(344, HIGH, [
   { skillIcon: icon(78, { x: 22 }), maskImg: image('newroleskill_json.newroleskill_img2', { x: 18, visible: false }) },
   { imgOnly: image('newroleskill_json.newroleskill_img8', { x: 8, y: 8, visible: false }), rp: redDot({ right: 2, y: 2 }) },
   {
-    nameLb: name('', { x: 122, y: 8, w: 214, size: 24, align: 'left' }),
-    desLb: hint('', { x: 122, y: 42, w: 214, lines: 3, size: 21, align: 'left', verticalAlign: 'top' }),
+    nameLb: name('', { x: 122, y: 3, w: 214, size: 24, align: 'left' }),
+    desLb: hint('', { x: 122, y: 35, w: 214, lines: 3, size: 21, align: 'left', verticalAlign: 'top' }),
   },
 ])
 const NewRoleSkillItem = cell(NewRoleSkillItemUI, (ui, { data, info }: { data: readonly SkillStep[]; info: Hero }) => {

@@ -59,7 +59,7 @@ export const choukaView1UI = layout(
     { titleImg: banner('draw_json.title2') },
     {
       tipBox: box(
-        { x: 113, y: 250, w: 470, h: 62, skin: 'draw_json.bubble' },
+        { y: 250, w: 470, h: 62, skin: 'draw_json.bubble' },
         { txtTip: text('再招募10次必出5星武将', { isHtml: true, align: 'center', w: 440 }) },
       ),
     },
