@@ -79,12 +79,16 @@ test('each line is kept once and counts once; who is no friend any more leaves n
   expect(said).toEqual(['jump 55701'])
 })
 
-test('whoever is kept away falls silent at once, also on a screen that shows him', async () => {
+test.each([
+  ['at once, also on a screen that shows him', () => ModuleMgr.friendModule.pullBlack(OTHER)],
+  ['also if the answer to that was lost', () => ModuleMgr.friendModule.askFrindInfo()],
+])('whoever is kept away falls silent %s', async (_, keepAway) => {
   const [other, own] = [line(PRIVATE, '烦人', OTHER), line(world, '大家好', 0)]
   hear(other, line(world, '又来烦人'), own)
   const view = await open({ index: PRIVATE, friendId: OTHER })
-  server.answer = (name) => (name.startsWith('friend') ? { blackInfos: [{ playerId: OTHER }] } : { chats: [own] })
-  ModuleMgr.friendModule.pullBlack(OTHER)
+  server.answer = (name) =>
+    name.startsWith('friend') ? { friendInfos: [other.said], blackInfos: [{ playerId: OTHER }] } : { chats: [own] }
+  keepAway()
   expect([texts(db.getChatList(world)), texts(view.ui.chatList.dataSource as never), db.getLatest()?.text]).toEqual([
     ['大家好'],
     [],
@@ -182,7 +186,7 @@ test('a window that is opened once more, from a card that lies over it, takes ea
   expect(view.ui.friendList.selectedIndex).toBe(1)
 })
 
-test('whoever leaves his legion leaves its talk behind', () => {
+test('whoever leaves his legion leaves its talk behind, and what he was typing for it', async () => {
   const member = (id?: number) => {
     DB.ins.armyDB = { legionId: id, armyData: { position: id ? 3 : 0 } } as never
     mvc.send('CHAT_RED') // any notice will do
@@ -190,8 +194,11 @@ test('whoever leaves his legion leaves its talk behind', () => {
   }
   member(5)
   hear(line(legion, '今晚开战'))
+  const { ui } = await open({ index: legion })
+  ui.inputLabel.type('我去守城')
   member()
   expect([db.unRead[legion], db.getChatList(legion)?.length ?? 0]).toEqual([0, 0])
+  expect([ui.tab.selectedIndex, ui.inputLabel.text]).toEqual([world, '请输入聊天内容'])
 })
 
 test('faces by their places', () => {

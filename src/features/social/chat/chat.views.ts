@@ -50,7 +50,7 @@ export class ChatView extends panel(ChatUI)<{ index?: number; friendId?: number;
     ui.faceBtn.setClickHandler(() => this.faces.showFace())
     ui.limitBg.setClickHandler(() => this.phrases.showFast())
     // Not in `onOpen`, which runs again when a player's card that lies over the chat leads back to it.
-    mvc.on('CHAT_UPDATE', () => void (this.channel === CHANNEL.private || this.showChannel()), this)
+    mvc.on('CHAT_UPDATE', this.hear, this)
     mvc.on('PRIVATE_CHAT_ALERT', this.showTalk, this)
     mvc.on('CHAT_FACE', (code) => void (this.typed.length + code.length <= ui.inputLabel.maxChars && this.write(this.typed + code)), this)
     mvc.on('CHAT_FAST', this.write, this)
@@ -92,6 +92,12 @@ export class ChatView extends panel(ChatUI)<{ index?: number; friendId?: number;
     if (ui.privateBox.visible) this.showFriends()
     else this.showChannel()
     this.draw()
+  }
+  private hear() {
+    if (this.channel === CHANNEL.legion && !isInLegion()) {
+      this.write('') // it was for his comrades alone
+      this.ui.tab.selectedIndex = CHANNEL.world
+    } else if (this.channel !== CHANNEL.private) this.showChannel()
   }
   private showChannel() {
     const { ui, channel } = this

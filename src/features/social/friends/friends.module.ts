@@ -61,9 +61,11 @@ export class FriendModule extends Module {
   /** Also after the window that shows it has been closed by a break of the line. */
   askFrindInfo = () => {
     MsgFun.friend_FriendList(({ friendInfos, blackInfos, giftNum }) => {
+      const silenced = Object.keys(db.blackObj).join()
       db.initList(friendInfos, blackInfos)
       db.giftNum = giftNum
       mvc.send('FRIEND_LIST')
+      if (silenced !== Object.keys(db.blackObj).join()) mvc.send('FRIEND_PULLBLACK') // the answer that told of it was lost
     })
     this.askAppList()
   }
