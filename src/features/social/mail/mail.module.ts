@@ -49,19 +49,24 @@ export class MailModule extends Module {
       db.setMails(mails)
       mvc.send('MAIL_UPDATE')
     })
-  mailReadReq = (id: number) =>
-    MsgFun.mail_MailRead(id, ({ id }) => {
+  /** Refused: the letter may have ended since. */
+  mailReadReq(id: number) {
+    const keep = ({ id }: Reply<'MAIL_READ'>) => {
       db.change([id], { isRead: 1 })
       mvc.send('MAIL_ISREAD')
-    })
-  mailDeleteReq = (id: number) =>
-    MsgFun.mail_MailDelete(id, ({ ids }) => {
+    }
+    MsgFun.mail_MailRead(id, keep, this, this.mailListReq)
+  }
+  mailDeleteReq(id: number) {
+    const drop = ({ ids }: Reply<'MAIL_DELETE'>) => {
       for (const gone of ids) db.deleteMail(gone)
       mvc.send('MAIL_UPDATE')
-    })
+    }
+    MsgFun.mail_MailDelete(id, drop, this, this.mailListReq)
+  }
   /** Takes what lies in a mail, or in all of them. */
   mailExtractReq(id: number) {
-    if (DB.ins.bagDB.isCheckBagFull()) MsgFun.mail_MailExtract(id)
+    if (DB.ins.bagDB.isCheckBagFull()) MsgFun.mail_MailExtract(id, undefined, this, this.mailListReq)
     else tip('背包已满，请前往分解')
   }
 

@@ -21,11 +21,13 @@ const mail = (id: number, isRead: number, isExtract: number, sendTime: number, m
 const gift = [{ type: 2, id: 7, num: 3 }]
 let mails: object[] = []
 let bagIsFull = false
+let refuses = false
 Object.assign(DB.ins, { serverTimeDB: { nowServerSecond: 86_400 * 2 }, functionIds: [PC.MAIL] })
 DB.ins.bagDB.isCheckBagFull = () => !bagIsFull
 setTabDatas({ factors: { 30030: { value: '3' } } })
 server.answer = (sender, [id]) => {
   if (sender === 'mail_MailList') return { mails }
+  if (refuses) return
   return { id, ids: id ? [id] : [1, 2, 3], rewards: gift }
 }
 const db = DB.ins.mailDB
@@ -64,6 +66,14 @@ test('a letter that ends while it is read has nothing left to take or throw away
   pass(200)
   expect([ui.getBtn.visible, ui.delBtn.visible]).toEqual([false, false])
   mvc.closeView('MailDetail')
+})
+
+test('whoever is refused a letter sees which ones there still are', () => {
+  mails = []
+  refuses = true
+  ModuleMgr.mailModule.mailExtractReq(2)
+  expect(order()).toEqual([])
+  refuses = false
 })
 
 test('a letter is read, emptied and thrown away', async () => {
