@@ -25,7 +25,11 @@ export class LegionHallModule extends Module {
   /** Whoever has left sees nothing more of it. */
   override takeServer = keepFresh(
     { owner: () => DB.ins.armyDB.legionId, views: [...ofAll, ...ofOffice, 'LegionHallManager'] },
-    { owner: () => isOfficer(DB.ins.armyDB.armyData?.position), views: [...ofOffice, 'LegionHallManager'] },
+    {
+      owner: () => isOfficer(DB.ins.armyDB.armyData?.position),
+      views: [...ofOffice, 'LegionHallManager'],
+      over: '主公已卸下军团职务',
+    },
   )
 }
 ModuleMgr.legionHallModule = new LegionHallModule()

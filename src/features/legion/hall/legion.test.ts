@@ -75,7 +75,12 @@ test('the screens follow the membership: what only members see closes with it', 
   const before = sends()
   become(OFFICE.member)
   pass(200)
-  expect([before, sends(), isOpen('LegionHallView')], 'what takes an office closes with it').toEqual([true, false, [true]])
+  expect([before, sends(), isOpen('LegionHallView'), said.at(-1)], 'what takes an office closes with it').toEqual([
+    true,
+    false,
+    [true],
+    '主公已卸下军团职务',
+  ])
   become(OFFICE.none)
   await shown('armyList')
   pass(200)
@@ -119,6 +124,7 @@ test('officers see who asks; answers leave the list at once, and come back if th
   become(OFFICE.leader)
   server.push('GROUP_APPLY_NOTICE', {})
   expect([spots.red('legion/509'), spots.red('tab/4')]).toEqual([true, true])
+  pass(200)
   mvc.open('LegionHallApply')
   const { ui } = await shown<LegionHallApply>('LegionHallApply')
   answers.group_GroupApplyAnswer = () => undefined
