@@ -102,6 +102,18 @@ test.each([
   expect(changes).toBeLessThanOrEqual(2 * starts.filter((start) => start < 1750).length + 2)
 })
 
+test('a list that runs on shows above its window what has scrolled by, at the same place as others', () => {
+  const place = (runsOn: boolean) => {
+    const list = listOf(rows(50), { runsOn })
+    list.vScrollBar.value = 600
+    const first = list.cells.find(({ renderable }) => renderable)!
+    return [first.id, first.toGlobal({ x: 0, y: 0 }).y - 120 * first.id!] as const
+  }
+  const [usual, on] = [place(false), place(true)]
+  expect(on[0]).toBeLessThan(usual[0]!)
+  expect(on[1]).toBe(usual[1])
+})
+
 test('a chat stays at its end, a list where it was; a record can be brought to the top', () => {
   const chat = listOf(rows(50), { isAutoBottom: true })
   chat.dataSource = rows(60)

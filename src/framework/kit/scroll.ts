@@ -329,6 +329,8 @@ export class Arrow extends Image {}
 const PAGE = 0.8
 /** The width of a scroll bar. */
 export const BAR = 12
+/** Higher than anything that a window may have above it. */
+const REACH = 400
 /** A window on content that may be larger; the finger pulls it. */
 export class Panel extends Component {
   declare vScrollBarSkin: string
@@ -339,6 +341,8 @@ export class Panel extends Component {
   declare skin: string
   /** An arrow leads to the end of what is longer, until the player has scrolled; others lead on at the sides as long as there is more. */
   declare showHint: boolean
+  /** What has scrolled by shows on to the upper edge of the screen, beneath whatever stands there. */
+  declare runsOn: boolean
   declare vScrollBar: ScrollBar
   declare hScrollBar: ScrollBar
   declare protected content: Box
@@ -416,10 +420,16 @@ export class Panel extends Component {
   scrollToBottom() {
     this.scrollTo(this.hScrollBar.value, Number.POSITIVE_INFINITY)
   }
+  /** How far above the window its content shows. */
+  protected get above() {
+    return this.runsOn ? REACH : 0
+  }
   protected move() {
-    const { width, height, hScrollBar: h, vScrollBar: v } = this
+    const { width, height, above, hScrollBar: h, vScrollBar: v } = this
     // A clip costs a drawing step; what fits needs none.
-    this.content.scrollRect = h.max || v.max ? { x: h.value, y: v.value, width, height } : undefined
+    const isClipped = h.max || v.max
+    this.content.scrollRect = isClipped ? { x: h.value, y: v.value - above, width, height: height + above } : undefined
+    this.content.y = isClipped ? -above : 0
     // What scrolls moves as one, and not each of its thousand parts.
     if (this.content.scrollRect) this.content.enableRenderGroup()
     if (this.#hint) this.#hint.visible = false
@@ -468,4 +478,4 @@ export class Panel extends Component {
     }
   }
 }
-watch(Panel, { vScrollBarSkin: '', hScrollBarSkin: '', contentWidth: 0, skin: '', showHint: false })
+watch(Panel, { vScrollBarSkin: '', hScrollBarSkin: '', contentWidth: 0, skin: '', showHint: false, runsOn: false })

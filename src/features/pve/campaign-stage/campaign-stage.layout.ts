@@ -86,8 +86,8 @@ const BattleStormChapterItem = cell(BattleStormChapterItemUI, (ui, { name, guard
 export const BattleStormChapterViewUI = layout([
   { bgImg: land('battleStorm/bg/bg.jpg') },
   whole([
+    { list: list(BattleStormChapterItem, { w: 700, y: 120, bottom: FOOT, gap: 0, runsOn: true }) },
     nameplate('官渡之战', 'btnHelp'),
-    { list: list(BattleStormChapterItem, { w: 700, y: 120, bottom: FOOT, gap: 0 }) },
     foot([
       { scoreLab: name('本周最高 99999', { x: 4, w: 154, lines: 2, align: 'left', size: 24 }) },
       tools(

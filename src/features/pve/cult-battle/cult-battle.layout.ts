@@ -90,7 +90,7 @@ export const CultBattleMainViewUI = layout([
   { bgImg: land('cultBattle/bg/cultBattle_bg1.jpg') },
   { airBox: air() },
   whole([
-    { list: list(CultBattleMainItem, { w: WIDE, y: 0, bottom: FOOT - 12, gap: -210 }) },
+    { list: list(CultBattleMainItem, { w: WIDE, y: 0, bottom: FOOT - 12, gap: -210, runsOn: true }) },
     nameplate('乱党征讨', 'tipsBtn'),
     disc('btn1', 'cultBattle_json.first', '首通', { right: 6, y: 90 }),
     { mainFunBox: box([]) },

@@ -132,7 +132,7 @@ export const towerSingleViewUI = layout([
   { bgImg: image('tower2/bg/sky1.jpg', { x: -120, y: -210, w: 960, h: 1700, touch: 'self' }) },
   { skyBox: box({ x: 0, y: 0, w: 720, h: 1280, touch: 'none' }, []) },
   whole([
-    { list: list(TowerCell, { x: 0, right: 0, y: 0, bottom: FOOT + PANEL - 26, gap: 0 }) },
+    { list: list(TowerCell, { x: 0, right: 0, y: 0, bottom: FOOT + PANEL - 26, gap: 0, runsOn: true }) },
     nameplate('通天试炼塔'),
     {
       bottomBox: box({ x: 0, right: 0, bottom: FOOT - 12, h: PANEL, skin: 'common/bg/itembg.png' }, [
