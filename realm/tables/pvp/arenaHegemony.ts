@@ -18,7 +18,7 @@ extend(functionOpen, { [PC.HEGEMONY_ID]: { name: '巅峰争霸', playerLv: LEVEL
 extend(system, {
   [PC.HEGEMONY_ID]: { name: '巅峰争霸', functionId: PC.HEGEMONY_ID, linkID: PC.HEGEMONY_ID, gives: ['arenaHegemony'] },
 })
-addPrompt(PROMPT.bets, PC.HEGEMONY_ID, ['goblet', '巅峰争霸', '新一回合开始竞猜，胜负就在主公一念之间！'])
+addPrompt(PROMPT.bets, PC.HEGEMONY_ID, ['goblet', '巅峰争霸', '新一回合开始竞猜，请主公押注！'])
 extend(itemNew, { [QUIZ_COIN]: item('竞猜币', 'goldenDice', 5, '巅峰争霸中竞猜胜负所用，也可在争霸商店换取珍品。') })
 extend(tipsShow, {
   [RULES]: {
