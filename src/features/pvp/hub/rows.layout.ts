@@ -91,7 +91,7 @@ export const DuelItem = cell(
     { aboutLb: hint('', { x: 278, y: 150, w: 208, align: 'center', size: 21 }) },
     {
       changeBox: line({ x: 8, y: 146, w: 208, h: 38, gap: 2 }, [
-        { changeLb: text('', { size: 23, isHtml: true }) },
+        { changeLb: text('', { size: 21, isHtml: true }) },
         { riseImg: image('arena_json.up') },
       ]),
     },
