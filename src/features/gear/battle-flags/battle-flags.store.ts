@@ -30,9 +30,9 @@ export class FlagVo extends ItemInfo {
     this.take(vo)
   }
   take(vo: FlagRecord) {
+    if (this.vo?.unselectedAttr.length && !vo.unselectedAttr.length) this.lockArr = [] // they were meant for the last wash
     this.vo = vo
     this.itemQuality = this.gradeTab?.quality ?? 10
-    if (!vo.unselectedAttr.length) this.lockArr = [] // they were meant for the last wash
   }
   private gradeAt = (grade: number) => getFlagGradeGrade(getFlagMain(this.itemId)?.gradeLv ?? 0, grade)
   private levelAt = (level: number) => getFlagLvLv(getFlagMain(this.itemId)?.lvLib ?? 0, level)

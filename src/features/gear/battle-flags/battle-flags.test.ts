@@ -37,6 +37,9 @@ test('locks last while a wash is pending; a slot that it spares keeps its attrib
   expect(flag.curRandomAttList).toHaveLength(2)
   db.addFlag([record([41, 52])])
   expect(flag.lockArr).toEqual([])
+  flag.setlockArr(1)
+  db.addFlag([record([41, 52])])
+  expect(flag.lockArr, 'told again after a cut: the next wash spares it still').toEqual([1])
 })
 
 test('grades that bring another random attribute are told until the flag has it', () => {
