@@ -15,7 +15,7 @@ export class CrazyChampionResultView extends victoryView(CrazyChampionResultVief
     ui.txtNull.visible = !entry.rewards.length
     ui.txtName.text = `当前战斗：${this.kind.title}`
     ui.imgWord.skin = `battleSuccess_json.${isWon ? 'win' : 'lost'}`
-    ui.bg.skin = `battleSuccess_json.ground_${isWon ? 'win' : 'lost'}`
+    ui.bg.skin = `battleSuccess/bg/${isWon ? 'win' : 'lost'}.jpg`
     const sides = readSides(entry.param)
     for (const i of SIDES) {
       const { name, head, before, after } = sides[i]!
