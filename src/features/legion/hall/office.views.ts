@@ -146,6 +146,9 @@ export class LegionHallChangeName extends panel(layouts.LegionHallChangeNameUI) 
     mvc.on('ARMY_CHANGENAME', this.close, this)
     super.onOpen()
   }
+  override here() {
+    return DB.ins.armyDB.armyData?.data.groupName
+  }
   override draw() {
     const { id, num } = this.cost
     this.ui.costLb.text = `${DB.ins.bagDB.getItemNumById(id)}/${num}`

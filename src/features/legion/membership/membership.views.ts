@@ -157,6 +157,9 @@ export class ArmyNameSet extends panel(ArmyNameSetUI) {
     mvc.on('ARMY_CHANGENAME', this.close, this)
     super.onOpen()
   }
+  override here() {
+    return DB.ins.armyDB.armyData?.data.groupName
+  }
   override draw() {
     this.ui.costLb.text = `${DB.ins.bagDB.getItemNumById(DB.ins.armyDB.nameCard)}/1`
   }

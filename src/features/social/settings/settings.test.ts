@@ -76,4 +76,10 @@ test('the player says where he comes from, and what he is called', async () => {
     '新名',
     false,
   ])
+
+  mvc.open('SettingNameSexView')
+  DB.ins.playerInfo.sex = 2
+  mvc.send('HEAD_CHANGE')
+  pass(200)
+  expect(mvc.getView('SettingNameSexView')?.isOpen, 'after a lost answer a second tap would change it back').toBe(false)
 })

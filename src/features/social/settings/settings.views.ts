@@ -79,6 +79,10 @@ export class SettingNameSexView extends panel(SettingNameSexViewUI) {
   private changeSex() {
     pay([factorPrice(RENEWING)], () => ModuleMgr.settingModule.requestSex(() => this.close()))
   }
+  override here() {
+    const { name, sex } = DB.ins.playerInfo
+    return `${name} ${sex}`
+  }
   override draw() {
     const { ui } = this
     const isSex = ui.tab.selectedIndex > 0
