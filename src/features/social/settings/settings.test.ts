@@ -78,8 +78,10 @@ test('the player says where he comes from, and what he is called', async () => {
   ])
 
   mvc.open('SettingNameSexView')
+  const isOpen = () => !!mvc.getView('SettingNameSexView')?.isOpen
+  const before = isOpen()
   DB.ins.playerInfo.sex = 2
   mvc.send('HEAD_CHANGE')
   pass(200)
-  expect(mvc.getView('SettingNameSexView')?.isOpen, 'after a lost answer a second tap would change it back').toBe(false)
+  expect([before, isOpen()], 'after a lost answer a second tap would change it back').toEqual([true, false])
 })
