@@ -40,8 +40,8 @@ extend(itemNew, {
   [PEARL]: item('聚灵珠', 'pearl', 5, '凝聚天地灵气，神兽突破时所需。'),
   [ELIXIR]: item('升灵丹', 'gourd', 5, '神兽服用后，永久提升全体武将属性。'),
   [ESSENCE]: item('兽灵精华', 'wisp', 5, '分解兽灵所得，用于提升神兽天赋与兽灵星级。'),
-  [RED_SCALE]: item('赤龙鳞', 'flame', 6, '集齐后可解锁神兽皮肤赤龙。'),
-  [GOLD_SCALE]: item('金龙鳞', 'scales', 7, '集齐后可解锁神兽皮肤金龙。'),
+  [RED_SCALE]: item('赤龙鳞', 'redScale', 6, '集齐后可解锁神兽皮肤赤龙。'),
+  [GOLD_SCALE]: item('金龙鳞', 'goldScale', 7, '集齐后可解锁神兽皮肤金龙。'),
   ...Object.fromEntries(eggs.map(({ id, name, grade, desc }) => [id, item(name, 'egg', grade, `放入孵化槽中，${desc}。`)])),
 })
 export const godBeastLingHatch = table<typeof getGodBeastLingHatch>()(

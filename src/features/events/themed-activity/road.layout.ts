@@ -39,7 +39,7 @@ const chapter = (side: 'x' | 'right', far: 'x' | 'right') =>
     { list: list(SubjectActAssistCell, { [side]: 314, y: 26, w: 276, h: 104, across: true, gap: 10 }) },
     {
       iconBox: box({ [far]: 16, y: 32, w: 92, h: 92, touch: 'self' }, [image('item/big/chest.png', { w: 86, h: 86 })]),
-      imgRed: redDot({ [side]: 686, y: 26 }),
+      imgRed: redDot({ [far]: 14, y: 42 }),
     },
   ])
 export const SubjectActAssistItemUI = chapter('x', 'right')
