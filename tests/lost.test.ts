@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { ModuleMgr, mvc } from '#mvc'
+import { pendants } from '#realm/features/gear/pendants'
 import { heroes } from '#realm/features/heroes/heroes'
 import { LEVEL } from '#realm/server/play'
 import { DB } from '#state/db'
@@ -9,13 +10,16 @@ import { enterRealm, found, openWindow, rest, sayYes, soon } from './realm.fixtu
 vi.mock('#features/recruit/card-table/table', () => import('#features/recruit/card-table/table.fixture'))
 const TRANSFORMER = 12
 const INVITATION = 1102
+const PENDANT = 5001
+const CRYSTAL = 5104
 const TEN = 2
 
 test('when a line breaks before an answer, the player still sees what he got, once, and open windows know of it', async () => {
   const { player, act } = await enterRealm('lost', true)
   sayYes()
   await act('value', { id: LEVEL, num: 120 })
-  for (const id of [TRANSFORMER, INVITATION]) await act('give', { id, num: 100 })
+  for (const id of [TRANSFORMER, INVITATION, CRYSTAL]) await act('give', { id, num: 100 })
+  await act('give', { id: PENDANT, num: 1 })
   const { tenRepeatModule, fighterSwitchModule } = ModuleMgr
   const { tenRepeatDB, fighterSwitchDB } = DB.ins
   await soon(() => expect(tenRepeatDB.dataList.length).toBe(5))
@@ -55,4 +59,12 @@ test('when a line breaks before an answer, the player still sees what he got, on
   expect([fighterSwitchDB.fighterRefId > 0, fighterSwitchDB.usedFighterId]).toEqual([true, vo.pid])
   await lose(fighterSwitchModule.confirm, () => expect(heroes({ player }).some(({ pid }) => pid === vo.pid)).toBe(false))
   expect([fighterSwitchDB.fighterRefId, prizes().length]).toEqual([0, 2])
+
+  const [pendant] = pendants({ player })
+  await lose(
+    () => ModuleMgr.preciousModule.refine(pendant!.mid),
+    () => expect(pendant!.itemId).not.toBe(PENDANT),
+  )
+  expect(DB.ins.bagDB.getPreciousByMid(pendant!.mid)?.itemId).toBe(pendant!.itemId)
+  expect(prizes(), 'he had it already').toHaveLength(2)
 })

@@ -11,13 +11,14 @@ import { GlobalFuc } from './rewards'
 
 /** All but coins and experience, which idle heroes bring all the time. */
 const CURRENCIES = [GD.Value_CCY, ...Array.from({ length: GD.Value_score - GD.Value_EXP }, (_, i) => GD.Value_Goods + i)]
-/** What the player has of each thing, and his heroes. */
+/** What the player has of each thing, and what may become another while it stays his: pendants and heroes. */
 const possessions = () => {
   const { bagDB, roleDB, playerInfo } = DB.ins
-  const all = [bagDB.itemMap, bagDB.equipMap, bagDB.preciousMap, bagDB.gemMap].flatMap((map) => map.values())
+  const all = [bagDB.itemMap, bagDB.equipMap, bagDB.gemMap].flatMap((map) => map.values())
   return {
     player: playerInfo?.playerId,
     things: [...all.map(({ itemId: id, num }) => ({ id, num })), ...CURRENCIES.map((id) => ({ id, num: bagDB.getItemNumById(id) || 0 }))],
+    pendants: new Map(bagDB.getAllPrecious().map(({ vo, itemId }) => [vo!.treasureId, itemId])),
     heroes: new Map(roleDB?.getAllFighter().map(({ vo }) => [vo.pid, vo])),
   }
 }
@@ -32,10 +33,11 @@ Net.cmds.on('SOCEKT_CLOSE', () => {
 const showLost = () => {
   const before = Net.lost as Possessions | undefined
   Net.lost = undefined
-  const { player, things, heroes } = possessions()
+  const { player, things, pendants, heroes } = possessions()
   if (!before || before.player !== player) return
   const come = [...heroes.values()].filter(({ pid, tid }) => before.heroes.get(pid)?.tid !== tid) // whoever has risen is celebrated as such
-  const gained = heaped([...things, ...before.things.map(({ id, num }) => ({ id, num: -num }))]).filter(({ num }) => num > 0)
+  const made = [...pendants].flatMap(([own, id]) => (before.pendants.has(own) ? [] : { id, num: 1 }))
+  const gained = heaped([...things, ...made, ...before.things.map(({ id, num }) => ({ id, num: -num }))]).filter(({ num }) => num > 0)
   const joined = come.map(({ tid, stars }) => ({ type: BagConst.ItemType_Hero, id: tid, num: 1, extra: stars }))
   GlobalFuc.showReward2([...joined, ...gained])
 }
