@@ -81,7 +81,7 @@ export class BlacksmithTab1 extends page(BlacksmithTab1UI) {
       isReached: lv >= one.id,
     }))
     const reached = `${id}/${lv}`
-    if (this.reached !== reached) ui.levels.vMoveToIndex(lv)
+    if (this.reached !== reached) ui.levels.vMoveToIndex(next ? lv : lv - 1)
     this.reached = reached
     drawRaise(ui.raise, {
       of: row,

@@ -84,9 +84,9 @@ interface Line {
   mounts?: HorseVo[]
   tap?: () => void
 }
-/** A heading, and beneath it cards, four in a row; or what there is to do about having none. */
+/** A heading, and beneath it cards, four in a row; or what there is to do about having none, else nothing. */
 export const section = (heading: string, mounts: HorseVo[], none?: { words: string; tap: () => void }): Line[] => [
-  { heading, height: HEADING },
+  ...(mounts.length || none ? [{ heading, height: HEADING }] : []),
   ...(mounts.length || !none ? [] : [{ heading: none.words, tap: none.tap, height: HEADING }]),
   ...Array.from({ length: Math.ceil(mounts.length / IN_A_ROW) }, (_, i) => ({
     mounts: mounts.slice(IN_A_ROW * i, IN_A_ROW * (i + 1)),
