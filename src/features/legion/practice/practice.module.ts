@@ -84,7 +84,7 @@ export class LegionPracticeModule extends Module {
     fights: [FIGHT],
     canFight(foe) {
       const { camp, difficulty } = readFoe(foe)
-      return difficulty === db.initDiffType && !db.isBroken(camp)
+      return difficulty === db.initDiffType && db.isOpen(camp) && !db.isBroken(camp)
     },
     due: () => db.end,
   })

@@ -57,6 +57,8 @@ export class LegionPracticeDB {
     const camps = this.getCampInfoList()
     return camps.some(({ key }) => !isOuter(key)) && camps.every(({ key, value }) => !isOuter(key) || value === 1)
   }
+  /** A new round hides the inner camps behind the outer ones again. */
+  isOpen = (camp: number) => isOuter(camp) || this.isInner
   getMaxGiveTimes = () => factorNumbers(GIFTS)[0] ?? 0
   getMaxReceiveTimes = () => factorNumbers(PRESENTS)[0] ?? 0
   get givesLeft() {

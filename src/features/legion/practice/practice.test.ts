@@ -10,16 +10,16 @@ import type { LegionPracticeGiveRecordView, LegionPracticeRewardView } from './p
 import { foeText } from './rules'
 
 const item = { id: 71, num: 3 }
-const row = (id: number, name: string) => ({
+const row = (id: number, name: string, camps = [1]) => ({
   id,
   name,
   award: [item],
   rank: [{ rank: [4, 10], reward: [item] }],
-  camp: { 1: { maxP: 100 } },
+  camp: Object.fromEntries(camps.map((camp) => [camp, { maxP: 100 }])),
 })
 setTabDatas({
   itemNew: { 71: { name: '灯', icon: '', itemQuality: 10 } },
-  practiceF: { 1: row(1, '散人'), 2: row(2, '游侠'), 3: row(3, '猛士') },
+  practiceF: { 1: row(1, '散人'), 2: row(2, '游侠'), 3: row(3, '猛士', [1, 5]) },
 })
 DB.ins.playerInfo = Object.assign(new HeroInfo(), { playerId: 1 })
 
@@ -49,24 +49,25 @@ test('what comrades do shows at once in the list that the player looks at', asyn
   expect(ui.recordPanel.numChildren).toBe(1)
 })
 
-test('nobody is left preparing a fight against a camp that comrades have broken', () => {
-  Object.assign(DB.ins, {
-    isOpenFunc: () => true,
-    armyDB: { legionId: 1 },
-    arrayingDB: { battleType: BattleType.LEGION_PRACTICE, battleParam: foeText(1, 2) },
-  })
+test('nobody is left preparing a fight against a camp that comrades have broken, or that a new round has put out of reach', () => {
+  const [OUTER, INNER] = [1, 5]
+  const arrayingDB = { battleType: BattleType.LEGION_PRACTICE, battleParam: '' }
+  Object.assign(DB.ins, { isOpenFunc: () => true, armyDB: { legionId: 1 }, arrayingDB })
   class Editor extends View<object> {
     static NAME = 'ArrayingView'
   }
   mvc.reg(Editor)
-  const isPreparing = (value: number) => {
-    server.push('GROUP_PRACTICE_VALUE_UPDATE', { camp: 1, value })
+  const isPreparing = (camp: number, value: number) => {
+    arrayingDB.battleParam = foeText(camp, 3)
+    server.push('GROUP_PRACTICE_VALUE_UPDATE', { camp: OUTER, value })
     pass(200)
     return !!mvc.getView('ArrayingView')?.isOpen
   }
-  server.answer = () => ({ difficulty: 2 })
+  server.answer = () => ({ difficulty: 3 })
   ModuleMgr.legionPracticeModule.takeServer()
   pass(200)
   mvc.open('ArrayingView', {})
-  expect([isPreparing(99), isPreparing(100)]).toEqual([true, false])
+  expect([isPreparing(OUTER, 99), isPreparing(OUTER, 100)]).toEqual([true, false])
+  mvc.open('ArrayingView', {})
+  expect([isPreparing(INNER, 100), isPreparing(INNER, 0)]).toEqual([true, false])
 })
