@@ -18,8 +18,8 @@ const STAYS = /^main/i
 const NO_REQUEST = /^(constructor|init|takeServer)$/
 /** Nothing has an address here, game time outruns a busy disk, and what should be called back is a number. */
 const EXPECTED = /load|URL|resource|资源加载失败|is not a function/
-/** The same message claims something when it says 1. */
-const QUESTION = 'TREASURE_LUCK [0]'
+/** The same messages claim something when they name it. */
+const QUESTIONS = ['TREASURE_LUCK [0]', 'ANCIENT_LAYER_ID_REWARD_DRAW [0]']
 /** Stores of what the player is about on his screens, and of offers that greet him as he comes. */
 const OWN = ['otherDB', 'arrayingDB', 'battleDB', 'dailyDB', 'giftCultivateDB', 'timeDrawDB', 'newGuideDB']
 
@@ -91,7 +91,7 @@ test('after a hard life the client knows what a fresh login knows, nothing was p
     line.send = (bytes) => {
       const { name, args } = decodeArgs(bytes)
       const text = `${name} ${JSON.stringify(args)}`
-      if (!isFree(messageOf(name)) && text !== QUESTION && !switches.refused.has(name)) paid.push(text)
+      if (!isFree(messageOf(name)) && !QUESTIONS.includes(text) && !switches.refused.has(name)) paid.push(text)
       send.call(line, bytes)
     }
     let hear: typeof line.onmessage = null
@@ -155,7 +155,10 @@ test('after a hard life the client knows what a fresh login knows, nothing was p
         const { name, container } = chance.pick(shown())
         const one = chance.pick(tappable(container!))
         one?.tap()
-        if (chance() < 0.3) one?.tap()
+        if (chance() < 0.3) {
+          pass(33) // no finger is quicker than the next picture
+          if (one?.parent) one.tap()
+        }
         return `${name}.${one?.name || one?.constructor.name}`
       },
     ],

@@ -15,6 +15,7 @@ import type { Player } from '#realm/server/world'
 import { set } from '#set'
 import { PalNetError, ReconnectTipView } from '#startup/broken-line'
 import { LoadingView } from '#startup/loading/loading-view'
+import * as texts from '#startup/login/texts-view'
 import { NameRandomUtil } from '#startup/role/names'
 import { DB } from '#state/db'
 import { Session } from '#state/session'
@@ -113,7 +114,7 @@ export const enterRealm = async (uid: string, isNear = false) => {
   Net.open = join(isNear ? (run) => run() : setImmediate)
   switches.after = (ms, run) => App.timer.doOnce(ms, run)
   Net.init(new PalNetError())
-  mvc.reg(ReconnectTipView)
+  mvc.reg(ReconnectTipView, ...Object.values(texts))
   NameRandomUtil.setNameLib('nameData_json', await ask('/res/config/nameData.json'))
   const { enter } = await import('#startup/game') // begins to load with the session's configuration
   enter('platform', `ws://${host}/ws`)

@@ -39,10 +39,13 @@ test('whoever leaves is asked about once, and the others stay', async () => {
   const late = { answerGameDatas: [question], augruGameDatas: [lots] } // the server's clock is a little behind
   const next = { type: 1, actId: 1, answerGameData: { ...question, id: 2, step: 1, values: [1] } }
   server.answer = (sender) => (sender.endsWith('Info') ? late : next)
-  view.ui.answers.cells[2]!.tap()
-  pass(200)
-  expect([server.asked.at(-1), said.at(-1), view.ui.rightLb.text]).toEqual([
-    'smallGame_AnswerGameOper 1 1 2',
+  server.asked.length = 0
+  for (let taps = 0; taps < 2; taps++) {
+    view.ui.answers.cells[2]!.tap()
+    pass(50) // the next question has come up under his finger
+  }
+  expect([server.asked, said.at(-1), view.ui.rightLb.text]).toEqual([
+    ['smallGame_AnswerGameOper 1 1 2'],
     '对答如流，先生颔首称善！',
     '已答对1题',
   ])

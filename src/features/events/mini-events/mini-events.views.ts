@@ -3,6 +3,7 @@ import { Ease, Tween } from '#engine/tween'
 import { panel } from '#framework/live'
 import { SoundMgr } from '#media'
 import { ModuleMgr, MvcConst } from '#mvc'
+import { steadyRows } from '#play'
 import { ask, DB, tip } from '#state'
 import { interactMainViewUI } from './mini-events.layout'
 import { INTERACT, PLAY } from './mini-events.module'
@@ -22,6 +23,7 @@ export class InteractMainView extends panel(interactMainViewUI) {
   /** Whom the player has turned to, and until when he stays. */
   private selId = 0
   private end = 0
+  private readonly steady = steadyRows()
   override init() {
     super.init()
     const { plateImg, typeList } = this.ui
@@ -79,16 +81,19 @@ export class InteractMainView extends panel(interactMainViewUI) {
     const { ui } = this
     const right = values.filter(Boolean).length
     const isAsking = step < ASKED
+    const steady = this.steady([actId, step])
+    /** A second tap was meant for this question, not for the next one, whether that shows already or not. */
+    const once = (tap: () => void) => steady(() => void (db.getInteractVo(actId)?.step === step && tap()))
     ui.askBox.visible = isAsking
     ui.prizeBox.visible = !isAsking
     ui.stepLb.text = `第${StringUtils.numToChn(step + 1)}问`
     ui.rightLb.text = `已答对${right}题`
     const { sce = '', answer = [] } = getInteractQues(id) ?? {}
     ui.quesLb.text = sce
-    ui.answers.dataSource = answer.map((words, choice) => ({ words, tap: () => module.questionOpera(actId, PLAY, choice) }))
+    ui.answers.dataSource = answer.map((words, choice) => ({ words, tap: once(() => module.questionOpera(actId, PLAY, choice)) }))
     ui.prizeLb.text = `三问答对${right}题，请任选一份谢礼`
     const prizes = isAsking ? [] : (getInteractPrize(right)?.reward ?? [])
-    ui.prizes.dataSource = prizes.map((item, index) => ({ item, tap: () => module.getReward(actId, index) }))
+    ui.prizes.dataSource = prizes.map((item, index) => ({ item, tap: once(() => module.getReward(actId, index)) }))
   }
   private drawLot({ actId, id, values: [left = 0] }: MiniEvent) {
     const { ui } = this
