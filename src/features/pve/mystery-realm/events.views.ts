@@ -91,7 +91,7 @@ export class MysteryBuyView extends panel(MysteryBuyViewUI)<Node> {
   }
   override draw() {
     const { ui, param } = this
-    ui.btnOK.visible = ui.btnGoOn.visible = db.isCanOper()
+    ui.row.visible = db.isCanOper()
     ui.list.dataSource = param.keyValue.flatMap(({ key, value }) => {
       const { item: [item] = [], price: [price] = [], discount = 10_000 } = getMysteryLibSubId(key, value) ?? {}
       return item && price ? [{ item, coin: price.id, price: price.num, cut: discount < 10_000 ? `${discount / 1000}折` : '' }] : []

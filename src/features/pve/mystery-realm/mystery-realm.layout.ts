@@ -196,7 +196,7 @@ export const MysteryBuyViewUI = layout(
   sheet({ title: '超值优惠' }, [
     text('好运降临，低价出售各种道具！', { w: WIDE, align: 'center' }),
     { list: list(MysteryBuyItem, { w: WIDE, h: 200, across: true, gap: 16 }) },
-    row({ w: 520, gap: 40 }, { btnGoOn: button('继续前进', 'common_json.btn_10'), btnOK: button('购买商品') }),
+    { row: row({ w: 520, gap: 40 }, { btnGoOn: button('继续前进', 'common_json.btn_10'), btnOK: button('购买商品') }) },
   ]),
 )
 
