@@ -43,9 +43,10 @@ mvc.later(
   'YunMengTaskView',
 )
 const db = DB.ins.yunMengDB
+const KIND = BattleType.YUNMENG_BATTLE
 const ROW = 8
 spots.add(`trial/${ROW}`, { func: MARSH, red: db.getRed })
-fights.add(BattleType.YUNMENG_BATTLE, {
+fights.add(KIND, {
   title: '云梦泽',
   func: MARSH,
   tab: MainTab.TRIALS,
@@ -59,7 +60,12 @@ export class YunMengModule extends Module {
       if (db.isNeedShop && db.shopInfo.length && mvc.getView('YunMengMainView')?.isOpen) mvc.open('YunMengShopView')
     })
   }
-  override takeServer = keepFresh({ func: MARSH, ask: () => this.getInfo() })
+  override takeServer = keepFresh({
+    func: MARSH,
+    ask: () => this.getInfo(),
+    fights: [KIND],
+    canFight: (pos) => !!db.at(Number(pos)),
+  })
   getInfo = () => MsgFun.yms_YmsGetInfo()
   clickJiTan = () => MsgFun.yms_YmzAltarRaffle(({ rewards }) => GlobalFuc.showReward(rewards))
   /** Somebody else takes the place of whoever hides there. */
@@ -68,6 +74,6 @@ export class YunMengModule extends Module {
   receiveTask = (id: number) => MsgFun.yms_YmzReceiveTask(id)
   receiveActive = (id: number) => MsgFun.yms_YmzReceiveActive(id)
   sweep = () => MsgFun.yms_YmzSweep(({ rewards }) => GlobalFuc.showReward(rewards))
-  toFight = (pos: number) => prepareFight(BattleType.YUNMENG_BATTLE, String(pos))
+  toFight = (pos: number) => prepareFight(KIND, String(pos))
 }
 ModuleMgr.yunMengModule = new YunMengModule()

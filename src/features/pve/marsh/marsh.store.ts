@@ -46,6 +46,7 @@ export class YunMengDB {
       awdList: rewards.map((item, i) => ({ item, isShow: i < first })),
     }))
   }
+  at = (place: number) => this.npcInfo.find(({ pos }) => pos === place)
   get resetTimes() {
     return this.info.resetTimes
   }

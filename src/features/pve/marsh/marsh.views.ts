@@ -164,7 +164,9 @@ export class YunMengActView extends panel(YunMengActViewUI)<Npc> {
     })
   }
   override draw() {
-    const { ui, param: npc } = this
+    const { ui } = this
+    const npc = db.at(this.param.pos)
+    if (!npc) return this.close() // beaten, or the week is over
     ui.titleLabel.text = looksOf(npc.diff).name.split('').join(' ')
     showFigure(ui.roleBox, faceOf(npc), { dir: GD.ES, size: 1.4 })
     ui.actNumLb.text = `战力：${short(npc.fighterVue)}`

@@ -67,6 +67,9 @@ export class MysteryGainView extends panel(MysteryGainViewUI) {
 export class MysteryBuyView extends panel(MysteryBuyViewUI)<Node> {
   static NAME = 'MysteryBuyView'
   override layer = MvcConst.TIP_LAYER
+  override here() {
+    return db.standing
+  }
   override init() {
     super.init()
     const { list, btnGoOn, btnOK } = this.ui
@@ -102,6 +105,9 @@ export class MysteryBuyView extends panel(MysteryBuyViewUI)<Node> {
 export class MysteryHelpView extends panel(MysteryHelpViewUI)<Node> {
   static NAME = 'MysteryHelpView'
   override layer = MvcConst.TIP_LAYER
+  override here() {
+    return db.standing
+  }
   override init() {
     super.init()
     this.ui.btnOK.setClickHandler(() => {
@@ -141,6 +147,9 @@ const CAMP = `发现一个${mark('破旧的军营', GREEN)}，主公是否<br/>�
 export class MysteryRecoverView extends panel(MysteryRecoverViewUI)<Node> {
   static NAME = 'MysteryRecoverView'
   override layer = MvcConst.TIP_LAYER
+  override here() {
+    return db.standing
+  }
   private get isDoll() {
     return this.param.keyValue[0]?.key === EVENT.doll
   }

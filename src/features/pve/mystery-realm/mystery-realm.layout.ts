@@ -73,8 +73,13 @@ export const MysteryMapUI = layout(MAP.width, MAP.height, [
     maxBox: box({ y: 250, w: 400, h: 380 }, [
       image('mystery/bg/gate.png', { y: 10 }),
       { stageMaxItem: use(MysteryStageItemUI, { y: 110 }) },
-      { boxEff1: box({ x: 0, y: 230, w: 190, h: 130 }, { imgT1: text('前往普通秘境', { bottom: 0, w: 180, align: 'center' }) }) },
-      { boxEff2: box({ right: 0, y: 230, w: 190, h: 130 }, { imgT2: text('前往终极秘境', { bottom: 0, w: 180, align: 'center' }) }) },
+      line(
+        { y: 230, w: 400, h: 130, gap: 20 },
+        {
+          boxEff1: box({ w: 190, h: 130 }, { imgT1: text('前往普通秘境', { bottom: 0, w: 180, align: 'center' }) }),
+          boxEff2: box({ w: 190, h: 130 }, { imgT2: text('前往终极秘境', { bottom: 0, w: 180, align: 'center' }) }),
+        },
+      ),
     ]),
   },
   series('item', NODES.toReversed(), (n) => use(MysteryStageItemUI, { x: ISLETS[n]![0] - GRASS.x, y: ISLETS[n]![1] - GRASS.y })),

@@ -71,6 +71,7 @@ export class MysteryModule extends Module {
     func: PC.MYSTERY,
     ask: () => this.requestInfo(),
     fights: [KIND],
+    canFight: (node) => db.isNext(Number(node)),
     due: () => db.info?.nextResetTime ?? Number.POSITIVE_INFINITY,
   })
   requestInfo = () =>

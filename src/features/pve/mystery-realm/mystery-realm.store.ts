@@ -62,6 +62,11 @@ export class MysteryDB {
   checkCell = (node: number) => !!this.info?.tasLayer.some(({ key, value }) => key === layerOf(node) && value === node)
   /** Whether the next step may lead there. */
   isNext = (node: number) => !!this.info && !this.info.WaitCheckBuff.length && getRelevance(this.info.location).includes(node)
+  /** Once the player stands elsewhere, or the realm has begun anew, whatever was open about a node is settled. */
+  get standing() {
+    const { nextResetTime = 0, id = 0, location = 0 } = this.info ?? {}
+    return [nextResetTime, id, location].join()
+  }
   isCanOper = () => !!this.chosen && this.isNext(this.chosen.cellId)
   getTotalLayerNum = () => CELLS.length * THIRD
   get passed() {

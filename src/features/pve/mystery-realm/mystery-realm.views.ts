@@ -213,6 +213,9 @@ export class MysteryMainView extends panel(MysteryMainViewUI) {
 export class MysteryFightView extends panel(MysteryFightViewUI)<Node> {
   static NAME = 'MysteryFightView'
   override layer = MvcConst.TIP_LAYER
+  override here() {
+    return db.standing
+  }
   override init() {
     super.init()
     this.ui.btnOK.setClickHandler(() => {

@@ -66,6 +66,7 @@ export class RelicModule extends Module {
     func: RELICS,
     ask: () => this.getRelicInfo(),
     fights: [KIND],
+    canFight: (tier) => db.isUnderWay() && Number(tier) === db.nextStage,
     due: () => db.relicInfo?.resetTime ?? Number.POSITIVE_INFINITY,
   })
   getRelicInfo = () =>

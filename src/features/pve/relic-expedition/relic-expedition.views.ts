@@ -35,6 +35,8 @@ const db = DB.ins.relicDB
 const module = ModuleMgr.relicModule
 const HELP = 904_220
 const WAYS = [1, 2, 3, 4]
+/** What opens from the road, and is about this journey alone. */
+const OVER_IT = ['RelicChallangeView', 'RelicEventView', 'RelicSupportView', 'RelicGainView'] as const
 /** So much of the way ahead of the walker shows, and so fast the road follows him. */
 const AHEAD = 620
 const PACE = 600
@@ -129,6 +131,7 @@ export class RelicMainView extends panel(RelicMainViewUI) {
     const { relicInfo, tiers, nextStage } = db
     if (!relicInfo?.difficulty) {
       if (relicInfo) tip('征途已重置') // the week is over: the gates are open again
+      for (const name of OVER_IT) mvc.closeView(name)
       return this.close()
     }
     const count = tiers.length
