@@ -126,6 +126,16 @@ test('a star whose answer was lost with the line is celebrated once the player i
   pass(15_000) // nobody waits for that answer any more
 })
 
+test('one tap leaves further copies for the next star, as long as others will do', () => {
+  muster(hero(1, ZHANGFEI, 4), hero(2, ZHANGFEI, 4), hero(3, ZHANGFEI, 4), hero(4, LIUBEI, 4))
+  show(1)
+  tap(ui.btnOneKey)
+  server.answer = () => undefined
+  tap(ui.starBtn)
+  expect(asked('StarUp')).toEqual([expect.stringMatching(/^1 [23] 4 /)])
+  pass(15_000)
+})
+
 test('while an answer is on its way, a second tap asks for nothing', () => {
   muster(hero(1, LIUBEI, 4), hero(2, LIUBEI, 4), hero(3, ZHANGFEI, 4))
   show(1)
