@@ -45,7 +45,7 @@ export const NewRoleStarTipsUI = layout(
       },
       { skillName2: name('', { y: 790, w: 420, h: 60, size: 40 }) },
       { preWin: use(NewRoleBagCellUI, { x: 8, y: 748 }), curWin: use(NewRoleBagCellUI, { x: 582, y: 748 }) },
-      { attrList: list(NewRoleStarTipsAttr, { y: 900, w: 600, h: 232, gap: 4, alpha: 0 }) },
+      { attrList: list(NewRoleStarTipsAttr, { y: 900, w: 600, h: 232, gap: 4, alpha: 0, touch: 'none' }) },
       { bottomBox: blankHint(1170) },
     ]),
   ]),
