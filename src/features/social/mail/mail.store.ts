@@ -30,9 +30,9 @@ export class MailDB {
   deleteMail(id: number) {
     this.mailList = this.mailList?.filter((mail) => mail.id !== id)
   }
-  /** What waits for the player comes first, then the newest. */
+  /** What waits for the player comes first, then the newest. Letters of one second stay in their places when the list comes anew. */
   private sortDBMailList() {
-    this.mailList?.sort((a, b) => stateOf(a) - stateOf(b) || b.sendTime - a.sendTime)
+    this.mailList?.sort((a, b) => stateOf(a) - stateOf(b) || b.sendTime - a.sendTime || b.id - a.id)
   }
   isGetMail = () => !!this.mailList?.some(({ isExtract }) => !isExtract)
   isClearMail = () => !!this.mailList?.some((mail) => stateOf(mail) === 2)

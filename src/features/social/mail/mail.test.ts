@@ -57,6 +57,18 @@ test('what waits for the player comes first; a new mail lights the dot also wher
   expect(server.asked).toEqual(['mail_MailList'])
 })
 
+test('letters of one second stay in their places when the list comes anew', () => {
+  const orderAfter = (isRead: number) => {
+    mails = [mail(1, 1, 1, 10), mail(2, isRead, 1, 10)]
+    ModuleMgr.mailModule.mailListReq()
+    return order()
+  }
+  expect([orderAfter(0), orderAfter(1)]).toEqual([
+    [2, 1],
+    [2, 1],
+  ])
+})
+
 test('a letter that ends while it is read has nothing left to take or throw away', async () => {
   mvc.open('MailDetail', db.getMailInfoVoById(2)!)
   const { ui } = await shown<MailDetail>('MailDetail')
