@@ -37,6 +37,7 @@ export class DailyPreferDB {
         items,
         left: this.isTaken(id) ? 0 : 1,
         price: hasDays ? 0 : chargeId,
+        overlaps: [getDailyPreferentiabundled(this.buyId)?.chargeId ?? 0],
         take: () => ModuleMgr.dailyPreferModule.requestReward(id),
         labels: { take: chargeId ? '领取' : '免费', open: `¥${yuanOf(chargeId)}`, done: '已领取' },
         tips: { done: '今日已领取' },
@@ -47,9 +48,10 @@ export class DailyPreferDB {
   checkRed = () => !!this.msg && anyToTake(this.getShowTabList())
   buyAll() {
     const { chargeId = 0 } = getDailyPreferentiabundled(this.buyId) ?? {}
+    const singly = dailyPreferentiaRows().map((row) => row.chargeId)
     if ((this.msg?.remainDays ?? 0) > 0) tip('领取完打包天数才可购买')
     else if (!this.canBuyAll()) tip('已单独购买，今天无法再打包购买')
-    else if (chargeId) recharge(chargeId)
+    else if (chargeId) recharge(chargeId, singly)
   }
 }
 DB.ins.dailyPreferDB = new DailyPreferDB()

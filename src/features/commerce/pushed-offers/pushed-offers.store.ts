@@ -85,6 +85,7 @@ export class GiftPushDB {
         left,
         refuse,
         price: type === MONEY ? chargeId : [{ id: GD.Value_CCY, num: price }],
+        overlaps: getPostGift(pushed.id)?.allBuy?.slice(0, 1),
         take: () => ModuleMgr.giftPushModule.giftBuy(pushed.id, giftId),
         labels: { ...(type === MONEY && { open: cost, shut: cost }), done: '已购完' },
       })
@@ -123,11 +124,22 @@ export class GiftPushDB {
   getBundle(pushed: Pushed) {
     const [price = 0, most = 0] = getPostGift(pushed.id)?.allBuy ?? []
     if (!price) return undefined
-    const apart = Math.max(0, ...this.packsOf(pushed).map(({ pack }) => valueAt(pushed.buyTimes, pack.giftId)))
+    const packs = this.packsOf(pushed).map(({ pack }) => pack)
+    const apart = Math.max(0, ...packs.map(({ giftId }) => valueAt(pushed.buyTimes, giftId)))
     const left = Math.max(0, most - apart - this.boughtAtOnce(pushed))
     const refuse = this.isOver(pushed) ? '已结束' : undefined
     const cost = `¥${yuanOf(price)}`
-    return { left, ...offer({ items: [], price, left, refuse, labels: { open: cost, shut: cost, done: '已购完' } }) }
+    return {
+      left,
+      ...offer({
+        items: [],
+        price,
+        overlaps: packs.map(({ chargeId }) => chargeId),
+        left,
+        refuse,
+        labels: { open: cost, shut: cost, done: '已购完' },
+      }),
+    }
   }
 
   private isDue({ id }: Pushed) {

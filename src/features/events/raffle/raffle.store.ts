@@ -107,7 +107,8 @@ export class LuckRewardDB {
     }))
   private weekRow({ id: type, chargeId, day, reward2: items }: { id: number; chargeId: number; day: number; reward2: Item[] }): Row {
     const taken = this.takenOf(type)
-    if (taken === undefined) return offer({ items, price: chargeId, labels: { open: `¥${yuanOf(chargeId)}购买` } })
+    const { bind = 0 } = getRaffleWeeklyCard(this.tab?.weeklyCardId ?? 0) ?? {}
+    if (taken === undefined) return offer({ items, price: chargeId, overlaps: [bind], labels: { open: `¥${yuanOf(chargeId)}购买` } })
     const target = taken + 1
     return goal({
       items,
@@ -120,9 +121,10 @@ export class LuckRewardDB {
   }
   /** Sells both cards to whoever has none. */
   getBoth = () => {
-    const { bind = 0 } = getRaffleWeeklyCard(this.tab?.weeklyCardId ?? 0) ?? {}
+    const { bind = 0, type } = getRaffleWeeklyCard(this.tab?.weeklyCardId ?? 0) ?? {}
     const isOffered = bind > 0 && !this.info?.weekRewardDay.length
-    return isOffered ? offer({ items: [], price: bind, labels: { open: `¥${yuanOf(bind)}全部购买` } }) : undefined
+    const overlaps = rowsOf(type).map(({ chargeId }) => chargeId)
+    return isOffered ? offer({ items: [], price: bind, overlaps, labels: { open: `¥${yuanOf(bind)}全部购买` } }) : undefined
   }
 
   countGift = (id: number) => this.setInfo({ giftBuyTimes: countUp(this.info?.giftBuyTimes, id) }, 'LUCKREWARD_EVERYDAY_UPDATE')
