@@ -51,8 +51,8 @@ export const TongquetaiMainViewUI = layout([
 
 const heroPlate = <const K extends Kids>(kids: K) => line({ y: 24, w: 420, h: 60, skin: 'common/bg/winTitle3.png', rim: 0 }, kids)
 /** What the player has of a thing, and what it takes. */
-const cost = () =>
-  line({ x: 26, y: 14, w: 186, h: 48, gap: 6, align: 'left' }, { costImg: icon(42), costLab: price('', { size: 25, isHtml: true }) })
+const purse = () => ({ costImg: icon(42), costLab: price('', { size: 25, isHtml: true }) })
+const cost = () => line({ x: 26, y: 14, w: 186, h: 48, gap: 6, align: 'left' }, purse())
 /** Heroes to choose from, by camp, above the buttons: the red one stands in the middle, under the thumb. */
 export const heroes = <const K extends Kids>(buttons: K, bottom = 96) =>
   box({ skin: 'common/bg/common_bg23.png', rim: 0 }, [
@@ -240,9 +240,10 @@ export const TongquetaiOneKeyViewUI = layout(
   sheet({ title: '一键升星' }, [
     hint('批量升星四星武将'),
     box(
-      { w: 628, h: 720 },
-      { list1: list(TongquetaiOneKeyItem, { w: 628, h: 720, gap: 7 }), noneBox: use(ShowNoneViewUI, { visible: false }) },
+      { w: 628, h: 690 },
+      { list1: list(TongquetaiOneKeyItem, { w: 628, h: 690, gap: 7 }), noneBox: use(ShowNoneViewUI, { visible: false }) },
     ),
+    line({ h: 48, gap: 6 }, purse()),
     row({ w: 560, gap: 40 }, { btnCancel: button('取 消', 'common_json.btn_10'), btnOK: button('确 认') }),
   ]),
 )

@@ -144,7 +144,10 @@ test('a batch needs two; unticked rows stay, and a refusal frees the button', as
   mvc.open('TongquetaiOneKeyView', 0)
   const { ui } = await shown<TongquetaiOneKeyView>('TongquetaiOneKeyView')
   expect(ui.list1.cells).toHaveLength(2)
+  expect(ui.costLab.text).toMatch(/\/8$/)
   ui.list1.cells[0]!.checkBox.tap()
+  pass(200)
+  expect(ui.costLab.text, 'the price of those that are ticked').toMatch(/\/4$/)
   server.answer = () => undefined
   for (let i = 0; i < 2; i++) {
     pass(600)

@@ -8,7 +8,7 @@ import type { Line } from '#kit'
 import { ModuleMgr, mvc } from '#mvc'
 import { payHeroes } from '#play'
 import { set } from '#set'
-import { DB, tip } from '#state'
+import { DB, heaped, tip } from '#state'
 import { HeroPickWin } from '#windows/hero-pick'
 import { heroPage, stand } from './hero-page'
 import { TongquetaiOneKeyViewUI, TongquetaiStarViewUI } from './hub.layout'
@@ -195,13 +195,20 @@ export class TongquetaiOneKeyView extends panel(TongquetaiOneKeyViewUI)<number> 
       hero: row.hero,
       spent: row.getStarCostSelectList(),
       ticked: !left.has(row),
-      tick: () => void (left.delete(row) || left.add(row)),
+      tick: () => {
+        if (!left.delete(row)) left.add(row)
+        this.draw()
+      },
     }))
+    drawCost(ui, heaped(this.chosen.flatMap(({ price }) => price))[0])
     ui.noneBox.visible = !rows.length
     ui.noneBox.txtTips.text = '没有可批量升星的武将'
   }
+  private get chosen() {
+    return this.rows.filter((row) => !this.left.has(row))
+  }
   private raise() {
-    const chosen = this.rows.filter((row) => !this.left.has(row))
+    const { chosen } = this
     if (!chosen.length) return tip('请选择一个武将')
     payHeroes(
       chosen.flatMap(({ price }) => price),
