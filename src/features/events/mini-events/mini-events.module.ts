@@ -71,6 +71,7 @@ export class InteractModule extends Module {
       ({ actId }: Reply<'ANSWER_GAME_REWARD'>) => db.removeEvent(actId),
     )
   augruOpera(id: number, operation: number) {
+    if (this.lot.isBusy) return // he would take the lot that is still being shaken, not the one he sees
     if (operation === PLAY) this.lot.ask((back, refused) => MsgFun.smallGame_AugruGameOper(id, PLAY, back, undefined, refused))
     else
       this.step(

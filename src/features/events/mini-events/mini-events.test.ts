@@ -62,6 +62,12 @@ test('whoever leaves is asked about once, and the others stay', async () => {
   expect([server.asked.length, view.ui.lotLb.text]).toEqual([2, '……'])
   pass(1200)
   expect([view.ui.lotLb.text, view.ui.leftLb.text]).toEqual(['上上签', '还可摇签2次'])
+
+  server.asked.length = 0
+  view.ui.drawBtn.tap()
+  view.ui.takeBtn.tap() // the lot that he sees has gone back
+  expect(server.asked).toEqual(['smallGame_AugruGameOper 2 1'])
+  pass(1500)
   server.answer = () => ({ type: 0, actId: 2 })
   view.ui.takeBtn.tap()
   pass(200)
