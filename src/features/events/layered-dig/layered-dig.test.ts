@@ -79,6 +79,9 @@ test('a block is paid once and broken once; treasures open the window, the rest 
   pass(700)
   tap(3) // ends the show
   expect([asked('Raffle').length, said]).toEqual([2, ['GetRewardView']])
+  tap(1) // before the next picture, which shows it broken
+  expect(asked('Raffle')).toHaveLength(2)
+  said.length = 1
   pass(700)
   hold({ [PICK]: 0 })
   tap(3)

@@ -13,7 +13,6 @@ import {
   SecretTreasureRewardUI,
 } from './layered-dig.layout'
 import { ACROSS, GAP, SIDE } from './layered-dig.pictures'
-import type { DigCell } from './layered-dig.store'
 import { TREASURE } from './rules'
 
 const HELP = 220_001
@@ -62,8 +61,9 @@ export class SecretTreasureMainView extends panel(SecretTreasureMainViewUI) {
   private get soil() {
     return soilOf(db.info?.layers ?? 1, db.last)
   }
-  private onDig({ index, reward }: DigCell) {
+  private onDig(index: number) {
     if (module.drawn.skip()) return
+    const { reward } = db.layaersList[index] ?? {} // the list may not show yet that it is broken
     if (reward?.[0]) tellItem(reward[0])
     else if (!module.drawn.isBusy) pay(db.cost, () => module.reqeRaffle(index))
   }
@@ -80,7 +80,7 @@ export class SecretTreasureMainView extends panel(SecretTreasureMainViewUI) {
         item: cell.reward?.[0],
         isTreasure: cell.type === TREASURE,
         isBlown: !!cell.bomb,
-        tap: () => this.onDig(cell),
+        tap: () => this.onDig(cell.index),
       }))
     const depth = (info.layers - 1) / (last - 1 || 1)
     if (depth !== this.depth) this.ground.show(depth, this.depth < 0 ? 0 : DOWN)
