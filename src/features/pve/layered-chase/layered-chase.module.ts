@@ -5,7 +5,7 @@ import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
 import { keepFresh, prepareFight, spots } from '#play'
 import { set } from '#set'
-import { DB, MainTab, PC } from '#state'
+import { DB, MainTab, PC, tip } from '#state'
 import './layered-chase.messages'
 import type { ChaseDeerDB, Offer } from './layered-chase.store'
 import './layered-chase.store'
@@ -103,6 +103,7 @@ export class ChaseDeerModule extends Module {
   override takeServer = keepFresh({ func: PC.CHASEDEER, ask: () => this.requestInfo(), fights: [KIND], due: () => db.end })
   requestInfo = () =>
     MsgFun.lszl_LszlGetInfo((info) => {
+      if (info.camp !== db.camp) db.clientWaveNum = db.curFightLayerNum = 0 // a hunt for the last camp is over
       set(db, { camp: info.camp, layerNum: info.layer, end: DB.ins.serverTimeDB.nowServerSecond + info.remainSeconds })
       if (info.camp <= 0) return
       db.info = info
@@ -140,13 +141,16 @@ export class ChaseDeerModule extends Module {
     db.updateCurCampFirstCheckpoint()
     if (entry.result !== GOES_ON || ![this.seen, this.cut].includes(entry)) return // whoever has left it may look at another fight
     const callBack = () => this.continueToFight(wave + 1)
-    if (!ADVISED.includes(wave)) return callBack()
+    if (!ADVISED.includes(wave) || !db.curFightLayerNum) return callBack()
     for (const name of OVER_IT) mvc.closeView(name)
     mvc.open('ChaseDeerBuffView', { callBack })
   }
   continueToFight(wave: number) {
     const [entry] = DB.ins.battleDB.getBattleCacheDataList(KIND, true)
-    if (entry) ModuleMgr.battleNewModule.continueBattle(entry, '', wave)
+    if (!entry) return
+    if (db.curFightLayerNum) return ModuleMgr.battleNewModule.continueBattle(entry, '', wave)
+    tip('本期逐鹿已结束')
+    mvc.send('BATTLE_END', entry)
   }
 }
 ModuleMgr.chaseDeerModule = new ChaseDeerModule()

@@ -108,7 +108,7 @@ export class ChaseDeerDB {
   /** A wave has fallen just now. */
   updateCurCampFirstCheckpoint() {
     const { info, camp, curFightLayerNum: layer, clientWaveNum: wave } = this
-    if (!info) return
+    if (!info || !layer) return
     const mine = this.getFirstCampRewardInfo(camp) ?? { camp, layer: 0, checkpoint: 0, layerList: [] }
     if (!info.firstList.includes(mine)) info.firstList.push(mine)
     if (mine.layer > layer || (mine.layer === layer && mine.checkpoint >= wave)) return // he has been here before

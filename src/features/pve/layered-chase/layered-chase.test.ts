@@ -1,0 +1,40 @@
+import { expect, test, vi } from 'vitest'
+import { pass } from '#base'
+import { BattleType } from '#battle/battle-type'
+import { BattleCacheData } from '#battle/entry'
+import { ModuleMgr, mvc } from '#mvc'
+import { server } from '#net/fake'
+import { said } from '#said'
+import { DB, PC, setTabDatas } from '#state'
+import './layered-chase.module'
+
+const KIND = BattleType.CHASE_DEER
+DB.ins.functionIds.push(PC.CHASEDEER)
+setTabDatas({ lszl: { 1: { layer: {} }, 2: { layer: {} } } })
+
+test('a hunt goes on for the camp it was begun for, and ends when another camp’s turn has come', () => {
+  const info = { camp: 1, layer: 2, drawBox: 0, nextCamp: 2, remainSeconds: 60, firstList: [] }
+  server.answer = (sender) => (sender.endsWith('LszlGetInfo') ? structuredClone(info) : {})
+  const db = DB.ins.chaseDeerDB
+  const { chaseDeerModule } = ModuleMgr
+  chaseDeerModule.requestInfo()
+  const wave = new BattleCacheData(1, {} as never, KIND, { result: 2, extraInfo: { challengerFinalScore: 3 } as never })
+  Object.assign(DB.ins, { battleDB: { getBattleCacheDataList: () => [wave] } })
+  const continueBattle = vi.fn()
+  Object.assign(ModuleMgr, { battleNewModule: { continueBattle } })
+  const ended: unknown[] = []
+  mvc.on('BATTLE_END', (entry) => void ended.push(entry))
+
+  db.curFightLayerNum = 2
+  chaseDeerModule.requestInfo()
+  chaseDeerModule.continueToFight(4)
+  expect([continueBattle.mock.calls.length, ended]).toEqual([1, []])
+
+  Object.assign(info, { camp: 2, layer: 1 })
+  chaseDeerModule.requestInfo()
+  mvc.send('BATTLE_NEW_SUCC', wave)
+  chaseDeerModule.continueToFight(4)
+  pass(200)
+  expect([continueBattle.mock.calls.length, ended, said.at(-1)]).toEqual([1, [wave], '本期逐鹿已结束'])
+  expect(db.getFirstCampRewardInfo(2)).toBeUndefined() // what has fallen since counts for nobody
+})
