@@ -23,7 +23,7 @@ export const MineItemUI = layout(240, 240, [
     addFlag2: image('mine_json.addTime', { x: 190, y: 100, touch: 'self' }),
   },
   { meImg: image('mine_json.me', { x: 97, y: 34, visible: false }) },
-  image('mine_json.plate', { x: 14, y: 160, w: 212, h: 70 }),
+  { plate: image('mine_json.plate', { x: 14, y: 160, w: 212, h: 70, touch: 'self' }) },
   { lvLb: name('', { x: 22, y: 164, w: 196, h: 32, size: 24, align: 'center' }) },
   { occupyTxt: hint('', { x: 18, y: 194, w: 204, h: 30, align: 'center' }) },
 ])
@@ -45,7 +45,7 @@ export const MineCellUI = layout(300, 290, [
       { numTxt: count('', { x: 2, y: 44, w: 68, h: 28, align: 'right' }) },
     ]),
   },
-  image('mine_json.plate', { x: 52, y: 138, w: 196, h: 38 }),
+  { plate: image('mine_json.plate', { x: 52, y: 138, w: 196, h: 38, touch: 'self' }) },
   { lvLb: name('', { x: 60, y: 140, w: 180, h: 32, size: 23, align: 'center' }) },
   {
     imgNull: box({ x: 62, y: 182, w: 176, h: 42, skin: 'common_json.common_bottom', visible: false, touch: 'none' }, [

@@ -50,7 +50,7 @@ const drawArea = (ui: InstanceType<typeof MineItemUI>, { id, line, playerNum, gr
   ui.addFlag1.visible = isOpen && !!area.haveGroupAdd
   ui.addFlag2.visible = isOpen && !!area.haveLimitAdd
   ui.meImg.visible = !!area.haveSelf
-  ui.iconImg.setClickHandler(enter)
+  for (const part of [ui.iconImg, ui.plate]) part.setClickHandler(enter)
 }
 
 /** A mine of the area on show. */
@@ -74,7 +74,7 @@ const drawMine = (ui: InstanceType<typeof MineCellUI>, mine: MineRecord) => {
   ui.infoBox.visible = ui.headItem.visible = isHeld
   ui.imgNull.visible = !isHeld && !mine.haveNpcGuard
   ui.npcBox.visible = !isHeld && !!mine.haveNpcGuard
-  ui.iconImg.setClickHandler(look)
+  for (const part of [ui.iconImg, ui.plate]) part.setClickHandler(look)
   if (!isHeld) return
   ui.rateTxt.text = `${mine.currentDefense}/${row?.defense ?? 0}`
   ui.nameTxt.text = `${mine.serverName && `[${mine.serverName}]`}${mine.playerName}`
