@@ -74,7 +74,7 @@ fights.add(BattleType.TOWER_FIGHT, {
   news: ({ param }) => ({ title: `试炼塔·第${readFloor(param)[1]}层` }),
   next({ param }) {
     const [type, floor] = readFloor(param)
-    const next = db.nextFloor(type, floor)
+    const next = db.isOpenToday(type) ? db.nextFloor(type, floor) : undefined
     return next && `${type}-${next}`
   },
   home() {
