@@ -87,6 +87,8 @@ export interface FightKind {
   /** What tells a victory, where it isn't the usual screen. */
   success?: 'BattleSuccessTowerView' | 'BattleImmortalPalaceSuccessView'
   news?: (entry: BattleCacheData) => News
+  /** What a loser could do better, where it doesn't help to raise his own heroes. */
+  advice?: string
   /** `BATTLE_END` comes when a victory shows, not when it closes. */
   endsAtOnce?: boolean
   /** Against whom it goes on. */

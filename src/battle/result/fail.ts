@@ -1,7 +1,7 @@
 import { BattleType as B } from '#battle/battle-type'
 import type { BattleCacheData } from '#battle/entry'
 import { TEAM } from '#battle/formation/rules'
-import { newsOf } from '#battle/kinds'
+import { fights, newsOf } from '#battle/kinds'
 import { BattleNewMgr } from '#battle/playback/battle-new-mgr'
 import { panel } from '#framework/live'
 import { SoundHelper } from '#media'
@@ -33,6 +33,8 @@ const readyOnes = () =>
     return hero && spots.red('hero/tab/0', hero)
   }).length
 const adviceFor = (entry: BattleCacheData) => {
+  const { advice } = fights.of(entry.type)
+  if (advice) return advice
   const levels = levelsOf(entry)
   const weak = weakOnes(levels)
   if (weak) return `阵中${weak}位武将等级落后，先为他们升级`
@@ -76,7 +78,8 @@ export class BattleNewFailView extends panel(BattleFailUI)<BattleCacheData> {
     return isOffered ? [[RECHARGE, 'recharge', 'UI2009_1'], ...WAYS] : WAYS
   }
   updateList() {
-    const open = this.ways().flatMap(([way, picture, light]) => {
+    const { advice } = fights.of(this.param.type)
+    const open = (advice ? [] : this.ways()).flatMap(([way, picture, light]) => {
       const row = getSystem(way)
       if (!row || !DB.ins.isOpenFunc(row.functionId)) return []
       const tap = () => {
@@ -86,7 +89,7 @@ export class BattleNewFailView extends panel(BattleFailUI)<BattleCacheData> {
       return { icon: `battleFail/${picture}.png`, text: row.name, light, tap }
     })
     this.ui.list.dataSource = open
-    this.ui.baseBox.visible = open.length > 0
+    this.ui.baseBox.visible = !!advice || open.length > 0
   }
   onLink() {
     if (!this.tween.isShowTween) mvc.open('BattleStatisticsView', this.param)

@@ -119,6 +119,10 @@ test('a defeat tells who could grow at once', async () => {
   openResult(new BattleCacheData(1, { ...report, fighters }, B.MAIN_INS_FIGHT, { result: 0, param: '30102' }))
   const story = await shown<BattleNewFailView>('BattleNewFailView')
   expect(story.ui.adviceLb.text, 'most of all he lacks heroes').toBe('阵中还有2个空位，添上武将胜算更大')
+  mvc.closeView('BattleNewFailView')
+  end({ advice: '换人' }, 0)
+  const lent = await shown<BattleNewFailView>('BattleNewFailView')
+  expect([lent.ui.adviceLb.text, lent.ui.list.dataSource, lent.ui.baseBox.visible]).toEqual(['换人', [], true])
 })
 
 test('who sees again how he defended gains nothing, and his own heroes are praised', async () => {

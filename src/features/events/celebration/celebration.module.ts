@@ -46,7 +46,13 @@ const db = new SevenDaysCeleDB()
 DB.ins.sevenDaysCeleDB = db
 const { SEVEN_DAYS_CELE_PASS: STAGE, SEVEN_DAYS_CELE_BOSS: BEAST } = BattleType
 
-fights.add(STAGE, { title: '七日庆典关卡战', func: db.checkFunc(STAGES), keepsLent: true, home: () => mvc.open('SevenDaysPassView') })
+fights.add(STAGE, {
+  title: '七日庆典关卡战',
+  func: db.checkFunc(STAGES),
+  keepsLent: true,
+  advice: '换一换上阵武将或站位，再来一战',
+  home: () => mvc.open('SevenDaysPassView'),
+})
 fights.add(BEAST, {
   title: '七日庆典BOSS战',
   func: PC.SEVEN_DAYS_CELE6,
