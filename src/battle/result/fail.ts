@@ -78,8 +78,7 @@ export class BattleNewFailView extends panel(BattleFailUI)<BattleCacheData> {
     return isOffered ? [[RECHARGE, 'recharge', 'UI2009_1'], ...WAYS] : WAYS
   }
   updateList() {
-    const { advice } = fights.of(this.param.type)
-    const open = (advice ? [] : this.ways()).flatMap(([way, picture, light]) => {
+    const open = this.ways().flatMap(([way, picture, light]) => {
       const row = getSystem(way)
       if (!row || !DB.ins.isOpenFunc(row.functionId)) return []
       const tap = () => {
@@ -89,7 +88,7 @@ export class BattleNewFailView extends panel(BattleFailUI)<BattleCacheData> {
       return { icon: `battleFail/${picture}.png`, text: row.name, light, tap }
     })
     this.ui.list.dataSource = open
-    this.ui.baseBox.visible = !!advice || open.length > 0
+    this.ui.baseBox.visible = open.length > 0
   }
   onLink() {
     if (!this.tween.isShowTween) mvc.open('BattleStatisticsView', this.param)

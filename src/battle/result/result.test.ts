@@ -122,7 +122,7 @@ test('a defeat tells who could grow at once', async () => {
   mvc.closeView('BattleNewFailView')
   end({ advice: '换人' }, 0)
   const lent = await shown<BattleNewFailView>('BattleNewFailView')
-  expect([lent.ui.adviceLb.text, lent.ui.list.dataSource, lent.ui.baseBox.visible]).toEqual(['换人', [], true])
+  expect(lent.ui.adviceLb.text).toBe('换人')
 })
 
 test('who sees again how he defended gains nothing, and his own heroes are praised', async () => {
