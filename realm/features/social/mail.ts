@@ -30,9 +30,10 @@ const mails = own('mails', () => [
   letter('欢迎来到三国;三国书吏', '主公初临乱世，特备薄礼，望主公早日一统天下。', reward(1001, 3), reward(1003, 2), reward(1016, 10)),
   letter('行军须知;三国书吏', '　　每日午夜任务刷新，莫忘领取奖励。\n　　背包已满时，请先整理再领取附件。'),
 ])
-/** Other features send things too. `title`: the heading, and after a semicolon who writes. */
+/** Other features send things too. `title`: the heading, and after a semicolon who writes, if not the scribe. */
 export const post = (me: Me, title: string, context: string, ...items: { id: number; num: number }[]) => {
-  mails(me).unshift(letter(title, context, ...items.map(({ id, num }) => reward(id, num))))
+  const signed = title.includes(';') ? title : `${title};三国书吏`
+  mails(me).unshift(letter(signed, context, ...items.map(({ id, num }) => reward(id, num))))
   me.pushAfter('MAIL_NOTICE', {})
 }
 /** Prizes that a player has reached but not taken: they come by mail once their time is over. `taken`: their numbers; `prize`: nothing while it is out of reach. */
