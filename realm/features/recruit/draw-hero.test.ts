@@ -102,7 +102,7 @@ test('the next event begins with a new pass, new counts and full shelves; what w
   expect(next).toEqual({ ...none, activityId: 99, mainId: 1, buyShops: [], buyGift: [] })
   const [letter] = player.own.mails as { title: string; rewards: { id: number; num: number }[] }[]
   expect([letter!.title, letter!.rewards.map(({ id, num }) => [id, num])]).toEqual([
-    '聚宝点将奖励',
+    '聚宝点将奖励;三国书吏',
     [
       [GONG, 1],
       [1013, 5],

@@ -16,7 +16,7 @@ const send = (title: string, ...items: { id: number; num: number }[]) =>
   })
 const mails = () => (ask('MAIL_LIST') as Reply<'MAIL_LIST'>).mails
 const titles = () => mails().map(({ title }) => title)
-const idOf = (title: string) => mails().find((mail) => mail.title === title)!.id
+const idOf = (title: string) => mails().find((mail) => mail.title.startsWith(title))!.id
 const bag = (id: number) => player.bag[id] ?? 0
 afterEach(() => {
   clock.shift = 0
@@ -38,10 +38,10 @@ test('what lies in a mail is taken once, and never thrown away', () => {
   expect(ask('MAIL_EXTRACT', 0)).toMatchObject({ ids: [idOf('礼')], rewards: [{ id: 1001, num: 3 }] })
   expect([typeof ask('MAIL_EXTRACT', 0), bag(1001) - before]).toEqual(['number', 5])
   ask('MAIL_DELETE', 0)
-  expect(titles()).toEqual(['信', '行军须知;三国书吏'])
+  expect(titles()).toEqual(['信;三国书吏', '行军须知;三国书吏'])
   clock.shift = (VALIDITY + 1) * 86_400_000
-  send('新')
-  expect(titles()).toEqual(['新'])
+  send('新;鸿雁')
+  expect(titles()).toEqual(['新;鸿雁'])
 })
 
 test('what the client tells is checked: heads that nobody has, codes twice, settings without end', () => {
