@@ -74,10 +74,7 @@ export class HolyBeastModule extends Module {
   getInfo = () => MsgFun.godBeast_GodBeastGetInfo()
   override takeServer = keepFresh({ func: PC.HOLY_BEAST, ask: this.getInfo, due: () => DB.ins.holyBeastDB.nextHatch() })
   private told(info: Reply<'GOD_BEAST_GET_INFO'>) {
-    const { holyBeastDB: db } = DB.ins
-    const before = db.places
-    const breaks = db.take(info)
-    if (db.places !== before) for (const name of ['HolyBeastBagView', 'HolyBeastTipsView'] as const) mvc.closeView(name)
+    const breaks = DB.ins.holyBeastDB.take(info)
     mvc.send('UPDATE_HOLY_BEAST_INFO')
     if (breaks) mvc.send('SHOW_HB_BREAK_EFF')
     const { risen } = this

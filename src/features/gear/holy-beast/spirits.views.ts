@@ -33,6 +33,9 @@ export class HolyBeastBagView extends panel(holyBeastBagViewUI)<number | undefin
     btnAuto.setClickHandler(() => mvc.open('HolyBeastBagSelView'))
     btnBreak.setClickHandler(() => (db.chosen.length ? mvc.open('HolyBeastBreakRewardView') : tip('请先选择兽灵')))
   }
+  override here() {
+    return db.places
+  }
   override onOpen(place = 0) {
     db.holyBeastSoltFlag = place
     super.onOpen(place)
@@ -123,6 +126,9 @@ export class HolyBeastIllustratedView extends panel(holyBeastIllustratedViewUI) 
 export class HolyBeastTipsView extends panel(HolyBeastTipsViewUI)<{ itemid: number; pid?: number; show?: boolean }> {
   static NAME = 'HolyBeastTipsView'
   override layer = MvcConst.TOP_LAYER
+  override here() {
+    return db.places
+  }
   override draw() {
     const { ui, param } = this
     const { itemid, pid = 0, show = true } = param
