@@ -19,7 +19,7 @@ for (const [file, parts] of Object.entries(files))
   }
 findWays(tables)
 /** The client asks for these at its start, and may find them empty. */
-for (const name of ['battle', 'onHookFight', 'nineDaysList']) tables[name] ??= {}
+for (const name of ['battle', 'nineDaysList']) tables[name] ??= {}
 
 const json = (value: unknown) => strToU8(JSON.stringify(value))
 const zip = (name: string, value: unknown) => zipSync({ [`${name}.json`]: json(value) })

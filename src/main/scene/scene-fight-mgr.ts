@@ -15,7 +15,7 @@ import { AttributeType } from '#state/texts'
 import { getDamage } from './damage'
 import type { GameScene } from './game-scene'
 import { Route, slotOf } from './route'
-import { getMainInsCha, getOnHookFight, type TalkRow } from './scene.tables'
+import { getMainInsCha, getOnHook, type TalkRow } from './scene.tables'
 import { getSkillVO, type SceneSkill, Walker } from './walker'
 import '#main/idle/idle.messages'
 
@@ -326,7 +326,7 @@ export class SceneFightMgr {
     const stage = getMainIns(tab?.insId ?? 0) ?? DB.ins.worldMapDB.getCurInsTab()
     const { next } = this.event
     this.event = next ? { id: next, next: 0 } : (pick(getMainInsCha(stage?.chapter ?? 1)?.caseId ?? []) ?? { id: 1, next: 0 })
-    return getOnHookFight(this.event.id)
+    return getOnHook(this.event.id)
   }
 
   // Blow by blow.

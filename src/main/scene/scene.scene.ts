@@ -3,7 +3,7 @@ import { ModuleMgr } from '#mvc'
 import { mainIns } from '#realm/tables/main/mainIns'
 import { mainInsCha } from '#realm/tables/main/mainInsCha'
 import { map } from '#realm/tables/main/map'
-import { onHookFight } from '#realm/tables/main/onHookFight'
+import { onHook } from '#realm/tables/main/onHook'
 import { Setup } from '#res'
 import { heroes, sampleRows } from '#samples'
 import { set } from '#set'
@@ -13,7 +13,7 @@ import { SceneFightMgr } from './scene-fight-mgr'
 import { getSkillVO } from './walker'
 import './scene.module'
 
-sampleRows({ mainIns, mainInsCha, map, onHookFight })
+sampleRows({ mainIns, mainInsCha, map, onHook })
 ModuleMgr.sceneModule.sendToEnter = () => {} // a fight won in another scene leads nowhere
 
 class Field extends Box {

@@ -31,7 +31,7 @@ mvc.reg(BattleMainView)
 setTabDatas({
   mainIns: { 30101: { insId: 30101, chapter: 1 } },
   mainInsCha: { 1: { caseId: [{ id: 1, next: 2 }] } },
-  onHookFight: {
+  onHook: {
     1: { resF: ['rebel1'], fighterNum: 4, talk: [{ talkType: 4, camp: 2, des: '好汉饶命！', id: '0' }] },
     2: { resF: ['rebel2'], resS: ['rebel1', 'rebel1'], fighterNum: 0, talk: [] },
   },

@@ -1,4 +1,4 @@
-import type { getOnHookFight } from '#main/scene/scene.tables'
+import type { getOnHook } from '#main/scene/scene.tables'
 import { armies, npcNew } from '../battle/npcNew'
 import { table } from '../rows'
 import { MEETINGS, meeting } from './mainInsCha'
@@ -34,7 +34,7 @@ const WORDS: Words[] = [
 ]
 const models = (chapter: number) => armies[chapter - 1]!.soldiers.map((id) => String(npcNew[id]!.model))
 /** Whom the idle heroes meet: the soldiers of the chapter. Those who come back are more. */
-export const onHookFight = table<typeof getOnHookFight>()(
+export const onHook = table<typeof getOnHook>()(
   Object.fromEntries(
     WORDS.flatMap((words, i) =>
       (Object.keys(MEETINGS) as (keyof typeof MEETINGS)[]).map((kind) => {
