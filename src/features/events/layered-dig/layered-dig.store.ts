@@ -1,5 +1,4 @@
-import { CallBack } from '#base'
-import { CookieUtils } from '#media'
+import { CallBack, storage } from '#base'
 import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { anyToTake, doneLast, goal, offer, shortOf, tellItem } from '#play'
@@ -84,18 +83,19 @@ export class SecretTreasureDB {
 
   // ---- What the player would like of each layer, kept on his device until the event ends
 
-  private get cookie() {
+  /** No cookie: those are forgotten with the day. */
+  private get wishes() {
     return `${DB.ins.playerInfo.playerId}${PC.SECRET_TREASURE}`
   }
   private get chosen() {
-    const all = (CookieUtils.getCookie(this.cookie) ?? '').split('/').filter(Boolean)
+    const [end, text = ''] = (storage.get(this.wishes) ?? '').split(' ')
+    const all = Number(end) > DB.ins.serverTimeDB.nowServerSecond ? text.split('/').filter(Boolean) : []
     return new Map(all.map((one) => one.split('#').map(Number) as [number, number]))
   }
   getRewardSelect = (layer: number) => this.chosen.get(layer) ?? -1
   setRewardSelect(layer: number, index: number) {
     const all = [...this.chosen.set(layer, index)].sort(([a], [b]) => a - b)
-    const left = 1000 * (this.info?.endTime ?? 0) - DB.ins.serverTimeDB.nowServerTime
-    CookieUtils.SetCookie(this.cookie, all.map(([layer, index]) => `${layer}#${index}/`).join(''), left)
+    storage.set(this.wishes, `${this.info?.endTime ?? 0} ${all.map(([layer, index]) => `${layer}#${index}/`).join('')}`)
     mvc.send('SECRETTREASURE_INFO')
   }
   private choose(layer: number, list: Item[]) {

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { pass } from '#base'
+import { CookieUtils } from '#media'
 import { ModuleMgr } from '#mvc'
 import { server } from '#net/fake'
 import { spots } from '#play'
@@ -116,6 +117,7 @@ test('layers pay once they are passed, the last one too, with what the player ha
   expect([said.at(-1), asked('TaskReward')]).toEqual(['请先选择自选奖励', []])
   db.setRewardSelect(3, 0)
   db.setRewardSelect(3, 1)
+  CookieUtils.clearAll() // as the first entry of each day does
   db.getRewardList()[1]!.tap()
   expect(asked('TaskReward')).toEqual(['secretTreasure_SecretTreasureReceiveTaskReward 3 1'])
   expect(db.getGiftList().map(({ state, note }) => [state, note])).toEqual([
