@@ -90,6 +90,7 @@ class Column extends Display {
   float(text: string, kind: Kind, speed: number) {
     for (const [i, one] of this.shown.toReversed().entries()) {
       const size = 0.72 - i * 0.1
+      Tween.removeTweens(one.scale) // it may still be coming up
       Tween.get(one as Display).to({ y: -ROW * (1 + i * 0.75), scaleX: size, scaleY: size }, 50)
     }
     const one = this.addChild(pool.pop() ?? new HurtTextView())
