@@ -18,7 +18,7 @@ export interface DamagePlan {
   time: number
   /** Of the whole, in ten-thousandths. */
   proportion: number
-  /** 3: always in the lowest row of the figure's numbers. */
+  /** 3: each number covers the one before, which else makes way. */
   type: number
 }
 export interface Recoil {

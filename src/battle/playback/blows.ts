@@ -18,6 +18,8 @@ const KIND_OF: Readonly<Record<number, Kind>> = {
 }
 /** What a blow without a row of its own does: hardly anything. */
 const NUDGE = { startTime: 22, waitTime: 22, backTime: 22 }
+/** A kind of portions: each covers the one before. */
+const OVER = 3
 /** Its times are those of half the speed, and a little quicker. */
 const STAGGER = 0.75
 
@@ -39,17 +41,18 @@ export class Blows {
     const staggers = value < 0 || (value > 0 && extra === Hit.normal)
     const kind = KIND_OF[extra] ?? (value > 0 ? 'heal' : 'hurt')
     const { dmgNum = [], feedback = [] } = getFightRes(clip) ?? {}
-    const portions = (value ? dmgNum : []).flatMap(({ num, delayTime, time, proportion }, i) =>
+    const portions = (value ? dmgNum : []).flatMap(({ num, delayTime, time, proportion, type }, i) =>
       Array.from({ length: num }, (_, k) => ({
         wait: delayTime + time * k,
         amount: Math.ceil((Math.abs(value) * proportion) / 10_000 / num),
         recoil: feedback[i],
+        isOver: type === OVER,
       })),
     )
-    if (!portions.length) portions.push({ wait: 0, amount: Math.abs(value), recoil: feedback[0] })
-    for (const [i, { wait, amount, recoil }] of portions.entries())
+    if (!portions.length) portions.push({ wait: 0, amount: Math.abs(value), recoil: feedback[0], isOver: false })
+    for (const [i, { wait, amount, recoil, isOver }] of portions.entries())
       play.after(2 * wait, () => {
-        this.number(figure, amount, kind)
+        this.number(figure, amount, kind, isOver)
         if (value < 0) this.hurts(amount)
         if (staggers) this.recoil(figure, recoil, i === 0)
       })
@@ -57,8 +60,8 @@ export class Blows {
     this.owed.set(figure, value)
     play.after(2 * wait + (staggers ? STAGGER * (startTime + waitTime + backTime) : 0), () => this.settle(figure))
   }
-  number(figure: Figure, amount: number, kind: Kind) {
-    HurtTextViewMgr.getIns().show(figure, amount, kind, this.field.play.speed)
+  number(figure: Figure, amount: number, kind: Kind, isOver = false) {
+    HurtTextViewMgr.getIns().show(figure, amount, kind, this.field.play.speed, isOver)
   }
   /** Nobody goes on with life that he has lost: what is owed changes now, of one figure or of all. */
   settle(figure?: Figure) {

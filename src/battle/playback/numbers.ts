@@ -87,8 +87,8 @@ const pool: HurtTextView[] = []
 /** The numbers over one figure: the newest speaks, the earlier ones shrink above it. */
 class Column extends Display {
   private shown: HurtTextView[] = []
-  float(text: string, kind: Kind, speed: number) {
-    for (const [i, one] of this.shown.toReversed().entries()) {
+  float(text: string, kind: Kind, speed: number, isOver: boolean) {
+    for (const [i, one] of isOver ? [] : this.shown.toReversed().entries()) {
       const size = 0.72 - i * 0.1
       Tween.removeTweens(one.scale) // it may still be coming up
       Tween.get(one as Display).to({ y: -ROW * (1 + i * 0.75), scaleX: size, scaleY: size }, 50)
@@ -126,13 +126,14 @@ export class HurtTextViewMgr {
   /** Given by the battle screen with each fight. */
   rootContainer?: Display
   private readonly columns = new Map<Display, Column>()
-  show(figure: Display, amount: number, kind: Kind, speed: number) {
+  /** `isOver`: it covers those before it, which else make way. */
+  show(figure: Display, amount: number, kind: Kind, speed: number, isOver = false) {
     if (!this.rootContainer) return
     const column = this.columns.get(figure) ?? this.rootContainer.addChild(new Column())
     this.columns.set(figure, column)
     column.touch = 'none'
     column.position.set(figure.x, figure.y - 170)
-    column.float(amount ? String(Math.round(amount)) : '', kind, speed)
+    column.float(amount ? String(Math.round(amount)) : '', kind, speed, isOver)
     const { sound = '' }: Look = KINDS[kind]
     SoundMgr.play(sound)
   }
