@@ -107,7 +107,7 @@ export class LoginController extends Velmarch {
     const { isReconnecting, isOpenedConnectTip } = ModuleMgr.noticeModule
     if (isReconnecting || isOpenedConnectTip) return // the player hears of it there
     Net.leave()
-    insist('服务器连接超时，请检查网络后重试', () => this.start(this.user, this.session.host))
+    insist('服务器连接超时', () => this.start(this.user, this.session.host))
   }
   aotoLoginSerever() {
     sendLogin(this.user, this.loginSuccess, this.loginFail, this)
