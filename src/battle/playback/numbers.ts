@@ -1,3 +1,4 @@
+import { RandomUtils } from '#base'
 import { Display } from '#engine/display'
 import { Picture, type Texture } from '#engine/picture'
 import { resources } from '#engine/resources'
@@ -35,7 +36,7 @@ interface Look {
 }
 
 /** One number, or the word for what happened instead; its parts are used again and again. */
-class HurtTextView extends Display {
+export class HurtTextView extends Display {
   private readonly signs: Picture[] = []
   private readonly mark = this.addChild(new Picture())
   private shows = 0
@@ -44,7 +45,7 @@ class HurtTextView extends Display {
     for (const sign of this.signs) sign.visible = false
     this.mark.visible = false
     const draw = (digits?: Texture) => {
-      if (now !== this.shows) return
+      if (now !== this.shows || this.destroyed) return
       const width = digits && type ? this.write(text, digits, type) : 0
       const name = word ?? seal
       if (name) this.markWith(name, word && type ? -width / 2 - lookOf(`battleNew_json.${name}`).width / 2 - 2 : 0, seal ? 1 : 0)
@@ -52,6 +53,24 @@ class HurtTextView extends Display {
     const digits = type && resources.picture(fileOf(`battleNew_json.${type}`))
     if (digits instanceof Promise) digits.then(draw).catch(console.error)
     else draw(digits || undefined)
+  }
+  /** Outside of battles: rises from where it stands, and is gone. */
+  setNum(amount: number, isCrit: boolean, isMiss: boolean) {
+    const { x, y } = this
+    this.show(amount > 0 ? String(Math.round(amount)) : '', KINDS[isCrit ? 'crit' : isMiss ? 'miss' : 'hurt'])
+    set(this as Display, { alpha: 1, visible: true })
+    this.scale.set(1)
+    const way = Tween.get(this as Display)
+    if (isCrit)
+      way
+        .to({ x: x + 60 * RandomUtils.randomWave(), y: y - 100, scaleX: 1.5, scaleY: 1.5 }, 110)
+        .to({ y: y - 70, scaleX: 0.7, scaleY: 0.7 }, 450)
+    else way.to({ x: isMiss ? x : x + 80, y: y - 100 }, 500)
+    way.call(this.onTweenComplete, this)
+  }
+  private onTweenComplete() {
+    this.removeFromParent()
+    pool.push(this)
   }
   /** Returns how wide it grows. */
   private write(text: string, digits: Texture, type: NonNullable<Look['type']>) {
@@ -84,6 +103,7 @@ class HurtTextView extends Display {
 
 const ROW = 45
 const pool: HurtTextView[] = []
+export const takeNumber = () => pool.pop() ?? new HurtTextView()
 /** The numbers over one figure: the newest speaks, the earlier ones shrink above it. */
 class Column extends Display {
   private shown: HurtTextView[] = []
@@ -93,7 +113,7 @@ class Column extends Display {
       Tween.removeTweens(one.scale) // it may still be coming up
       Tween.get(one as Display).to({ y: -ROW * (1 + i * 0.75), scaleX: size, scaleY: size }, 50)
     }
-    const one = this.addChild(pool.pop() ?? new HurtTextView())
+    const one = this.addChild(takeNumber())
     this.shown.push(one)
     one.show(text, KINDS[kind])
     set(one as Display, { x: 0, y: 0, alpha: 1, visible: true })

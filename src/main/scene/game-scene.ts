@@ -1,8 +1,9 @@
+import { takeNumber } from '#battle/playback/numbers'
 import { Scene } from '#battle/scene/scene'
 import type { Display } from '#engine/display'
 import { STAGE } from '#engine/stage'
 import { Ease, Tween } from '#engine/tween'
-import { Image, Label, NumberLine } from '#kit'
+import { Image, Label } from '#kit'
 import type { MapRow } from '#main/campaign/campaign.tables'
 import { isNight, NIGHT } from '#main/screen/daylight'
 import { Setup } from '#res'
@@ -125,17 +126,8 @@ export class GameScene extends Scene {
   }
   /** A number that rises over whoever was hit. */
   showHurt({ attackValue, isCrit, isMiss }: Hit, target: Walker) {
-    const x = target.x + Math.random() * 60 - 30
-    const y = target.y - target.roleHeight() - 20
-    const sign = isMiss
-      ? set(new Label(), { text: '闪避', styleName: 'name', size: 34, ground: 'scene' })
-      : set(new NumberLine(), { skin: 'common_json.numberline_red', value: `-${attackValue}`, interval: -6 })
-    this.topContainer.addChild(sign)
-    sign.position.set(x - sign.width / 2, y)
-    sign.scale.set(target.isHero ? 0.9 : isCrit ? 1.8 : 1.3)
-    Tween.get(sign)
-      .to({ y: y - 60 }, 500, Ease.cubic.out)
-      .to({ alpha: 0 }, 200)
-      .call(() => sign.destroy())
+    const number = this.topContainer.addChild(takeNumber())
+    number.position.set(target.x, target.y - target.roleHeight())
+    number.setNum(attackValue, isCrit, isMiss)
   }
 }
