@@ -55,7 +55,6 @@ export class MainMenuView extends panel(MainMenuViewUI) {
     super.onOpen()
     this.tellPlaces()
     ModuleMgr.incomeModule?.askOfflineInfo()
-    DB.ins.legionMainDB?.setNoticePush()
   }
   /** Where drops fly to. */
   private tellPlaces() {

@@ -44,16 +44,17 @@ beforeEach(() => {
 
 test('an announcement whose code is on its way opens nowhere once its reader has left the camp', async () => {
   become(OFFICE.member)
+  legionMainDB.setNoticePush(true)
   mvc.open('LegionMainView')
   await shown('LegionMainView')
   mvc.closeView('LegionMainView')
-  legionMainDB.isFirst = true
+  clock.nowServerSecond += DAY // he has stayed in the game over midnight
   mvc.open('LegionMainView')
   mvc.closeView('LegionMainView')
   await import('./office.views')
   await pass(500)
   expect([!!mvc.getView('LegionHallChangeNotice')?.isOpen, legionMainDB.isFirst], 'he reads it when he is back').toEqual([false, true])
-  legionMainDB.isFirst = false
+  legionMainDB.setNoticePush(true)
 })
 
 test('the screens follow the membership: what only members see closes with it', async () => {
@@ -176,6 +177,7 @@ test('the levels asked of recruits go round; the wish is sent as shown', async (
 })
 
 test('the announcement shows once a day to each player of a device', () => {
+  clock.nowServerSecond += DAY
   const isFirst = (playerId: number) => {
     player.playerId = playerId
     legionMainDB.setNoticePush()

@@ -60,6 +60,7 @@ export class LegionMainView extends panel(LegionMainViewUI) {
   }
   override onOpen() {
     super.onOpen()
+    DB.ins.legionMainDB.setNoticePush()
     if (DB.ins.legionMainDB.isFirst) mvc.open('LegionHallChangeNotice')
   }
   override onClose() {
