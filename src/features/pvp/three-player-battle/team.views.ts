@@ -230,9 +230,10 @@ export class ThreeBattleZuDuiView extends panel(layouts.ThreeBattleArrayViewUI) 
   override draw() {
     const { ui } = this
     const { myTeamInfo: members } = db.myTeamInfo
-    // Somebody may have come or gone since.
+    // Somebody may have come or gone since, and the captain has put them in another order.
     const ids = members.map(({ id }) => id)
-    this.order = [...this.order.filter((id) => ids.includes(id)), ...ids.filter((id) => !this.order.includes(id))]
+    const mine = db.myIsCap ? this.order : []
+    this.order = [...mine.filter((id) => ids.includes(id)), ...ids.filter((id) => !mine.includes(id))]
     for (const [i, item] of [ui.item1, ui.item2, ui.item3].entries()) {
       const member = members.find(({ id }) => id === this.order[i])
       item.visible = !!member

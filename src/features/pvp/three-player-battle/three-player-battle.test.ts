@@ -107,7 +107,7 @@ test('a team that asks for more than the player has, or that he has asked, gets 
   expect([...said, asked('ThreeTogetherApply')]).toEqual(['您不符合该队伍的审核条件', '已申请该队伍', '您当前已有队伍', 0])
 })
 
-test('seats are swapped by the captain, and saved once they have changed', async () => {
+test('seats are swapped by the captain, saved once they have changed, and followed by the others', async () => {
   team(OWN, SECOND)
   mvc.open('ThreeBattleZuDuiView')
   const { ui } = await shown<ThreeBattleZuDuiView>('ThreeBattleZuDuiView')
@@ -121,6 +121,12 @@ test('seats are swapped by the captain, and saved once they have changed', async
     ['当前阵容未改变', '保存成功'],
     [SECOND, OWN],
   ])
+  team(SECOND, THIRD, OWN)
+  mvc.open('ThreeBattleZuDuiView')
+  const looker = await shown<ThreeBattleZuDuiView>('ThreeBattleZuDuiView')
+  team(SECOND, OWN, THIRD)
+  pass(200)
+  expect([looker.ui.item2.nameLb.text, looker.ui.btn3.visible], 'what the captain has saved').toEqual(['n1', false])
 })
 
 test('opponents of an earlier list are gone as soon as others are asked for', () => {
