@@ -205,7 +205,7 @@ export class ThreeBattleModule extends Module {
     if (!this.mayForm() || !this.mayLead()) return
     const sign = () => MsgFun.threeTogether_ThreeTogetherSignUp(() => tip('报名成功'))
     if (db.isFull) sign()
-    else ask('队伍尚未满员，开战时由江湖义士补齐。报名后不可更改队员，是否报名？', { yes: sign })
+    else ask('队伍尚未满员，开战时由江湖义士补齐。报名后不可再踢出或退出，是否报名？', { yes: sign })
   }
   setPosition = (seats: string) =>
     MsgFun.threeTogether_ThreeTogetherSetPos(seats, ({ pos }) => {
