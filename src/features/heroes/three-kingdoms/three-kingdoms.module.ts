@@ -123,8 +123,8 @@ export class ThreeKModule extends Module {
   }
   private drawn(piece: Piece) {
     if (!mvc.getView('ThreeKView')?.isOpen) return this.stop()
-    if (db.checkIsContinue(piece)) return this.draw(true)
-    this.decide(piece)
+    if (db.checkIsContinue(piece)) this.draw(true)
+    else this.decide(piece)
     ModuleMgr.popitemModule.delayPopExtral()
   }
   private decide(piece: Piece) {

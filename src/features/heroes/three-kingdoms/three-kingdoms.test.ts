@@ -158,6 +158,9 @@ test('a thousand pages turn by themselves through cuts, refusals and a full bag'
   expect(5000 - player.bag[INK]!, 'each page is paid once').toBe(drawn)
   expect([stops > 20, book().equips.length, player.values[TREASURE]! > 0]).toEqual([true, 11, true])
   expect(db.secondMsg?.equips).toEqual(book().equips)
+  open.mockClear()
+  ModuleMgr.popitemModule.delayPopExtral()
+  expect(open, 'what lay between the pages was shown with each').not.toHaveBeenCalled()
   open.mockRestore()
 })
 
