@@ -105,6 +105,7 @@ export class CrazyChampionRankWin extends CommonRewardRankWin {
   static override NAME = 'CrazyChampionRankWin'
   override init() {
     super.init()
+    this.ui.roleRank.noneLb.text = '请静待活动开启'
     mvc.on('CRAZY_RANK_INFO', this.showRanking, this)
   }
   override setItemRender() {
@@ -130,7 +131,7 @@ export class CrazyChampionRankWin extends CommonRewardRankWin {
     this.rank.showView()
     for (const { rank, playerId, level, loadstagt: loadStage } of list)
       if (playerId && rank < 4) this.ui.roleRank[`titleTxt${rank as 1}`].text = `Lv.${level}${titleOf({ loadStage })}`
-    this.ui.roleRank.rankLb.text = list.length ? `我的排名：${mine?.rank || '未上榜'}` : '请静待活动开启'
+    this.ui.roleRank.rankLb.text = `我的排名：${mine?.rank || '未上榜'}`
   }
   override setRankData() {
     const { list, tipLb } = this.ui.rewardRank
