@@ -195,8 +195,9 @@ test('from the first day to the last: what the player is shown, is given and has
   await soon(() => expect(shop.numLb.text).toBe(`${has(KNOT)}`))
   dismiss()
 
-  const { roleRank } = await openWindow<HongYanRankView>('HongYanRankView')
+  const { roleRank, rewardRank } = await openWindow<HongYanRankView>('HongYanRankView')
   await soon(() => expect(roleRank.powerTxt.text).toBe(`好感度：${db.love}`))
+  expect(rewardRank.myBox.visible, 'whoever turned to the rewards before the answer sees his own').toBe(true)
   const { rank } = db.getMyRankData()!
   expect(roleRank.rankLb.text).toBe(`我的排行：${rank}`)
   const { reward } = db.getMyRankTabs(rank)!

@@ -162,6 +162,7 @@ export class HongYanRankView extends CommonRewardRankWin {
     const list = db.rankList.map((one) => ({ ...one, score: one.love, office: one.serverName }))
     this.rank.setData({ list, len: db.getMaxRank() - 1, str: '好感度：', myStr: db.love && `好感度：${db.love}` })
     this.rank.showView()
+    this.setRankData() // he may have turned to it before the answer
   }
   override setRankData() {
     const { list, tipLb } = this.ui.rewardRank
