@@ -112,7 +112,7 @@ export class BattleFlagSelectView extends wearWin({ title: '战旗列表' })<num
           look: { label: '查 看', tap: () => mvc.open('BattleFlagInfoView', flagId) },
         }
       }),
-      none: '暂无战旗，集齐碎片可合成',
+      none: '暂无可更换',
       go: { label: '前 往', tap: () => mvc.open('TreasureMainView', 1) },
     }
   }
