@@ -314,13 +314,14 @@ export const PROPS = {
   feastDais: (w: number, h: number, { color = '#b9301f' } = {}) =>
     layer(w, h, (x) => {
       const t = tools(x)
-      const [c, ry] = [w / 2, h * 0.34]
+      const [c, ry, deep] = [w / 2, h * 0.34, h * 0.12]
+      const low = h - ry - deep - 3
       t.fill(disc(c, h - ry * 0.9, c - 4, ry * 0.86), 'rgba(20,6,2,.4)')
       for (const [k, y, tone] of [
-        [1, h - ry - 12, '#8a4a28'],
-        [0.86, h - ry - 12 - h * 0.13, '#a85a30'],
+        [1, low, '#8a4a28'],
+        [0.86, low - h * 0.13, '#a85a30'],
       ] as const) {
-        const [rx, r2, deep] = [(c - 8) * k, ry * k, h * 0.12]
+        const [rx, r2] = [(c - 8) * k, ry * k]
         const side = P(`M${c - rx} ${y}L${c - rx} ${y + deep}A${rx} ${r2} 0 0 0 ${c + rx} ${y + deep}L${c + rx} ${y}Z`)
         t.cut(side, tone, {
           rim: 2.4,
