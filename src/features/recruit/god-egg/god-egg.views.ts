@@ -95,6 +95,6 @@ export class GodEggRecordView extends panel(GodEggRecordViewUI) {
       who: this.kind === ALL ? playerName : '',
       items: rewards,
     }))
-    this.ui.noneLb.visible = !records?.length
+    this.ui.noneLb.visible = records?.length === 0
   }
 }
