@@ -39,9 +39,14 @@ export class TreasureView extends page(TreasureViewUI) {
     btnScore.skin = this.type === LUCK ? 'treasure_json.cards' : 'treasure_json.luck'
     btnScore.setClickHandler(() => (this.type === LUCK ? mvc.open('TreasureCardCallView') : mvc.open('TreasureCallView', this.type)))
   }
+  override onTabOpen() {
+    super.onTabOpen()
+    ModuleMgr.treasureModule.getInfo(db.getDrawIdToGetInfo(this.type))
+  }
   override draw() {
     const { ui, type } = this
     const info = db.infoOf(type)
+    for (const one of [ui.promise, ui.btnWish, ui.imgShow, ui.boxScore]) one.visible = !!info
     if (!info) return
     const wish = db.getWishTabData()
     const isReady = type !== LUCK || !!wish

@@ -47,7 +47,12 @@ export class TreasurePreview extends poolWin('奖励预览', (type: number) => d
   static NAME = 'TreasurePreview'
 }
 const end = () => db.getInfo(ARTIFACTS)?.nextActStartTime
-export class TreasureAchieveView extends prizeWin(TaskLine, { title: '寻宝成就', end, lines: db.getAchTabShowList }) {
+export class TreasureAchieveView extends prizeWin(TaskLine, {
+  title: '寻宝成就',
+  end,
+  lines: db.getAchTabShowList,
+  asks: () => ModuleMgr.treasureModule.treasureTaskInfo(),
+}) {
   static NAME = 'TreasureAchieveView'
 }
 export class TreasureGiftView extends prizeWin(NamedPack, { title: '添宝礼包', end, lines: db.getGiftList }) {
