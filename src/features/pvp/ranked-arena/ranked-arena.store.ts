@@ -35,7 +35,7 @@ export class NewArenaDB {
   likeState = 0
   /** Whom he may challenge now. */
   matchInfo: ArenaEntry[] = []
-  reportDatas: Reply<'DI_ARENA_FIGHT_RECORD_INFO'>['rankingDatas'] = []
+  reportDatas?: Reply<'DI_ARENA_FIGHT_RECORD_INFO'>['rankingDatas']
   /** Against whom he fights, or has fought last. */
   targetInfo?: ArenaEntry
   /** Who fights for the first three players. */

@@ -97,7 +97,7 @@ const NewArenaRankView = (): Leaf => {
   const draw = () => {
     const { rankingDatas = [], player } = db
     ui.rankList.dataSource = rankingDatas.map((entry, i) => told({ ...entry, rank: i + 1 }))
-    tellNone(ui.noneBox, rankingDatas.length ? '' : '暂无排行信息')
+    tellNone(ui.noneBox, db.rankingDatas?.length === 0 ? '暂无排行信息' : '')
     const { rank, text } = ownPlace()
     layouts.drawRanked(ui.myInfo, player ? told(player) : { rank, name: '', power: '', score: '' })
     ui.myInfo.none.visible = !!text
@@ -185,8 +185,8 @@ export class NewArenaReportView extends panel(layouts.NewArenaReportViewUI) {
   }
   override draw() {
     const { playerInfo } = DB.ins
-    const reports = [...db.reportDatas].sort((a, b) => b.time - a.time)
-    tellNone(this.ui.noneBox, reports.length ? '' : '暂无比赛记录')
+    const reports = [...(db.reportDatas ?? [])].sort((a, b) => b.time - a.time)
+    tellNone(this.ui.noneBox, db.reportDatas?.length === 0 ? '暂无比赛记录' : '')
     this.ui.contentList.dataSource = reports.map((report) => {
       const { time, win, type, opponentPlayerId: id, opponentPlayerName: name, head, scoreUpdate, pkgId } = report
       return {
