@@ -38,6 +38,15 @@ export const FORMATION = {
         x.fill()
       }
     }),
+  /** The seals of two camps, one over the other. */
+  campPair: (w: number, h: number, { camps }: { camps: readonly number[] }) =>
+    layer(w, h, (x) => {
+      const seal = w * 0.64
+      for (const [i, camp] of camps.entries()) {
+        const { name, color } = Object.values(CAMP)[camp - 1]!
+        x.drawImage(stamp(name, seal, { color }), i * (w - seal), i * (h - seal), seal, seal)
+      }
+    }),
   /** Camps in a ring: an arrow leads from each to the one that it beats. */
   campRing: (w: number, h: number, { camps }: { camps: readonly number[] }) =>
     layer(w, h, (x) => {

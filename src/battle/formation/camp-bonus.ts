@@ -34,9 +34,12 @@ export const stepOf = ({ camp, condition }: CampAttrRow, heroes: Heroes) =>
   Object.keys(condition)
     .map(Number)
     .findLast((threshold) => isActiveCampAttr(threshold, camp, heroes)) ?? 0
-/** The bonus that stands for a team: that of all camps, else the one with the most heroes. */
-export const mainBonusOf = (heroes: Heroes) =>
-  campAttrRows()
+/** What stands for a team: the bonus of all camps, else the one with the most heroes, or both where two camps bring as many. */
+export const mainBonusesOf = (heroes: Heroes) => {
+  const active = campAttrRows()
     .map((row) => ({ row, step: stepOf(row, heroes) }))
     .filter(({ step }) => step)
-    .sort((a, b) => b.row.camp.length - a.row.camp.length || b.step - a.step)[0]?.row
+    .sort((a, b) => b.row.camp.length - a.row.camp.length || b.step - a.step)
+  const [first] = active
+  return active.filter(({ row, step }) => row === first?.row || (row.camp.length === 1 && step === first?.step)).map(({ row }) => row)
+}

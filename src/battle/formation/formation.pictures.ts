@@ -22,8 +22,12 @@ export const formationPictures = pictures({
   'arraying_json.arraying_img11': ['stamp', 40, 40, { text: '连', color: '#2c6796' }],
   'arraying/*.png': (icon) => ['formation', 92, 92, { icon }],
   'campAttr_json.campAttr_campLine*': (camp) => ['camp', 38, 38, { camp: Number(camp) }],
-  'campAttr_json.campAttr_campBig*': (row) =>
-    row === '7' ? ['stamp', 76, 76, { text: '万象', color: '#7a4a9a' }] : ['camp', 76, 76, { camp: Number(row) }],
+  // Of a bonus, or of two that count as much.
+  'campAttr_json.campAttr_campBig*': (rows) => {
+    if (rows === '7') return ['stamp', 76, 76, { text: '万象', color: '#7a4a9a' }]
+    const camps = rows.split('_').map(Number)
+    return camps.length > 1 ? ['campPair', 76, 76, { camps }] : ['camp', 76, 76, { camp: camps[0]! }]
+  },
   'campAttr_json.campAttr_ke1': ['campRing', 180, 180, { camps: RINGS[0] }],
   'campAttr_json.campAttr_ke2': ['campRing', 180, 180, { camps: RINGS[1] }],
   'campAttr_json.campAttr_actived': ['stamp', 56, 56, { text: '激活', color: '#3f8468' }],

@@ -6,7 +6,7 @@ import { AttributeUtils } from '#state/attribute-utils'
 import { DB } from '#state/db'
 import { getMainIns } from '#state/functions.tables'
 import { tip } from '#state/say'
-import { campsOf, type Heroes, mainBonusOf, stepOf } from './camp-bonus'
+import { campsOf, type Heroes, mainBonusesOf, stepOf } from './camp-bonus'
 import type { Standing } from './lineups'
 import {
   ArrayingBeautyViewUI,
@@ -38,8 +38,8 @@ export class CampFighterNumBox {
       const camp = camps[n - 1]
       ui[`imgCampLine${n}`].skin = camp ? `campAttr_json.campAttr_campLine${camp}` : ''
     }
-    const bonus = mainBonusOf(heroes)
-    ui.imgCampIcon.skin = bonus ? `campAttr_json.campAttr_campBig${bonus.id}` : ''
+    const bonuses = mainBonusesOf(heroes).map(({ id }) => id)
+    ui.imgCampIcon.skin = bonuses.length ? `campAttr_json.campAttr_campBig${bonuses.slice(0, 2).join('_')}` : ''
   }
   destroy() {
     this.ui.destroy()
