@@ -16,6 +16,8 @@ const TabUI = layout(100, 120, [
   },
 ])
 const field = () => image('common_json.common_bottom', { x: 0, right: 0, y: 0, bottom: 0 })
+/** Six digits find room. */
+const SUM = 22
 const plus = () => button('', 'common_json.btn_add', { right: -2, y: -2, w: 44, h: 44 })
 
 /** What stays while screens change: the player and two currencies above, the tabs below. */
@@ -48,12 +50,12 @@ export const MainTopViewUI = layout(
       moneyBox: box({ right: 14, y: 16, w: 338, h: 42 }, [
         box({ x: 12, y: 0, w: 150, h: 40 }, [
           field(),
-          { yinbi_IconS: icon(46, { x: -14, y: -3 }), yinbiNumS: price('', { x: 34, w: 80, h: 38 }) },
+          { yinbi_IconS: icon(46, { x: -14, y: -3 }), yinbiNumS: price('', { x: 23, w: 90, h: 38, size: SUM }) },
           { imgAdd2S: plus(), coinRed: redDot({ right: -10, y: -10, w: 26, h: 26 }) },
         ]),
         box({ x: 188, y: 0, w: 150, h: 40 }, [
           field(),
-          { yuanbao_IconS: icon(46, { x: -14, y: -3 }), yuanbaoNumS: price('', { x: 34, w: 80, h: 38 }) },
+          { yuanbao_IconS: icon(46, { x: -14, y: -3 }), yuanbaoNumS: price('', { x: 23, w: 90, h: 38, size: SUM }) },
           { btncharge: plus(), chargeRed: redDot({ right: -10, y: -10, w: 26, h: 26 }) },
         ]),
       ]),

@@ -321,8 +321,8 @@ export class MainTopView extends panel(MainTopViewUI) {
     const right = second > 0 ? second : GD.Value_CCY
     ui.yinbi_IconS.skin = ImgUrlUtil.getMiddleItemById(left)
     ui.yuanbao_IconS.skin = ImgUrlUtil.getMiddleItemById(right)
-    ui.yinbiNumS.text = StringUtils.numberToShortString(DB.ins.bagDB.getItemNumById(left))
-    ui.yuanbaoNumS.text = StringUtils.numberToShortString(DB.ins.bagDB.getItemNumById(right))
+    ui.yinbiNumS.text = String(DB.ins.bagDB.getItemNumById(left)) // whoever pays counts: only what finds no room is shortened
+    ui.yuanbaoNumS.text = String(DB.ins.bagDB.getItemNumById(right))
     ui.imgAdd2S.visible = left === GD.Value_coin && !!spots.get('top/coin')
     ui.coinRed.visible = ui.imgAdd2S.visible && isRed('top/coin')
     ui.btncharge.visible = right === GD.Value_CCY && !!ModuleMgr.rechargeModule && DB.ins.isShowCharge()
