@@ -44,7 +44,9 @@ export class ChallengePrimeView extends panel(challengePrimeViewUI) {
     const { ui } = this
     const rows = DB.ins.taskDB.getStageRewards().slice(0, FIRST)
     ui.list.dataSource = rows
-    drawRate(ui, rows.filter(({ state }) => state === 'take' || state === 'done').length, rows.length)
+    const reached = rows.filter(({ state }) => state === 'take' || state === 'done').length
+    drawRate(ui, Math.max(0, reached - 1), rows.length - 1) // from the middle of the first to that of the last
+    ui.rateLb.text = `${reached}/${rows.length}`
     const next = rows.find(({ state }) => state !== 'done')
     ui.btnGo.disabled = !next
     if (next) setButton(ui.btnGo, next)
