@@ -77,7 +77,8 @@ export class ArrayingBeautyView extends panel(ArrayingBeautyViewUI)<number> {
       const group = beautyDB.findGroupIndex(id)
       return isOn(id, group) ? 0 : group || Number.POSITIVE_INFINITY
     }
-    this.ui.list.dataSource = all.sort((a, b) => rank(a) - rank(b) || 0).map((one) => this.rowOf(one, isOn))
+    const place = ({ id }: Beauty) => beautyDB.mutualInfo[beautyDB.findGroupIndex(id)]?.indexOf(id) ?? 0 // who leads comes first
+    this.ui.list.dataSource = all.sort((a, b) => rank(a) - rank(b) || place(a) - place(b)).map((one) => this.rowOf(one, isOn))
   }
   private rowOf(
     { id, mutualHeadIcon: icon, skillName, skillLv, skillId }: Beauty,
