@@ -44,6 +44,16 @@ test('the same seed gives the same fight, wounds stay, and what takes too long i
   expect([report.whoWin, left[2]! > 0, report.rounds.length]).toEqual([1, true, 2])
 })
 
+test('heroes of one camp, or one of each, have the life that the window of camps promises', () => {
+  const lifeOf = (...tids: number[]) => {
+    const warriors = tids.map((tid, i) => ({ tid, position: i + 1, level: 50, star: 1 }))
+    return fight(1, { warriors }, { warriors: [warriors[0]!] }).report.fighters[0]!.maxHp
+  }
+  const alone = lifeOf(201)
+  const shares = [lifeOf(201, 202), lifeOf(201, 202, 203), lifeOf(201, 202, 203, 204, 205), lifeOf(201, 101, 301, 401, 501)]
+  expect(shares.map((life) => Math.round((100 * life) / alone))).toEqual([105, 110, 120, 115])
+})
+
 test('whatever a fight shows has its rows', () => {
   const missing: string[] = []
   const check = (what: string, row?: object) => row || missing.push(what)

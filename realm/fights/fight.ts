@@ -24,7 +24,7 @@ import {
   STRONGER,
   UNBOWED,
 } from './skills'
-import { attributesOf, powerOfAttributes } from './strength'
+import { attributesOf, bondOf, powerOfAttributes } from './strength'
 
 export interface Warrior {
   tid: number
@@ -36,6 +36,8 @@ export interface Warrior {
   level: number
   star: number
   pid?: number
+  /** A linked spirit's is that of his partner. */
+  camp?: number
   skin?: number
   breach?: number
   /** The class to which his skill has been quenched. */
@@ -139,11 +141,13 @@ class Fight {
     private readonly teams: Record<Side, Team>,
   ) {
     this.random = rng(seed)
-    this.units = ([PLAYER, ENEMY] as const).flatMap((side) =>
-      teams[side].warriors.map((warrior): Unit => {
+    this.units = ([PLAYER, ENEMY] as const).flatMap((side) => {
+      const { warriors } = teams[side]
+      const bond = bondOf(warriors.map(({ tid, npcId, camp = fighter[tid]!.camp }) => (npcId ? undefined : camp))) // soldiers have no camp
+      return warriors.map((warrior): Unit => {
         const attributes = warrior.attributes ?? attributesOf(warrior)
         const { [LIFE]: life = 1, [ATTACK]: attack = 1, [DEFENCE]: defence = 0, [SPEED]: speed = 0 } = attributes
-        const share = (id: number) => (attributes[id] ?? 0) / 10_000
+        const share = (id: number) => ((attributes[id] ?? 0) + (bond[id] ?? 0)) / 10_000
         const maxHp = Math.round(life * (1 + share(MORE_LIFE)))
         const hp = Math.round(maxHp * (warrior.health ?? 1))
         const id = warrior.position + (side === ENEMY ? 100 : 0)
@@ -165,8 +169,8 @@ class Fight {
           step: SKILL_STEPS.filter(({ lv, flv }) => (warrior.breach ?? 0) >= lv && (warrior.refined ?? 1) >= flv).length - 1,
           buffs: new Map(),
         }
-      }),
-    )
+      })
+    })
   }
   /** In the order of their cells. */
   private alive = (side: Side) => this.units.filter((one) => one.side === side && one.hp > 0).sort((a, b) => a.position - b.position)

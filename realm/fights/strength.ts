@@ -1,5 +1,7 @@
+import { MIXED, reached } from '#battle/formation/camps'
 import { grow } from '#features/heroes/roster/grow'
 import { attrName } from '../tables/attrName'
+import { campAttr } from '../tables/battle/campAttr'
 import { fighter } from '../tables/fighter'
 import { generalBreach, generalStar } from '../tables/heroes/generals'
 
@@ -28,3 +30,10 @@ export const strengthened = <W extends Raised & { attributes?: readonly number[]
     return attrName[id]?.rate === 1 ? value + more : value * (1 + more / 10_000)
   }),
 })
+/** The shares that heroes gain by the camps of their team, as its window tells. */
+export const bondOf = (camps: readonly (number | undefined)[]) => {
+  const shares: Record<number, number> = {}
+  for (const row of Object.values(campAttr))
+    for (const { id, num } of row.condition[reached(row, camps, campAttr[MIXED])]?.attr ?? []) shares[id] = (shares[id] ?? 0) + num
+  return shares
+}

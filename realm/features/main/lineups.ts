@@ -16,7 +16,7 @@ import { grownArtifacts } from '../gear/artifacts'
 import { flagOf } from '../gear/battle-flags'
 import { attendantsOf } from '../gear/beauties'
 import { deputyOf } from '../gear/deputies'
-import { grownOf, type Hero, heroes, hindrances, keepers, leavers } from '../heroes/heroes'
+import { campOf, grownOf, type Hero, heroes, hindrances, keepers, leavers } from '../heroes/heroes'
 import { leadOnce } from './guides'
 
 type Lineup = Reply<'LINEUP_GET'>['lineups'][number]
@@ -69,7 +69,7 @@ export const warriorOf = (me: { player: Player }, hero: Hero, position: number):
   const { pid, attributes } = hero
   const refined = hero.skillRefine?.find(({ key }) => key === 1)?.value
   const own = { refined, attributes, flag: flagOf(me, hero), deputy: deputyOf(me, hero) }
-  return { ...grownOf(hero), pid, position, skin: hero.wearSkin, ...own }
+  return { ...grownOf(hero), pid, position, camp: campOf(me, hero), skin: hero.wearSkin, ...own }
 }
 ranks.teamsOf = (me, type) => {
   const chosen = artifactsFor(me, type)

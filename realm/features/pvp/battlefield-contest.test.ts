@@ -37,11 +37,11 @@ test('first the warlord, then the others: whoever is robbed loses what the robbe
 
   on(5)
   expect(fight(BOSS, '1')).toEqual(REFUSED)
-  const all = () => ranking().rankList.reduce((sum, one) => sum + one.score, 0)
-  const [before, total, [first]] = [score(), all(), targets()]
+  const [before, [first]] = [score(), targets()]
   const result = rob(first!.playerId)
   const gain = result === 1 ? Math.round(first!.totalScore * 0.1) : 0
-  expect([score() - before, Math.abs(all() - total) < 1]).toEqual([gain, true])
+  const lost = 0 - ((world.ours.battlefield as Record<number, number>)[first!.playerId] ?? 0) // it may cost him his place in the ranking
+  expect([score() - before, lost]).toEqual([gain, gain])
   expect(records()).toMatchObject([{ win: result, read: 0, targetName: first!.playerName }])
   if (result === 1) expect(rob(first!.playerId), 'each once a day').toEqual(REFUSED)
 

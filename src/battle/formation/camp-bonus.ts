@@ -1,16 +1,13 @@
 import { type CampAttrRow, campAttrRows, getCampAttr } from '#battle/battle.tables'
 import { getFighter } from '#play/players'
 import { DB } from '#state/db'
+import { MIXED, reached, reaches } from './camps'
 
 /** A team by what its heroes are, and by who they are, where the player has them. */
 export interface Heroes {
   tids: readonly number[]
   pids?: readonly number[]
 }
-/** The bonus for one hero of each camp, and how many camps it takes. */
-const MIXED = 7
-const ONE_OF_EACH = 5
-
 /** A spirit counts for the camp that it is linked to, which only the roster knows. */
 const ownCamp = (pid = 0) => DB.ins.roleDB?.getFighterInfo(pid)?.camp
 /** Lent heroes belong to a camp, too, though they bring no bonus. */
@@ -20,20 +17,11 @@ export const campsOf = ({ tids, pids = [] }: Heroes) =>
     .filter((camp) => camp > 0)
     .sort((a, b) => a - b)
 
-export const isActiveCampAttr = (threshold: number, camps: readonly number[], heroes: Heroes): boolean => {
-  const all = heroes.pids?.map(ownCamp) ?? campsOf(heroes)
-  const count = (camp: number) => all.filter((one) => one === camp).length
-  if (camps.length > 1) return camps.filter((camp) => count(camp) === 1).length >= ONE_OF_EACH
-  const [camp = 0] = camps
-  const mixed = getCampAttr(MIXED)
-  if (mixed?.unact?.includes(camp) && isActiveCampAttr(0, mixed.camp, heroes)) return false
-  return count(camp) >= threshold
-}
-/** The highest step that a bonus has reached, or 0. */
-export const stepOf = ({ camp, condition }: CampAttrRow, heroes: Heroes) =>
-  Object.keys(condition)
-    .map(Number)
-    .findLast((threshold) => isActiveCampAttr(threshold, camp, heroes)) ?? 0
+/** Only who is the player's own brings him a bonus. */
+const counted = (heroes: Heroes) => heroes.pids?.map(ownCamp) ?? campsOf(heroes)
+export const isActiveCampAttr = (threshold: number, camps: readonly number[], heroes: Heroes) =>
+  reaches(threshold, camps, counted(heroes), getCampAttr(MIXED))
+export const stepOf = (row: CampAttrRow, heroes: Heroes) => reached(row, counted(heroes), getCampAttr(MIXED))
 /** What stands for a team: the bonus of all camps, else the one with the most heroes, or both where two camps bring as many. */
 export const mainBonusesOf = (heroes: Heroes) => {
   const active = campAttrRows()
