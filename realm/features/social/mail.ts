@@ -52,6 +52,7 @@ const open = (me: Me, id: number) => tidy(me).find((mail) => mail.id === id) ?? 
 const isDone = ({ isRead, isExtract }: Mail) => isRead > 0 && isExtract > 0
 
 export default answers(PC.MAIL, {
+  MAIL_NOTICE: () => ({}),
   MAIL_LIST: (me) => ({ mails: tidy(me) }),
   MAIL_READ(me, id) {
     open(me, id).isRead = 1

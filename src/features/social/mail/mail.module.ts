@@ -43,7 +43,12 @@ export class MailModule extends Module {
     Net.cmds.on(MsgConst.S_MAIL_EXTRACT, this.mail_MailExtract, this)
   }
   /** Old mails go at midnight. */
-  override takeServer = keepFresh({ ask: () => this.mailListReq() })
+  override takeServer = keepFresh({
+    ask: () => {
+      MsgFun.mail_MailNotice() // the server is to tell of new ones
+      this.mailListReq()
+    },
+  })
   mailListReq = () =>
     MsgFun.mail_MailList(({ mails }) => {
       db.setMails(mails)

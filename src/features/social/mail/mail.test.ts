@@ -37,6 +37,7 @@ beforeEach(() => {
   mails = [mail(1, 1, 1, 50), mail(2, 1, 0, 10, { rewards: gift }), mail(3, 0, 1, 20), mail(4, 0, 0, 30, { title: '' })]
   bagIsFull = false
   ModuleMgr.mailModule.takeServer()
+  pass(50)
   server.asked.length = said.length = 0
 })
 
