@@ -27,13 +27,14 @@ import './legion-battle.pictures'
 const stars = (size: number) => series('star', [0, 1, 2], () => image('legionBattle_json.lgb_star0', { w: size, h: size }))
 
 /** A keep on the map: what stands there, who holds it, and how far it has been taken. */
-export const legionBattlePointUI = layout(256, 286, [
+export const legionBattlePointUI = layout(256, 316, [
   { flagImg: image('legionBattle_json.lgb_flagA', { x: 119, y: 0 }), buildImg: image('legionBattle_json.lgb_buildA', { y: 40 }) },
   { imgSign: image('legionBattle_json.ruin', { x: 168, y: 60, visible: false }) },
   line({ y: 174, w: 130, h: 36, gap: 0 }, stars(36)),
-  box({ y: 206, w: 250, h: 80, skin: 'common_json.common_bottom', rim: [8, 4, 8, 4] }, [
-    { nameLb: name('', { y: 0, w: 232, h: 32, size: 23 }) },
-    { powerLb: text('', { y: 34, w: 232, size: 21, align: 'center' }) },
+  box({ y: 206, w: 250, h: 110, skin: 'common_json.common_bottom', rim: [8, 4, 8, 4] }, [
+    { legionLb: hint('', { y: 0, w: 232, align: 'center', size: 21 }) },
+    { nameLb: name('', { y: 28, w: 232, h: 32, size: 23 }) },
+    { powerLb: text('', { y: 62, w: 232, size: 21, align: 'center' }) },
   ]),
   strip({ x: 10, y: 132, w: 42, h: 42 }, { numLb: price('', { w: 42 }) }),
 ])

@@ -4,6 +4,7 @@ import { legionBattelDetailViewUI, legionBattleChallengeViewUI, legionBattleView
 import { WarMap } from './war-map'
 
 sampleRows({ fighter })
+const server = '[S999 桃园结义]'
 const war = (taken: readonly number[], isOwn: boolean) => {
   const ui = new legionBattleViewUI()
   ui.maskBox.visible = false
@@ -18,12 +19,13 @@ const war = (taken: readonly number[], isOwn: boolean) => {
     for (const [k, star] of [point.star0, point.star1, point.star2].entries())
       star.skin = `legionBattle_json.lgb_star${challenge > k ? 1 : 0}`
     point.numLb.text = String(i + 1)
+    point.legionLb.text = server
     point.nameLb.text = player
     point.powerLb.text = '战:128650000'
   }
   ui.nameLeft.text = '桃园结义军团'
   ui.nameRight.text = '虎牢关前群雄'
-  ui.serveL.text = ui.serveR.text = '[S999 桃园结义]'
+  ui.serveL.text = ui.serveR.text = server
   ui.starLN.text = 'x 99'
   ui.starRN.text = 'x 87'
   ui.numLb.text = '挑战次数：<font color="#6dc9a4">5</font>'

@@ -21,6 +21,7 @@ const GOOD = '4c8b72'
 const RED = 'a5281d'
 const short = StringUtils.numberToShortString
 const starOf = (isTaken: boolean) => `legionBattle_json.lgb_star${isTaken ? 1 : 0}` as const
+const serverText = (name?: string) => (name ? `[${name}]` : '')
 const leftText = () => `挑战次数：${colored(db.leftNum, GOOD)}`
 
 /** The war of two legions: a land with the keeps of one of them, or the eve of the next war. */
@@ -76,8 +77,8 @@ export class LegionBattleView extends panel(legionBattleViewUI) {
     ui.versusBox.visible = !!info?.enemyGroupName
     ui.nameLeft.text = info?.groupName ?? ''
     ui.nameRight.text = info?.enemyGroupName ?? ''
-    ui.serveL.text = info?.serverName ? `[${info.serverName}]` : ''
-    ui.serveR.text = info?.enemyServerName ? `[${info.enemyServerName}]` : ''
+    ui.serveL.text = serverText(info?.serverName)
+    ui.serveR.text = serverText(info?.enemyServerName)
     ui.starLN.text = `x ${info?.legionHegemonyStar ?? 0}`
     ui.starRN.text = `x ${info?.enemyLegionHegemonyStar ?? 0}`
     ui.listRank.dataSource = PODIUM.map((place): Hero => {
@@ -123,6 +124,7 @@ export class LegionBattleView extends panel(legionBattleViewUI) {
     point.buildImg.skin = `legionBattle_json.lgb_${isRuin ? 'break' : 'build'}${side}`
     point.imgSign.visible = isRuin
     point.numLb.text = String(id + 1)
+    point.legionLb.text = serverText(this.isEnemy ? db.info?.enemyServerName : db.info?.serverName)
     point.nameLb.text = playerName
     point.powerLb.text = `战:${fightValue}`
     for (const [k, star] of [point.star0, point.star1, point.star2].entries()) star.skin = starOf(challenge > k)
