@@ -1,8 +1,9 @@
+import { TimeUtils } from '#base'
 import { PASS } from '#features/commerce/battle-pass/kinds'
 import { drawTracks } from '#features/commerce/battle-pass/tracks'
 import { page, panel } from '#framework/live'
 import { ModuleMgr } from '#mvc'
-import { goal, inOrder } from '#play'
+import { countdown, goal, inOrder } from '#play'
 import { DB, rowsOf } from '#state'
 import { TabPages } from '#windows/tab-win'
 import { getLandWarBPTask } from './land-war.tables'
@@ -69,6 +70,7 @@ export class LandWarBPMainView extends panel(LandWarBPMainViewUI) {
     const { tab } = ui
     drawTracks(ui, PASS.landWar)
     ui.passBox.visible = ui.btnAuto.visible = tab.selectedIndex === LEVELS
+    if (tab.selectedIndex === TASKS) countdown(ui.endTime, db.endTime, (left) => `剩余时间：${TimeUtils.format5(left)}`, '剩余时间：已结束')
     tab.items[LEVELS]!.showPoint = db.showBPRp()
     tab.items[TASKS]!.showPoint = db.showBPTaskRp()
   }
