@@ -74,7 +74,7 @@ export const CommonRewardRankUI = layout(612, 842, {
   box2: box([
     { lb1: name('排名', { x: 16, y: 4, w: 130, align: 'left' }), lb2: name('奖励', { x: 160, y: 4, w: 440, align: 'left' }) },
     { list: list(RankRewardItem, { y: 46, h: 742, gap: 6 }) },
-    { myBox: box({ y: 572, h: 140, visible: false }, [text('我的奖励', { y: 0 })]) },
+    { myBox: box({ y: 572, h: 140, visible: false }, { myLb: text('我的奖励', { y: 0, w: 600, align: 'center' }) }) },
     { tipLb: hint('赛季结束后，奖励通过邮件发放', { y: 796 }) },
   ]),
 })

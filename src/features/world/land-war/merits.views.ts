@@ -75,7 +75,8 @@ export class LandWarRankRewardView extends page(CommonRewardRankUI) {
     ui.tipLb.text = '活动结束后排行奖励通过邮件发送'
     ui.list.dataSource = rows.map(({ rank: [first = 0, last], rankingReward: items }) => ({ rank: placesText(first, last), items }))
     const items = bandAt(rows, place)?.rankingReward
-    drawOwnReward(ui, { rank: place ? placesText(place) : '未上榜', items: items ?? [], note: items ? '' : '再接再厉，登榜有赏' })
+    const own = { rank: '奖励', items: items ?? [], note: items ? '' : '再接再厉，登榜有赏' }
+    drawOwnReward(ui, own, `我的排行：${place || '未上榜'}`)
   }
 }
 
