@@ -1,5 +1,6 @@
 import { BattleType } from '#battle/battle-type'
 import type { Hero } from '#play/heroes'
+import type { Item } from '#state/items'
 import type { Standing } from './lineups'
 
 /** What the fight button hands to a feature that begins its fight itself. */
@@ -52,8 +53,8 @@ export class ArrayingViewVO {
   /** The team to begin with, in place of the one that is kept. */
   standing?: Standing
   asks?: readonly Ask[]
-  /** Heroes who do better than others in this fight, and a window that tells how much better. */
-  favoured?: { heroes: readonly number[]; tell: () => void }
+  /** Heroes who do better than others in this fight, by how much, and a window that tells so. */
+  favoured?: { heroes: readonly number[]; addAttr: readonly Item[]; tell: () => void }
   /** Who can't fight now: below 0 he is on guard, above it he rests until that server second. */
   busy?: (pid: number) => number
   /** Ends the rest of a hero who is tapped. */

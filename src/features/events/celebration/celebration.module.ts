@@ -56,7 +56,7 @@ fights.add(STAGE, {
 fights.add(BEAST, {
   title: '七日庆典BOSS战',
   func: PC.SEVEN_DAYS_CELE6,
-  editor: () => ({ favoured: { heroes: db.favoured.heroes, tell: () => mvc.open('ActBossAddWin', db.favoured) } }),
+  editor: () => ({ favoured: { ...db.favoured, tell: () => mvc.open('ActBossAddWin', BEAST) } }),
   enemy: () => db.boss?.name,
   status: (_, damage) => ({ text: toldOf(damage) }),
   news: ({ extraInfo }) => damageNews(extraInfo?.damage ?? 0, db.bossInfo?.bossDamage),

@@ -1,5 +1,6 @@
 import { CallBack, StringUtils } from '#base'
 import { getBattleWave, getMonsterNew, getNpcNew } from '#battle/battle.tables'
+import { BattleType } from '#battle/battle-type'
 import { showFigure } from '#battle/scene/panel-figure'
 import { celebrate, float, swing } from '#cells/feast'
 import { DAYS } from '#cells/feast.layout'
@@ -213,7 +214,7 @@ export class SevenDaysBossView extends panel(SevenDaysBossViewUI) {
     celebrate(ui, 'spark')
     float(ui.roleImg, 0, 6)
     ui.goBtn.setClickHandler(() => module.toBeast())
-    ui.addBtn.setClickHandler(() => mvc.open('ActBossAddWin', db.favoured))
+    ui.addBtn.setClickHandler(() => mvc.open('ActBossAddWin', BattleType.SEVEN_DAYS_CELE_BOSS))
     ui.rankBtn.setClickHandler(() => mvc.open('SevenDaysBossRankWin'))
     ui.rewardBtn.setClickHandler(() => mvc.open('ActRankRewardWin', { tip: MAILED, list: db.getRewards() }))
     ui.taskBtn.setClickHandler(() => DB.ins.isOpenFunc(db.checkFunc(TASKS), true) && mvc.open('SevenDaysTaskWin'))

@@ -7,7 +7,7 @@ import { MsgFun, type Reply } from '#net/messages'
 import { keepEvent, prepareFight } from '#play'
 import { DB, PC } from '#state'
 import './activity-boss.messages'
-import { ActBossDB, damageNews, type Favoured, toldOf } from './activity-boss.store'
+import { ActBossDB, damageNews, toldOf } from './activity-boss.store'
 
 declare module '#names' {
   interface Notices {
@@ -22,7 +22,8 @@ declare module '#names' {
   }
   interface Views extends Record<(typeof views)[number], undefined> {
     ActBossSuccess: BattleCacheData
-    ActBossAddWin: Favoured
+    /** The kind of battle in which they do better. */
+    ActBossAddWin: number
   }
 }
 const views = ['ActBossMainView', 'ActBossTaskWin', 'ActBossRankWin'] as const
@@ -35,7 +36,7 @@ DB.ins.actBossDB = db
 fights.add(BattleType.ACT_BOSS, {
   title: '讨伐',
   func: PC.ACT_BOSS,
-  editor: () => ({ favoured: { heroes: db.favoured.heroes, tell: () => mvc.open('ActBossAddWin', db.favoured) } }),
+  editor: () => ({ favoured: { ...db.favoured, tell: () => mvc.open('ActBossAddWin', BattleType.ACT_BOSS) } }),
   enemy: () => db.funCfg?.name,
   status: (_, damage) => ({ text: toldOf(damage) }),
   // Win or lose, what counts is the damage.

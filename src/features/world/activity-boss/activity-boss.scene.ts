@@ -49,10 +49,7 @@ const show =
     return mvc.getView(name)!.container!
   }
 export const ActBossMainView = show('ActBossMainView')
-export const ActBossAddWin = () => {
-  db.id = 1
-  return show('ActBossAddWin', db.favoured)()
-}
+export const ActBossAddWin = show('ActBossAddWin', BattleType.ACT_BOSS)
 export const ActBossTaskWin = show('ActBossTaskWin')
 export const ActBossRankWin = show('ActBossRankWin')
 const record = { result: 0, extraInfo: { damage: 123_456_789 } as BattleRecord['extraInfo'] }

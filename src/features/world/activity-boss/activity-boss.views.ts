@@ -1,4 +1,6 @@
 import { StringUtils } from '#base'
+import { BattleType } from '#battle/battle-type'
+import { fights } from '#battle/kinds'
 import { fill } from '#cells/feast'
 import { panel } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
@@ -6,7 +8,6 @@ import { DB, PC } from '#state'
 import { drawTimeLeft, prizeWin, TaskLine } from '#windows/prize-win'
 import { damageRankWin, MAILED } from '#windows/rank'
 import { ActBossAddWinUI, ActBossMainViewUI } from './activity-boss.layout'
-import type { Favoured } from './activity-boss.store'
 
 const HELP = 860_001
 const db = DB.ins.actBossDB
@@ -37,7 +38,7 @@ export class ActBossMainView extends panel(ActBossMainViewUI) {
       name: info.topThreeList.find((one) => one.rank === rank)?.name ?? '虚位以待',
     }))
     ui.txtBest.text = `本期最高伤害：${StringUtils.numberToShortString(maxDamage)}`
-    const toBonus = () => mvc.open('ActBossAddWin', db.favoured)
+    const toBonus = () => mvc.open('ActBossAddWin', BattleType.ACT_BOSS)
     ui.roleList.dataSource = db.favoured.heroes.map((tid) => ({ tid, tap: toBonus }))
     ui.sides.dataSource = [
       { icon: 'actBoss_json.heroes', name: '加成', tap: toBonus },
@@ -48,11 +49,11 @@ export class ActBossMainView extends panel(ActBossMainViewUI) {
   }
 }
 
-export class ActBossAddWin extends panel(ActBossAddWinUI)<Favoured> {
+export class ActBossAddWin extends panel(ActBossAddWinUI)<number> {
   static NAME = 'ActBossAddWin'
   override isClickBlank = true
   override draw() {
-    const { heroes, addAttr } = this.param
+    const { heroes = [], addAttr = [] } = fights.of(this.param).editor?.().favoured ?? {}
     this.ui.roleList.dataSource = heroes.map((tid) => ({ tid }))
     this.ui.attrList.dataSource = addAttr
   }
