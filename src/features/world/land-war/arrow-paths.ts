@@ -1,5 +1,5 @@
 import { App, PoolMgr } from '#base'
-import type { Display } from '#engine/display'
+import type { Display, Point } from '#engine/display'
 import { Tween } from '#engine/tween'
 import { Sprite } from '#kit'
 import { set } from '#set'
@@ -14,6 +14,8 @@ const FADE = 100
 export class BasePathArrow extends Sprite {
   /** By how much its picture must be turned to point to the right. */
   _rot = 0
+  private way: Way = []
+  private run?: Tween<Display>
   constructor() {
     super()
     this.touch = 'none'
@@ -21,36 +23,45 @@ export class BasePathArrow extends Sprite {
   }
   init() {}
   start(way: Way, done: () => void) {
-    const run = Tween.get(set(this as Display, { alpha: 1 }))
-    for (let i = 2; i + 1 < way.length; i += 2) {
-      const [x = 0, y = 0, toX = 0, toY = 0] = way.slice(i - 2, i + 2)
-      const rotation = Math.floor((Math.atan2(toY - y, toX - x) * 180) / Math.PI) + this._rot
-      run.set({ x, y, rotation }).to({ x: toX, y: toY }, Math.hypot(toX - x, toY - y) / SPEED)
+    this.way = way
+    this.run = Tween.get(set(this as Display, { alpha: 1 }))
+    for (let i = 1; i < Math.floor(way.length / 2); i++) {
+      const [from, to] = [this.getPoint(i - 1), this.getPoint(i)]
+      this.fromTo(from, to, Math.floor((Math.atan2(to.y - from.y, to.x - from.x) * 180) / Math.PI))
     }
-    run.to({ alpha: 0 }, FADE).call(done)
+    this.run.to({ alpha: 0 }, FADE).call(done)
+  }
+  /** A corner of its way, from 0. */
+  getPoint = (i: number) => ({ x: this.way[2 * i] ?? 0, y: this.way[2 * i + 1] ?? 0 })
+  /** From one corner to the next, after all that it runs already. */
+  fromTo(from: Point, to: Point, angle: number) {
+    this.run?.set({ ...from, rotation: angle + this._rot }).to(to, Math.hypot(to.x - from.x, to.y - from.y) / SPEED)
   }
 }
 type ArrowClass = new () => BasePathArrow
 
-class UnrulePath {
+/** Arrows that follow one another along a way. */
+export class UnrulePath {
   private readonly arrows = new Set<BasePathArrow>()
-  private readonly timer: number
+  private timer = -1
   constructor(
     private readonly way: Way,
     private readonly parent: Display,
     private readonly kind: ArrowClass,
-    interval: number,
-  ) {
-    this.send()
-    this.timer = App.timer.doLoop(interval, this.send, this)
+    private readonly interval = 200,
+  ) {}
+  start() {
+    if (this.timer >= 0) return
+    this.timer = App.timer.doLoop(this.interval, this.createObject, this)
+    this.createObject()
   }
-  private send() {
+  createObject() {
     if (this.parent.destroyed) return this.destroy()
     const arrow = PoolMgr.create(this.kind)
     this.arrows.add(this.parent.addChild(arrow))
-    arrow.start(this.way, () => this.remove(arrow))
+    arrow.start(this.way, () => this.onComplete(arrow))
   }
-  private remove(arrow: BasePathArrow) {
+  onComplete(arrow: BasePathArrow) {
     this.arrows.delete(arrow)
     Tween.removeTweens(arrow)
     arrow.removeFromParent()
@@ -58,7 +69,8 @@ class UnrulePath {
   }
   destroy() {
     App.timer.clearTimer(this.timer)
-    for (const arrow of this.arrows) this.remove(arrow)
+    this.timer = -1
+    for (const arrow of this.arrows) this.onComplete(arrow)
   }
 }
 
@@ -66,8 +78,11 @@ class UnrulePath {
 export class UnrulePathMgr {
   private paths? = new Map<string, UnrulePath>()
   /** A name that is taken keeps its stream. */
-  addPath(name: string, way: Way | undefined, parent: Display, kind: ArrowClass, interval = 200) {
-    if (this.paths && !this.paths.has(name) && way && way.length >= 4) this.paths.set(name, new UnrulePath(way, parent, kind, interval))
+  addPath(name: string, way: Way | undefined, parent: Display, kind: ArrowClass, interval?: number) {
+    if (!this.paths || this.paths.has(name) || !way || way.length < 4) return
+    const path = new UnrulePath(way, parent, kind, interval)
+    this.paths.set(name, path)
+    path.start()
   }
   removePath(name: string) {
     this.paths?.get(name)?.destroy()
