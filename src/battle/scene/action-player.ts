@@ -1,15 +1,32 @@
-import { App } from '#base'
+import { App, type IDestory } from '#base'
+import type { Display } from '#engine/display'
 import { BasePlayer } from '#media'
 import { PlayerUitl } from './player-utils'
 
 const IDLE = 'idle'
 
+/** Whatever shows somebody in an action and a direction. */
+export interface IActPlayer {
+  changeActionAndDirection(action: number | string, dir: number, times?: number, jumpFrame?: number, sFrame?: number): void
+  changeAction(action: number | string): void
+  changeDirection(dir: number): void
+}
+
 /** A figure's body: shows its model in the present action and direction. */
-export class ActionPlayer extends BasePlayer {
+export class ActionPlayer extends BasePlayer implements IActPlayer, IDestory {
   $nowAction = IDLE
+  /** Whither its sheet looks, and whither it was turned: sheets know two directions, and their mirrored ones. */
   $direction = 0
+  $trueDirection = 0
+  /** What played last. */
+  lastAction = ''
   lastLoadUrl = ''
   scal = 1
+  /** Whose body it is. */
+  role?: Display
+  setRole(role: Display) {
+    this.role = role
+  }
 
   override initUrl() {
     this.loadUrl = this.url && PlayerUitl.getPlayerUrl(this.url, this.$nowAction, this.$direction)
@@ -39,6 +56,7 @@ export class ActionPlayer extends BasePlayer {
   }
   initDirection(dir: number) {
     const folded = PlayerUitl.getDirection(dir)
+    this.$trueDirection = dir
     this.$direction = folded.dir
     this.scaleY = this.scal
     if (!PlayerUitl.rightRid.includes(this.url)) this.scaleX = this.scal * folded.scale
@@ -51,6 +69,7 @@ export class ActionPlayer extends BasePlayer {
   /** Standing never ends. */
   override play(times = -1) {
     super.play(this.$nowAction === IDLE ? -1 : times)
+    this.lastAction = this.$nowAction
     this.lastLoadUrl = this.loadUrl
   }
 }

@@ -65,7 +65,7 @@ export class GameEntity extends Display implements Unit, Figure, Walking {
     super()
     this.touch = 'none'
     this.createShadow()
-    this.addChild(this.inner).addChild(this.body)
+    this.addChild(this.inner).addChild(this.body).setRole(this)
     this.addChild(this._effectBox)
   }
 
