@@ -4,6 +4,7 @@ import { ModuleMgr, mvc } from '#mvc'
 import { type Hero, spots } from '#play'
 import { PC } from '#state'
 import '#features/heroes/roster/cultivation.module'
+import '#features/heroes/trial/trial.module'
 
 declare module '#names' {
   interface Notices {

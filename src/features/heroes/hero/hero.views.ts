@@ -119,8 +119,9 @@ export class NewRoleCultivateView extends tabWin(NewRoleCultivateViewUI, 'hero/t
     set(fighterIcon, { skin: `common_json.fighter_${tab.fightType}`, visible: !!tab.fightType })
     zzNumTxt.text = tab.talent ? `资质${tab.talent}` : ''
     set(pzImg, { skin: `common_json.fight_pz${tab.talentLevel}`, visible: !!tab.talentLevel })
-    trialBox.visible = vo.failureTime > 0
-    if (trialBox.visible) countdown(trialLb, vo.failureTime, (left) => `试用剩余：${TimeUtils.format4(left)}`)
+    const leaves = DB.ins.fighterTrialDB.getRemainTime(vo.pid)
+    trialBox.visible = leaves > 0
+    if (leaves) countdown(trialLb, leaves, (left) => `试用剩余：${TimeUtils.format4(left)}`)
     nameLabel.text = DB.ins.fighterSkinDB.getSkinName(vo.tid, vo.wearSkin)
     campIcon.skin = `common_json.camp_${camp}`
     drawStars(starBox, vo.stars)

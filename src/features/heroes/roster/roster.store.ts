@@ -41,12 +41,16 @@ export class RoleDB {
       const known = this._fighterList.get(vo.pid)
       if (known) known.vo = vo
       else this._fighterList.put(vo.pid, new FighterInfo(vo))
+      if (vo.failureTime > 0) DB.ins.fighterTrialDB?.addTrialTime(vo.tid, vo.failureTime)
     }
   }
   /** A hero whom a feature, or another player, lends for its fights: he isn't on the roster. Lineups know him by a number below 0, unless he brings his own. */
   lend = (record: Pick<HeroRecord, 'tid' | 'level' | 'stars' | 'fightValue'> & Partial<HeroRecord>) =>
     new FighterInfo({ pid: -record.tid, linkPid: 0, attributes: [], equips: [], ...record } as Partial<HeroRecord> as HeroRecord)
-  deleteFightByPid = (pid: number) => void this._fighterList.remove(pid)
+  deleteFightByPid = (pid: number) => {
+    const gone = this._fighterList.remove(pid)
+    if (gone?.vo.failureTime) DB.ins.fighterTrialDB?.removeTrialTime(gone.vo.tid)
+  }
   getFighterInfo = (pid: number): FighterInfo | null => this._fighterList.get(pid) ?? null
   getAllFighter = () => this._fighterList.values()
   /** How many heroes the player has, and how many he has room for. */

@@ -22,19 +22,17 @@ declare module '#names' {
 mvc.later(() => import('./trial.views'), 'FighterTrialView')
 
 export class FighterTrialModule extends Module {
-  override takeServer = keepFresh({ ask: () => this.removeTryFighter(), due: () => DB.ins.fighterTrialDB.getNextTime() })
+  override takeServer = keepFresh({ ask: () => DB.ins.fighterTrialDB.updateTrialTime(), due: () => DB.ins.fighterTrialDB.getNextTime() })
   private readonly step = oneByOne()
   tryFighter = (tid: number) =>
     this.step(
       (back, refused) => MsgFun.fighter_FighterTry(tid, back, this, refused),
       () => mvc.send('FIGHTERACT_TYRINFO_UPDATE'),
     )
-  /** Who was lent leaves when his time is up: the server lets him go without a word. */
-  removeTryFighter() {
-    const { roleDB, serverTimeDB } = DB.ins
-    const gone = roleDB.getAllFighter().filter(({ vo }) => vo.failureTime > 0 && vo.failureTime <= serverTimeDB.nowServerSecond)
-    if (!gone.length) return
-    ModuleMgr.roleModule.remove(gone.map(({ vo }) => vo.pid))
+  /** Who was lent leaves the roster. */
+  removeTryFighter(tid: number) {
+    const lent = DB.ins.roleDB.getFighterListByTid(tid).filter(({ vo }) => vo.failureTime > 0)
+    ModuleMgr.roleModule.remove(lent.map(({ vo }) => vo.pid))
     mvc.send('FIGHTERACT_TYRINFO_UPDATE')
   }
 }
