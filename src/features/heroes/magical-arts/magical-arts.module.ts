@@ -9,6 +9,8 @@ import type { Art } from './magical-arts.store'
 declare module '#names' {
   interface Notices {
     UPDATE_STUNT_INFO: []
+    /** A tempering proposes something. */
+    STUNT_DISPOSE_UPDATE: []
     /** Two arts have become one. */
     STUNT_REFINE_UPDATE: []
   }
@@ -58,7 +60,10 @@ export class StuntModule extends Module {
   dispose = (pid: number) =>
     this.step<Reply<'MAGICAL_DISPOSE_ATTR'>>(
       (back, refused) => MsgFun.magical_MagicalDisposeAttr(pid, back, this, refused),
-      ({ pid, magical }) => this.take(magical, pid),
+      ({ pid, magical }) => {
+        this.take(magical, pid)
+        mvc.send('STUNT_DISPOSE_UPDATE')
+      },
     )
   saveAttr = (pid: number) =>
     this.step<Reply<'MAGICAL_DISPOSE_SAVE_ATTR'>>(

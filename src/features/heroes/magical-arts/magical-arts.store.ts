@@ -19,6 +19,8 @@ const FLAT = 1
 const sum = (parts: readonly number[]) => parts.reduce((all, one) => all + one, 0)
 /** In ten-thousandths, of which whole tenths of a percent count. */
 const average = (parts: readonly number[]) => 10 * Math.floor(sum(parts) / (10 * PLACES))
+/** How far it has come, in ten-thousandths. Divided last, or 7 % would read 7.01 %. */
+const partOf = (value: number, most: number) => Math.ceil((value * 10_000) / most)
 
 /** The art of the hero whose arts were opened last. */
 export class StuntDB {
@@ -35,10 +37,26 @@ export class StuntDB {
   /** The way to all of this. */
   asfStuntInfo = ({ vo }: Pick<Hero, 'vo'>) => ModuleMgr.stuntModule.getInfo(vo.pid)
 
-  /** How far each attribute has come, or would change, in ten-thousandths of what it can reach. Divided last, or 7 % would read 7.01 %. */
+  /** Where windows place a trained attribute, or where from the last place on; -1: nowhere. */
+  getPos = (id: number, isReversed = false) => (isReversed ? this.attrsId.toReversed() : this.attrsId).indexOf(id)
+  /** What an art can reach, place by place. */
+  getMaxArr(tid: number, isReversed = false) {
+    const most = Array.from({ length: PLACES }, () => 1)
+    for (const { id, num } of getMagical(tid)?.maxAttr ?? []) if (this.getPos(id) >= 0) most[this.getPos(id, isReversed)] = num
+    return most
+  }
+  /** A share of 1, or of a hundred. It is the same for every attribute. */
+  getPercentVal = (_id: number, value: number, most: number, isPercent = false) => partOf(value, most) / (isPercent ? 100 : 10_000)
+  /** As players read it: without zeros at its end. */
+  getFixVal = (value: number, decimals = 2) => Number(value.toFixed(decimals))
+  getAttrIcon(id: number) {
+    const last = id % 10
+    return last >= 1 && last <= 5 ? 30 + last : last
+  }
+  /** How far each attribute has come, or would change, in ten-thousandths of what it can reach. */
   getPercentVals({ tid, ...art }: Art, what: 'attrs' | 'unselectedAttrs' = 'attrs') {
-    const most = getMagical(tid)?.maxAttr ?? []
-    return this.attrsId.map((id) => Math.ceil((valueAt(art[what], id) * 10_000) / (most.find((one) => one.id === id)?.num ?? 1)))
+    const most = this.getMaxArr(tid)
+    return this.attrsId.map((id, i) => partOf(valueAt(art[what], id), most[i]!))
   }
   /** The five points of its figure, the average first: now, and with what the last tempering would change. */
   getShape(art: Art) {

@@ -74,6 +74,14 @@ test.each<[string, Art, now: number[], next: number[], grade: number]>([
   expect([db.getShape(one), db.getGrade(one)]).toEqual([{ now, next }, grade])
 })
 
+test('counted from either end, what an attribute can reach stands in its own place', () => {
+  const own = { ...magical[SHIELD]!, maxAttr: [{ id: LIFE, num: 7 }] }
+  setTabDatas({ magical: { [SHIELD]: own } })
+  const reach = (isReversed: boolean) => [LIFE, ATTACK].map((id) => db.getMaxArr(SHIELD, isReversed)[db.getPos(id, isReversed)])
+  expect([reach(false), reach(true), db.getPos(99, true)]).toEqual([[7, 1], [7, 1], -1])
+  setTabDatas({ magical: { [SHIELD]: { ...own, maxAttr } } })
+})
+
 test('one tempering is paid at a time; its proposal is saved, and a new grade is told', async () => {
   const { ui } = await open(art({ [DEFENCE]: 3000 }))
   ui.btnSave.tap()

@@ -171,7 +171,7 @@ export class StuntDownView extends panel(stuntDownViewUI) {
     if (!art?.mid) return this.close()
     const parts = db.getPercentVals(art)
     for (const [i, n] of ([1, 2, 3, 4] as const).entries()) {
-      ui[`basic${n}`].icon.skin = `stunt_json.stunt_icon${basicOf(db.attrsId[i]!)}`
+      ui[`basic${n}`].icon.skin = `stunt_json.stunt_icon${db.getAttrIcon(basicOf(db.attrsId[i]!))}`
       ui[`basic${n}`].val.text = percent(parts[i]!)
     }
     drawItem(ui.item, { id: art.tid, num: 1 })
