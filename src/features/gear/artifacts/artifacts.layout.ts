@@ -157,15 +157,13 @@ const ArtifactArrangeCell = cell(
     btnUp: button('上 阵', 'common_json.btn_Small4', { y: 146 }),
     txtLock: hint('未解锁', { y: 158, w: 120, align: 'center' }),
   }),
-  (
-    ui,
-    { info, isPlaced, guide, tap, look }: { info: ArtifactInfo; isPlaced: boolean; guide: string; tap: () => void; look: () => void },
-  ) => {
+  (ui, { info, guide, tap, look }: { info: ArtifactInfo; guide: string; tap: () => void; look: () => void }) => {
+    const [sleeps, isPlaced] = [info.arrangeState < 0, info.arrangeState > 0]
     drawArtifact(ui.item, info, { tap: look })
-    ui.item.quaImg.gray = ui.item.equipIcon.gray = ui.imgLock.visible = ui.txtLock.visible = !info.vo
+    ui.item.quaImg.gray = ui.item.equipIcon.gray = ui.imgLock.visible = ui.txtLock.visible = sleeps
     ui.imgStudying.visible = isPlaced
     ui.nameLb.text = info.look.name
-    ui.btnUp.visible = !!info.vo
+    ui.btnUp.visible = !sleeps
     ui.btnUp.label = isPlaced ? '卸 下' : '上 阵'
     ui.btnUp.guide = guide
     ui.btnUp.setClickHandler(tap)

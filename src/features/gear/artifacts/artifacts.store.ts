@@ -1,11 +1,12 @@
 import { type ArtifactRow, artifactNewRows, getArtifactNew, getArtifactSkin, skillUnder } from '#battle/battle.tables'
 import { BattleType } from '#battle/battle-type'
 import { getSkillNew } from '#cells/cards'
+import { mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { DB } from '#state'
-import { getArtifactforge, getArtifactstar, getArtifactstrengthen, getArtifacttalent } from './artifacts.tables'
+import { getArtifactforge, getArtifactstar, getArtifactstarStarLevel, getArtifactstrengthen, getArtifacttalent } from './artifacts.tables'
 import { ArtifactRedPoint } from './red-points'
-import { ASLEEP, type Growth, SLOTS } from './rules'
+import { ASLEEP, baseAttrs, type Growth, SLOTS, stageOf } from './rules'
 
 declare module '#names' {
   interface Stores {
@@ -18,7 +19,15 @@ const MAIN = BattleType.MAIN_INS_FIGHT
 /** An artifact, owned or not; for one of another player its row is enough. */
 export class ArtifactInfo {
   vo?: ArtifactRecord
+  /** In the window of a lineup: below 0 it sleeps, 0 it is free, above 0 it stands there. */
+  arrangeState = 0
+  /** Its place in that window's list. */
+  sortIdx = 0
   constructor(readonly tab: ArtifactRow) {}
+  /** How many of its pieces the player holds. */
+  get piece() {
+    return DB.ins.bagDB.getItemNumById(this.tab.sensitize[0]?.id ?? 0)
+  }
   /** What it shows: that of the skin that it wears, or its own. */
   get look() {
     return getArtifactSkin(this.vo?.skinId ?? 0) ?? this.tab
@@ -71,6 +80,22 @@ export class ArtifactDB {
   getListBySort = () => this.artifactMapList.sort((a, b) => Number(!!b.vo) - Number(!!a.vo) || b.quality - a.quality || a.tab.id - b.tab.id)
   get selArtifactInfo() {
     return this.getArtifactInfoById(this.seletArtifactId) ?? this.getListBySort()[0]
+  }
+  /** The one on display; nothing while the hall is closed. */
+  get curSelArtifactInfo() {
+    return (mvc.getView('ArtifactForgeMainView')?.isOpen && this.selArtifactInfo) || null
+  }
+  getStarTabByLv = getArtifactstarStarLevel
+  /** The stage in which the next level is forged. */
+  getForgeTabByLv(id: number, level: number) {
+    const info = this.getArtifactInfoById(id)
+    return info && stageOf(info.growth, level)
+  }
+  getStrengthenTabByLv = (level: number) => getArtifactstrengthen(level) ?? null
+  geTalentTabByLv = (id: number, level: number) => getArtifacttalent(id)?.level[level]
+  /** What its stars and its strengthening give, now or with other stars. */
+  getArtifactAttr(id: number, info = this.getArtifactInfoById(id), _kind = 0, star = info?.levels.starLevel ?? 0) {
+    return info ? baseAttrs(info.growth, star, info.levels.strengthenLevel) : []
   }
   /** Whoever follows a dot finds the artifact that has it; else the hall shows the one that it showed last. */
   turnToRed() {

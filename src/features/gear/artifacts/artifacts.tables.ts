@@ -33,7 +33,10 @@ export interface StrengthenRow {
   /** The talent that this level needs. */
   limit: number
 }
-export const { getArtifactstar } = defineTable<{ starLevel: Record<number, StarRow> }>()('artifactstar')
+export const { getArtifactstar, getArtifactstarStarLevel } = defineTable<{ starLevel: Record<number, StarRow> }>()(
+  'artifactstar',
+  'starLevel',
+)
 export const { getArtifactforge } = defineTable<{ sonid: Record<number, ForgeStage> }>()('artifactforge')
 export const { getArtifacttalent } = defineTable<{ level: Record<number, TalentRow> }>()('artifacttalent')
 /** By level, for all artifacts alike. */

@@ -8,6 +8,7 @@ import { drawRaise } from '#cells/raise'
 import { page, panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { anyGrows, pay, shortOf } from '#play'
+import { set } from '#set'
 import { AttributeUtils, ColorQuality, DB, factorPrice, getItemNew, heaped, type Item, PC, tip } from '#state'
 import { stackOf } from '#state/item-info'
 import { RefundWin } from '#windows/refund'
@@ -50,6 +51,7 @@ const module = () => ModuleMgr.artifactModule
 const STRENGTHEN = 0
 const FORGE = 1
 const SLEEPS = '尚未激活'
+const LOCKED = -1
 const FINE = 40
 
 /** Strengthens the artifact on display, and infuses its talent while that is too low. */
@@ -211,7 +213,7 @@ export class ArtifactForgeMainView extends panel(ArtifactForgeMainViewUI)<number
     })
     ui.btnSplit.setClickHandler(() => {
       const { id } = tab.sensitize[0]!
-      const num = DB.ins.bagDB.getItemNumById(id)
+      const num = info.piece
       if (!vo) tip(SLEEPS)
       else if (!num) tip('无碎片可分解')
       else mvc.open('ItemUseView', { info: stackOf({ id, num }), num, type: getItemNew(id)?.useType ?? 0 })
@@ -237,7 +239,7 @@ export class ArtifactInfoView extends panel(ArtifactInfoViewUI)<ArtifactInfo | {
     const skill = info.skillAt(levels.starLevel)
     const write = (attrs: Item[]) => AttributeUtils.attributeToString(attrs, '　')
     ui.descLb.text = [
-      isShort ? '' : section('强化属性', write(baseAttrs(growth, levels.starLevel, levels.strengthenLevel))),
+      isShort ? '' : section('强化属性', write(db().getArtifactAttr(info.tab.id, info))),
       isShort ? '' : section('神锻属性', write(heaped(forgeAttrs(growth, levels.forgeLevel)))),
       section(`${skill?.name ?? '技能'}　${resting(skill)}`, skill?.des ?? info.look.info),
     ]
@@ -282,7 +284,7 @@ export class ArtifactStarUpView extends panel(ArtifactStarUpViewUI) {
     const info = db().selArtifactInfo
     if (!info) return
     const { ui } = this
-    const { growth, levels, vo, tab, starCost } = info
+    const { levels, vo, tab, starCost } = info
     const star = Math.max(1, levels.starLevel)
     const hasNext = !!vo && starCost.length > 0
     drawSkillAt(ui.item1, info, star)
@@ -290,11 +292,11 @@ export class ArtifactStarUpView extends panel(ArtifactStarUpViewUI) {
     ui.item1.visible = hasNext || !vo
     ui.item1.place.gray = !vo
     ui.skillLb.text = info.skillAt(hasNext ? star + 1 : star)?.des ?? ''
-    const now = baseAttrs(growth, star, levels.strengthenLevel)
+    const now = db().getArtifactAttr(tab.id)
     drawRaise(ui.raise, {
       of: info,
       now: vo ? now : [],
-      next: hasNext ? baseAttrs(growth, star + 1, levels.strengthenLevel) : vo ? undefined : now,
+      next: hasNext ? db().getArtifactAttr(tab.id, info, 0, star + 1) : vo ? undefined : now,
       cost: starCost,
       label: vo ? '升 星' : '激 活',
       top: '已满星',
@@ -419,9 +421,9 @@ export class ArtifactArrangeView extends panel(ArtifactArrangeViewUI)<{ type: nu
     }
     const all = db().getListBySort()
     const free = all.find(({ vo, tab }) => vo && !own.includes(tab.id))
+    for (const [sortIdx, info] of all.entries()) set(info, { sortIdx, arrangeState: info.vo ? Number(own.includes(info.tab.id)) : LOCKED })
     ui.list.dataSource = all.map((info) => ({
       info,
-      isPlaced: own.includes(info.tab.id),
       guide: info === free ? '神器上阵' : '',
       tap: () => move(info.tab.id),
       look: () => mvc.open('ArtifactInfoView', { data: info, type: 1 }),

@@ -1,5 +1,5 @@
 import { shortOf } from '#play'
-import { DB } from '#state'
+import { DB, PC } from '#state'
 import type { ArtifactInfo } from './artifacts.store'
 import { forgeCost, nextStep, stageOf } from './rules'
 
@@ -18,8 +18,9 @@ export const ArtifactRedPoint = {
     const { checkArtifactStengthRedPoint, checkArtifactStarRedPoint, checkArtifactForgingRedPoint } = ArtifactRedPoint
     return checkArtifactStengthRedPoint(info) || checkArtifactStarRedPoint(info) || checkArtifactForgingRedPoint(info)
   },
-  checkEntryRedPoint(): boolean {
+  checkArtifactCardsRedPoint(): boolean {
     const { artifactMapList, arrayRed } = DB.ins.artifactDB
     return artifactMapList.some(ArtifactRedPoint.checkArtifactSingleCardRedPoint) || arrayRed
   },
+  checkEntryRedPoint: () => DB.ins.isOpenFunc(PC.ARTIFACT) && ArtifactRedPoint.checkArtifactCardsRedPoint(),
 }

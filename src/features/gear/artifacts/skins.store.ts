@@ -31,6 +31,9 @@ export class ArtifactSkinDB {
   }
 
   getArtifactIcon = (info: ArtifactInfo) => info.look.showIcon
+  getArtifactName = (info: ArtifactInfo) => info.look.name
+  getArtifactRid = (info: ArtifactInfo) => info.look.show
+  getArtifactSkillDesc = (info: ArtifactInfo) => info.look.info
   getArtifactIconBySkinId = (skin: number, row: ArtifactRow) => (getArtifactSkin(skin) ?? row).showIcon
 }
 DB.ins.artifactSkinDB = new ArtifactSkinDB()
