@@ -9,7 +9,7 @@ import { keepFresh, pay, prepareFight, spots } from '#play'
 import { DB, PC, tip } from '#state'
 import { PROMPT } from '#windows/prompt-kinds'
 import { PHASE, QUIZ_COIN, STAGE } from './rules'
-import { HegemonyDB, type HegemonyNotice, PHASE_NAMES, stageText } from './tournament.store'
+import { ACROSS, HegemonyDB, type HegemonyNotice, PHASE_NAMES, stageText } from './tournament.store'
 import './tournament.messages'
 
 declare module '#names' {
@@ -39,7 +39,6 @@ const db = new HegemonyDB()
 DB.ins.hegemonyDB = db
 
 const KIND = BattleType.HEGEMONY_FIGHT
-const ACROSS = 2
 const TAB = 1
 const func = PC.HEGEMONY_ID
 spots.add(`arena/${TAB}`, {
@@ -72,15 +71,11 @@ fights.add(KIND, {
 
 export class HegemonyModule extends Module {
   override init() {
-    Net.cmds.on(MsgConst.S_ARENA_HEGEMONY_GET_INFO, (warArenaInfo: typeof db.warArenaInfo) => db.set({ warArenaInfo }))
-    Net.cmds.on(MsgConst.S_WAR_ARENA_STAGE_INFO, (arenaStageInfo: typeof db.arenaStageInfo) => {
-      const isNew = !!db.arenaStageInfo && !db.isPhase(PHASE.bet)
-      db.set({ arenaStageInfo })
-      const isKnockOut = (db.warArenaInfo?.matchStage ?? 0) > STAGE.selection
-      if (isNew && isKnockOut && db.isPhase(PHASE.bet) && !mvc.getView('NewArenaMainView')?.isOpen)
-        ModuleMgr.popitemModule.showPromptTop(PROMPT.bets)
-      mvc.send('HEGEMONY_STAGE_INFO')
-    })
+    // Each realm has messages of its own.
+    Net.cmds.on(MsgConst.S_WAR_ARENA_INFO, this.responseWarArenaInfo, this)
+    Net.cmds.on(MsgConst.S_ARENA_HEGEMONY_GET_INFO, this.responseWarArenaInfo2, this)
+    for (const id of [MsgConst.S_WAR_ARENA_STAGE_INFO, MsgConst.S_ARENA_HEGEMONY_GET_STAGE_INFO])
+      Net.cmds.on(id, this.responseWarArenaStageInfo, this)
     Net.cmds.on(MsgConst.S_WAR_ARENA_BET_TIP, this.showQuizTips, this)
     Net.cmds.on(MsgConst.S_WAR_ARENA_END_TIP, this.showEndTips, this)
     Net.cmds.on(MsgConst.S_WAR_ARENA_BARRAGE, (said: Reply<'WAR_ARENA_BARRAGE'>) => mvc.send('HEGEMONY_BATTLE_BARRAGE_INFO', said))
@@ -90,10 +85,27 @@ export class HegemonyModule extends Module {
     ask: () => this.requestWarArenaInfo(),
     due: () => (db.checkHegemongTime() ? db.arenaStageInfo?.time : db.warArenaInfo?.starTime) ?? Number.POSITIVE_INFINITY,
   })
+  /** The first realm tells neither of champions nor of the player's place. */
+  private responseWarArenaInfo({ isOpen: state, season: id, stage: matchStage, ...info }: Reply<'WAR_ARENA_INFO'>) {
+    const untold = { topThreeList: [], myRank: 0, historyRank: 0, likeNum: 0, likeTargets: [] }
+    db.set({ warArenaInfo: { ...untold, ...db.checkMainInfo(1), state, id, matchStage, ...info } })
+  }
+  private responseWarArenaInfo2(warArenaInfo: Reply<'ARENA_HEGEMONY_GET_INFO'>) {
+    db.set({ warArenaInfo })
+  }
+  private responseWarArenaStageInfo(arenaStageInfo: Reply<'WAR_ARENA_STAGE_INFO'>) {
+    const isNew = !!db.arenaStageInfo && !db.isPhase(PHASE.bet)
+    db.set({ arenaStageInfo })
+    const isKnockOut = (db.warArenaInfo?.matchStage ?? 0) > STAGE.selection
+    if (isNew && isKnockOut && db.isPhase(PHASE.bet) && !mvc.getView('NewArenaMainView')?.isOpen)
+      ModuleMgr.popitemModule.showPromptTop(PROMPT.bets)
+    mvc.send('HEGEMONY_STAGE_INFO')
+  }
   requestWarArenaInfo() {
     MsgFun.arenaHegemony_ArenaHegemonyGetInfo()
-    MsgFun.warArena_WarArenaStageInfo()
+    this.requestWarArenaStageInfo()
   }
+  requestWarArenaStageInfo = () => MsgFun.warArena_WarArenaStageInfo()
   /** Everybody in the game hears of it: who is busy elsewhere is told when he has finished there. */
   private tell(run: () => void) {
     if (mvc.getView('NewArenaMainView')?.isOpen && !DB.ins.isInBattleScene) run()

@@ -1,5 +1,6 @@
 import { mvc } from '#mvc'
 import type { Reply } from '#net/messages'
+import { showPlayer } from '#play'
 import { DB } from '#state'
 import { betCap, PHASE, STAGE } from './rules'
 import { getArenaHegemony } from './tournament.tables'
@@ -14,6 +15,8 @@ export type PastBet = Reply<'WAR_ARENA_BET_INFO'>['list'][number]
 /** What of it is new. */
 export type HegemonyNotice = `HEGEMONY_${'UPDATE' | 'RANK' | 'LIKE' | 'GROUP' | 'BATTLERECORD' | 'BET'}_INFO`
 
+/** The second realm. */
+export const ACROSS = 2
 const STAGES = ['', '选拔赛', '32强', '16强', '8强', '4强', '决赛']
 export const GROUP_NAMES = ['A组', 'B组', 'C组', 'D组']
 export const PHASE_NAMES: Record<number, string> = { [PHASE.prepare]: '准备阶段:', [PHASE.bet]: '竞猜阶段:', [PHASE.battle]: '战斗阶段:' }
@@ -23,6 +26,10 @@ export const stageText = ({ matchStage, round }: { matchStage: number; round: nu
 
 /** A contest in which the best knock each other out, once a week, while everybody looks on and bets. */
 export class HegemonyDB {
+  readonly stageName = STAGES
+  readonly groupName = GROUP_NAMES
+  /** Of the phases of a round, in short. */
+  readonly roundName = ['', '准备', '下注', '战斗']
   /** Both sides of the fight that is shown again. */
   battleName: readonly [left: string, right: string] = ['', '']
   warArenaInfo?: Reply<'ARENA_HEGEMONY_GET_INFO'>
@@ -55,10 +62,39 @@ export class HegemonyDB {
   get season() {
     return getArenaHegemony(this.warArenaInfo?.id ?? 0)
   }
-  /** 2: among the best of several servers. */
+  /** `ACROSS`: among the best of several servers. */
   get realmType() {
     return this.season?.realm ?? 1
   }
+
+  // ---- By realm: one of the two holds its tournament, and what is kept belongs to that
+
+  private of = <T>(realm: number, record: T) => ((realm === 1) === (this.realmType === 1) ? record : undefined)
+  checkMainInfo = (realm: number) => this.of(realm, this.warArenaInfo)
+  checkStageInfo = (realm: number) => this.of(realm, this.arenaStageInfo)
+  checkBattleInfo = (realm: number) => this.of(realm, this.battleInfo)
+  checkRankInfo = (realm: number) => this.of(realm, this.rankInfo)
+  checkMatchInfo = (realm: number) => this.of(realm, this.matchInfo)
+  checkGroupInfo = (realm: number) => this.of(realm, this.groupInfo)
+  get arenaHegemonyInfo() {
+    return this.checkMainInfo(ACROSS)
+  }
+  get arenaHegemonyStageInfo() {
+    return this.checkStageInfo(ACROSS)
+  }
+  get arenaHegemonyBattleInfo() {
+    return this.checkBattleInfo(ACROSS)
+  }
+  get arenaHegemonyRankInfo() {
+    return this.checkRankInfo(ACROSS)
+  }
+  get arenaHegemonyMatchInfo() {
+    return this.checkMatchInfo(ACROSS)
+  }
+  get arenaHegemonyGroupInfo() {
+    return this.checkGroupInfo(ACROSS)
+  }
+
   /** Who takes part, without doing anything for it. */
   get entrants() {
     return this.realmType === 1 ? '本周本服无双演武128强玩家自动参加' : '本周本服巅峰争霸32强玩家自动参加'
@@ -70,6 +106,8 @@ export class HegemonyDB {
   /** He has a match in this round. */
   checkIsInBattleFoMe = () => !!this.battleInfo?.competitors.length
   isLike = (playerId: number) => !!this.warArenaInfo?.likeTargets.includes(playerId)
+  /** The card of somebody else. */
+  lookPlayerInfo = showPlayer
   getBetData = (playerId: number) => this.matchInfo?.betList.find(({ key }) => key === playerId)?.value ?? 0
   getMaxBetData = () => (this.season ? betCap(this.season) : 0)
   /** How long bets are taken in each round, in seconds. */

@@ -50,7 +50,12 @@ test('a stage is called by its name, the selection also by its round; another re
   ])
   expect(spots.get('arena/1')?.corner?.()).toBe('')
   server.push('ARENA_HEGEMONY_GET_INFO', { ...info, id: 2 })
-  expect(spots.get('arena/1')?.corner?.()).toBe('跨服')
+  expect([spots.get('arena/1')?.corner?.(), db.checkMainInfo(1), db.arenaHegemonyInfo?.id]).toEqual(['跨服', undefined, 2])
+})
+
+test('the first realm may tell of itself in its own words', () => {
+  server.push('WAR_ARENA_INFO', { isOpen: 1, season: 1, stage: 3, round: 0, starTime: 9, remainNum: 2 })
+  expect([db.getStageName(), db.checkMainInfo(1)?.remainNum, db.arenaHegemonyInfo, db.isLike(OTHER)]).toEqual(['16强', 2, undefined, false])
 })
 
 test('bets stay below their limit, within their phase, and never against oneself', () => {
