@@ -1,7 +1,6 @@
 import type { MovesItemVo } from '#cells/moves-cell'
 import { DB, tip } from '#state'
-import { expOf, getStrongLv, type Move, topLevelOf, worthOf } from './moves.store'
-import { MATERIALS } from './rules'
+import { BOOKS, expOf, getStrongLv, type Move, topLevelOf } from './moves.store'
 
 /** Something that teaches: a book with so many chosen of those at hand, or another move. */
 export interface Teacher {
@@ -38,13 +37,21 @@ export class Learning {
       chosen: Math.min(this.counts.get(id) ?? 0, held),
     })
     const { bagDB, movesDB } = DB.ins
-    const books = Object.entries(MATERIALS).map(([id, worth]) => teacher(Number(id), bagDB.getItemNumById(Number(id)), worth))
+    const books = BOOKS.map((id) => teacher(id, bagDB.getItemNumById(id), movesDB.itemAddExp(id)))
     const free = movesDB.movesListInfo.values().filter((one) => !one.wearGeneralPid && !one.isLock && one !== pupil)
     free.sort((a, b) => b[this.sort] - a[this.sort])
-    return [...books.filter(({ held }) => held > 0), ...free.map((one) => teacher(one.id, 1, worthOf(one), one))]
+    return [...books.filter(({ held }) => held > 0), ...free.map((one) => teacher(one.id, 1, one.getExp, one))]
   }
   get chosen() {
     return this.teachers.filter(({ chosen }) => chosen > 0)
+  }
+  /** How many of each book. */
+  get itemSelectMap() {
+    return new Map(this.chosen.flatMap(({ id, move, chosen }) => (move ? [] : [[id, chosen] as const])))
+  }
+  /** The other moves. */
+  get strongPidList() {
+    return this.chosen.flatMap(({ move }) => move?.id ?? [])
   }
   /** What it will have learnt, and which level that reaches. */
   get reached() {
@@ -52,26 +59,32 @@ export class Learning {
     const total = this.chosen.reduce((sum, { chosen, worth }) => sum + chosen * worth, exp)
     return { exp: total, level: getStrongLv(star, total) }
   }
-  get isFull() {
+  get curHaveExpNum() {
+    return this.reached.exp
+  }
+  /** What its highest level takes. */
+  get curStrongMaxExp() {
     const { move } = this
-    return !!move && this.reached.level >= topLevelOf(move)
+    return move ? expOf(move.star, topLevelOf(move)) : 0
+  }
+  /** More would teach it nothing. */
+  get strongIsMax() {
+    return !!this.move && this.curHaveExpNum >= this.curStrongMaxExp
   }
   /** How many of a book the highest level still takes. */
   mostOf({ held, worth, chosen }: Teacher) {
-    const { move } = this
-    if (!move) return 0
-    const missing = expOf(move.star, topLevelOf(move)) - this.reached.exp + chosen * worth
+    const missing = this.curStrongMaxExp - this.curHaveExpNum + chosen * worth
     return Math.max(0, Math.min(held, Math.ceil(missing / worth)))
   }
   /** False: refused, since more would teach nothing. */
   choose({ id, chosen }: Teacher, num: number) {
-    if (num > chosen && this.isFull) return tip('已达到满级')
+    if (num > chosen && this.strongIsMax) return tip('已达到满级')
     this.counts.set(id, num)
   }
   fill() {
     let left = AT_A_TIME
     while (left-- > 0) {
-      if (this.isFull) return tip('已达到满级')
+      if (this.strongIsMax) return tip('已达到满级')
       const next = this.teachers.find(({ chosen, held }) => chosen < held)
       if (!next) return
       this.counts.set(next.id, next.chosen + 1)

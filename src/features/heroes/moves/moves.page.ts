@@ -29,7 +29,7 @@ export class NewRoleMovesView extends page(NewRoleMovesViewUI) {
     const hero = heroOnScreen()
     if (!hero) return
     const { movesDB } = DB.ins
-    const worn = movesDB.wornBy(hero)
+    const worn = movesDB.curGenUpMap
     for (const pos of PLACES) {
       const move = worn.get(pos)
       const place = this.places[pos - 1]!
@@ -59,7 +59,7 @@ export class NewRoleMovesView extends page(NewRoleMovesViewUI) {
     const hero = heroOnScreen()
     if (!hero) return
     if (hero.vo.failureTime) return tip(LENT)
-    const worn = [...DB.ins.movesDB.wornBy(hero).values()]
+    const worn = [...DB.ins.movesDB.curGenUpMap.values()]
     if (!worn.length) return tip('该武将未穿戴招式')
     ModuleMgr.newRoleMovesModule.upOrDownMoves(
       OFF,

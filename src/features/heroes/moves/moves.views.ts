@@ -3,7 +3,7 @@ import { drawRaise } from '#cells/raise'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { heroOnScreen } from '#play'
-import { AttributeUtils, ask, attrText, DB, getAttrName, ItemInfo, tip } from '#state'
+import { ask, attrText, DB, getAttrName, ItemInfo, tip } from '#state'
 import { celebration } from '#windows/celebration'
 import { wearWin } from '#windows/wear'
 import {
@@ -20,7 +20,7 @@ import {
 } from './moves.layout'
 import { OFF } from './moves.module'
 import { attrsAt, getStrongLv, type Move, PLACES, topLevelOf } from './moves.store'
-import { getMoves, getMovesAttr, getMovesAttrSid, getMovesH, getMovesWake, movesHRows } from './moves.tables'
+import { getMoves, getMovesAttr, getMovesH, getMovesWake, movesHRows } from './moves.tables'
 import { AWAKENS, grown } from './rules'
 import { attrLines, suitWords } from './words'
 
@@ -80,15 +80,14 @@ export class NewRoleMovesSelectView extends wearWin({
 })<[action: number, pos: number]> {
   static NAME = 'NewRoleMovesSelectView'
   override here() {
-    const hero = heroOnScreen()
-    return hero && DB.ins.movesDB.wornBy(hero).get(this.param[1])?.id
+    return DB.ins.movesDB.curGenUpMap.get(this.param[1])?.id
   }
   override offer() {
     const [action, pos] = this.param
     const { movesDB, roleDB } = DB.ins
     const hero = heroOnScreen()
-    const worn = hero && movesDB.wornBy(hero).get(pos)
-    const [family] = this.chosen
+    const worn = movesDB.curGenUpMap.get(pos)
+    const family = movesDB.typeId[this.chosen[0] ?? 0]
     const choices = movesDB.movesListInfo
       .values()
       .filter((move) => move.pos === pos && move.wearGeneralPid !== roleDB.fighterPid)
@@ -137,8 +136,7 @@ export class NewMovesCheckInfoView extends panel(NewMovesCheckInfoViewUI)<[Moves
 export class NewRoleMovesJuexView extends panel(NewRoleMovesJuexViewUI)<number> {
   static NAME = 'NewRoleMovesJuexView'
   override draw() {
-    const hero = heroOnScreen()
-    const move = hero && DB.ins.movesDB.wornBy(hero).get(this.param)
+    const move = DB.ins.movesDB.curGenUpMap.get(this.param)
     const row = move && getMovesWake(move.tableId)
     if (!row) return this.close() // taken off, or awake
     const { to, cost } = row
@@ -164,11 +162,7 @@ export class NewRoleMovesWakeSuccess extends celebration(NewRoleMovesSuccessUI, 
     if (!move) return
     drawMove(this.ui.lastItem, movesDB.getIllustraData(move.initialTableId, move.exp))
     drawMove(this.ui.nextItem, move, true)
-    const baseOf = (key: number) => {
-      const entry = getMovesAttrSid(key, move.mainArr.value)
-      if (!entry) return ''
-      return AttributeUtils.oneToStr(grown(entry, 0))
-    }
+    const baseOf = (library: number) => movesDB.getAttrStrById(library, move.mainArr.value)
     this.ui.lastMainAttr.text = baseOf(getMoves(move.initialTableId)?.attrM ?? 0)
     this.ui.nextAttr.text = baseOf(move.mainArr.key)
     this.ui.wakeLb.text = attrLines(move).waking
@@ -206,7 +200,7 @@ export class NewMovesCheckAttrView extends panel(NewMovesCheckAttrViewUI) {
     const hero = heroOnScreen()
     if (!hero) return this.close()
     const { movesDB } = DB.ins
-    const worn = movesDB.wornBy(hero)
+    const worn = movesDB.curGenUpMap
     this.ui.list.dataSource = PLACES.map((pos) => ({ pos, move: worn.get(pos) }))
     const suits = movesDB.suitsOf(hero)
     const told = [...new Set(suits.map(({ suit }) => suit))].map((suit) => suitWords(suit, hero))

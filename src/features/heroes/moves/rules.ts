@@ -4,6 +4,8 @@ import type { Item } from '#state/items'
 export const MATERIALS: Record<number, number> = { 806002: 10, 806003: 50, 806004: 100, 806005: 500, 806006: 1000 }
 /** So many stars awaken. */
 export const AWAKENS = 5
+/** So many stars has one that has awakened. */
+export const AWAKENED = 6
 /** So many moves of the same stars become one that has another. */
 export const COMBINES = 3
 /** Each time another so many levels are learnt, one of the lesser attributes grows. */

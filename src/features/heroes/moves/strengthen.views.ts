@@ -52,7 +52,7 @@ export class NewRoleMovesStrongView extends panel(NewRoleMovesStrongViewUI)<Move
       next: level >= top ? undefined : attrsAt(move, Math.max(reached, level + 1)),
       refuse: chosen.length ? undefined : '请先选择道具',
       label: '强 化',
-      send: () => this.strengthen(move.id, chosen),
+      send: () => this.strengthen(move.id),
     })
     const { teachers } = of
     ui.list.dataSource = teachers.map((one) => ({ ...one, choose: () => this.choose(one) }))
@@ -62,18 +62,14 @@ export class NewRoleMovesStrongView extends panel(NewRoleMovesStrongViewUI)<Move
   private choose(one: Teacher) {
     const { of } = this
     if (one.move || one.chosen) return this.change(() => of.choose(one, one.chosen ? 0 : 1))
-    if (of.isFull) return of.choose(one, 1)
+    if (of.strongIsMax) return of.choose(one, 1)
     mvc.open('NewMovesSelectItemView', { id: one.id, most: of.mostOf(one), choose: (num) => this.change(() => of.choose(one, num)) })
   }
-  private strengthen(id: number, chosen: readonly Teacher[]) {
-    const [moves, books] = [chosen.filter(({ move }) => move), chosen.filter(({ move }) => !move)]
-    const send = () =>
-      ModuleMgr.newRoleMovesModule.strongMoves(
-        id,
-        moves.map((one) => one.id),
-        books.map((one) => `${one.id}_${one.chosen}`),
-      )
-    const warning = warningOf(moves.map(({ move }) => move))
+  private strengthen(id: number) {
+    const { strongPidList: moves, itemSelectMap } = this.of
+    const books = [...itemSelectMap].map(([book, count]) => `${book}_${count}`)
+    const send = () => ModuleMgr.newRoleMovesModule.strongMoves(id, moves, books)
+    const warning = warningOf(moves.map((one) => DB.ins.movesDB.movesListInfo.get(one)))
     if (warning) ask(warning, { yes: send })
     else send()
   }
