@@ -175,7 +175,8 @@ export class SceneFightMgr {
     if (placed.length) return [...placed, ...this.followers(pids)]
     const { sex, equipId, serverAttrs } = playerInfo
     const { model = 'bing' } = figureOf({ fashion: equipId || 1, sex })
-    return [{ slot: 1, id: 'lord', key: model, attack: serverAttrs[AttributeType.ATTACK] ?? 0 }]
+    const attack = roleDB?.getHasAttrInfo()?.vo.attributes[AttributeType.ATTACK] ?? serverAttrs[AttributeType.ATTACK] ?? 0
+    return [{ slot: roleDB?.getFightIndexByPid() ?? 0, id: 'lord', key: model, attack }]
   }
   /** The soldiers of a lord: "101:wei_spearman;201:shu_spearman". */
   private followers(pids: readonly number[]): Place[] {

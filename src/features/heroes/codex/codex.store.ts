@@ -24,6 +24,8 @@ const TO_TAKE = 0
 export class RolesBookDB {
   /** What the codex shows: heroes by grade of aptitude. */
   grades: Grade[] = []
+  /** Whose heroes; 0: those of all camps. */
+  curSelCamp = 0
   /** Heroes that the player has had, for others who ask the server. */
   bookMsg?: Reply<'FIGHTER_HAND_BOOK_INFO'>
 
@@ -40,6 +42,7 @@ export class RolesBookDB {
   private isListed = (row: FighterRow) => isReal(row) && (row.show ?? 0) > 0 && row.show! <= DB.ins.serverTimeDB.getNowDayTime()
   /** 0: all camps, all kinds. */
   choose(camp = 0, kind = 0) {
+    this.curSelCamp = camp
     const fits = (row: FighterRow) => this.isListed(row) && (kind <= 0 || row.fightType === kind)
     const heroesOf = (grade: number) => {
       const camps = this.getFighersByTalent(grade)

@@ -106,6 +106,7 @@ export class LeadDB {
         return { ...row, isActive: this.isActiveDressUp(id), isWorn: this.isWearedDressUp(id), red: callsFor(id) }
       })
   }
+  getActiveHeadList = () => this.getDressUps(DRESS.head)
 
   // Red dots.
   /** The lord's own entrance. */
@@ -127,6 +128,9 @@ export class LeadDB {
   checkLeadFrameRed = () => DB.ins.showActivity() && this.isRed(DRESS.frame, isOffered)
   checkLeadWearInfoRed = () => this.isRed(DRESS.card)
   canUnlockDressUp = () => this.isRed(DRESS.head)
+  // On the tabs of the window in which players dress.
+  showSettingSkinRed = this.checkLeadFashionRed
+  showSettingTitleRed = this.checkLeadTitleRed
   private isRed = (kind: number, fits: (row: DressUpRow) => boolean = () => true) =>
     dressUpRows().some((row) => row.type === kind && fits(row) && this.isCanUnLockDressUp(row.id ?? 0))
 }

@@ -50,7 +50,7 @@ reasonsToKeep.push({
     return !!hero && DB.ins.potentialDB.checkCanReset(hero)
   },
   question: '该武将已培养潜能，请先重置潜能，是否前往？',
-  way: (hero) => mvc.open('PotentialView', current(hero)!),
+  way: (hero) => DB.ins.newRoleDB.confirmToFighterPotentialView(hero),
 })
 
 /** The kind of lack that this is for pushed offers. */

@@ -6,7 +6,8 @@ import { qualityOfStars } from '#play/heroes'
 import { type FighterRow, getFighter, type SkillStep } from '#play/players'
 import { ask, DB, type EquipDataVo, factorText, gemUpgradeRows, heaped, type Item, tip } from '#state'
 import type { FighterInfo as AnyHero } from '#state/hero'
-import { type FighterInfo, isSpirit, SPIRIT } from './fighter-info'
+import { slotsOf } from './demands'
+import { current, type FighterInfo, isSpirit, SPIRIT } from './fighter-info'
 import {
   getFighterLingSkillSubId,
   getGeneralBreach,
@@ -59,6 +60,8 @@ const PICKERS = [
   'TotemsSelectView',
   'FighterSoulMaterialSelectView',
 ]
+/** The tab of tactics on a hero's screen. */
+const TACTICS = 3
 const BY_LEVEL = 1
 const BY_STARS = 2
 /** A hero's places count on: equipment, pendants, the gems beside these. */
@@ -91,6 +94,10 @@ export class NewRoleDB {
   /** False while a window that tells of progress itself is open. */
   isPopBreak = true
 
+  /** Heroes whose rewards wait in the codex. */
+  get roleBookRedMap() {
+    return DB.ins.rolesBookDB.toTake()
+  }
   get yokeCfg() {
     return togetherRows()
   }
@@ -122,6 +129,7 @@ export class NewRoleDB {
     heroes.sort((a, b) => Number(fielded.has(b.vo.pid)) - Number(fielded.has(a.vo.pid)) || this.byWorth(a, b))
     return best ? heroes : heroes.reverse()
   }
+  getCardIndex = (hero: FighterInfo) => this.getSortCards().indexOf(hero)
   private ofKind = (heroes: readonly FighterInfo[], camp: number, fightType: number) =>
     heroes.filter(
       (hero) =>
@@ -225,6 +233,11 @@ export class NewRoleDB {
 
   // ---- Stars
 
+  /** How many demands his next star has. */
+  getGeneralStarCount(hero: FighterInfo) {
+    const row = getGeneralStarStar(hero.tab.starLib ?? 0, hero.vo.stars)
+    return row ? slotsOf(row, hero).length + (row.otherItem?.length ?? 0) : 0
+  }
   /** The stars at which a hero is raised in steps are listed with him; a phase is named by them. */
   getStarLib2 = (tid: number, stars: number) => (getFighter(tid)?.starLib2?.includes(stars) ? stars : 0)
   checkStarSecond = (tid: number, stars: number) => !!this.getStarLib2(tid, stars)
@@ -367,6 +380,11 @@ export class NewRoleDB {
     if (reason && showAlert) ask(reason.question, { yes: () => this.leadTo(reason, hero) })
     return !!reason
   }
+  // Where he is freed.
+  confirmToMainInsArrayingView = () => ModuleMgr.arrayingModule?.openMainInsArrayingView()
+  confirmToFighterView = (hero: AnyHero, index?: number) => mvc.open('NewRoleCultivateView', { info: current(hero)!, index })
+  confirmToFighterZhanFaView = (hero: AnyHero) => this.confirmToFighterView(hero, TACTICS)
+  confirmToFighterPotentialView = (hero: AnyHero) => mvc.open('PotentialView', current(hero)!)
   private leadTo({ way }: ReasonToKeep, hero: AnyHero) {
     this.closeAllFighterSelectView() // they would lie over where the way leads
     way(hero)
@@ -384,11 +402,11 @@ reasonsToKeep.unshift(
   {
     holds: (hero) => !!DB.ins.arrayingDB?.isInMainInsArraying(hero),
     question: '该武将已在主线关卡中上阵，是否前往调整？',
-    way: () => ModuleMgr.arrayingModule?.openMainInsArrayingView(),
+    way: DB.ins.newRoleDB.confirmToMainInsArrayingView,
   },
   {
     holds: ({ vo }) => DB.ins.roleDB.getFighterInfo(vo.pid)?.vo.lock === 1,
     question: '该武将已上锁，是否前往解锁？',
-    way: ({ vo }) => mvc.open('NewRoleCultivateView', { info: DB.ins.roleDB.getFighterInfo(vo.pid)! }),
+    way: (hero) => DB.ins.newRoleDB.confirmToFighterView(hero),
   },
 )

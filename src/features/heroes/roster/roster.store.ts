@@ -10,6 +10,10 @@ declare module '#names' {
 }
 /** Below which grade and star nobody can be linked to a spirit. */
 const LINK_LIMITS = 48003
+/** The lord himself, should the server keep him among the heroes. */
+const LORD = -1
+/** Where he stands on the battle field while he has no heroes. */
+const LORD_PLACE = 1
 /** The right of a VIP level that says how many heroes there is room for. */
 const SPACE = 2
 
@@ -31,6 +35,13 @@ export class RoleDB {
   /** Heroes whose heads players can have. */
   getSettingHeadList = () => fighterRows().filter(({ show = 0 }) => show > 0 && show <= DB.ins.serverTimeDB.getNowDayTime())
 
+  /** By number in the tables; of several copies the last that came. */
+  get _cfgIdList() {
+    return new Map(this.getAllFighter().map((hero) => [hero.vo.tid, hero]))
+  }
+  getFightIndexByPid = () => LORD_PLACE
+  /** Whose attributes the lord has on the battle field; without him those that the server tells of the player. */
+  getHasAttrInfo = () => this.getFighterInfo(LORD)
   /** The main lineup. */
   get battlePids() {
     return this.getAllFighter().flatMap((hero) => (hero.vo.pid > 0 && DB.ins.arrayingDB?.isInMainInsArraying(hero) ? hero.vo.pid : []))
@@ -70,12 +81,18 @@ export class RoleDB {
   /** What attributes are worth in a fight. */
   getPoweByAttr = AttributeUtils.getPowerByAttrs
 
+  get linkQuaLimit() {
+    return factorNumbers(LINK_LIMITS)[0] ?? 0
+  }
+  get linkStarLimit() {
+    return factorNumbers(LINK_LIMITS)[1] ?? 0
+  }
   /** Who may be linked to a spirit: `chosen` first, then the strongest. */
   getCanLinkFighter(chosen?: FighterInfo) {
-    const [quality = 0, stars = 0] = factorNumbers(LINK_LIMITS)
+    const { linkQuaLimit, linkStarLimit } = this
     return this.getAllFighter()
-      .filter(({ vo }) => vo.pid > 0 && !vo.linkPid && !vo.failureTime && vo.stars >= stars) // a lent hero would leave the spirit alone
-      .filter((hero) => hero.tab.name && !isSpirit(hero) && hero.quality >= quality)
+      .filter(({ vo }) => vo.pid > 0 && !vo.linkPid && !vo.failureTime && vo.stars >= linkStarLimit) // a lent hero would leave the spirit alone
+      .filter((hero) => hero.tab.name && !isSpirit(hero) && hero.quality >= linkQuaLimit)
       .sort((a, b) => Number(b === chosen) - Number(a === chosen) || b.getPower() - a.getPower())
   }
 }

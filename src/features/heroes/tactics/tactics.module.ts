@@ -50,7 +50,7 @@ reasonsToKeep.push({
     return !!hero && DB.ins.zhanFaDB.isStudied(hero)
   },
   question: '该武将已习【战法】，请先重塑/遗忘，是否前往？',
-  way: (hero) => mvc.open('NewRoleCultivateView', { info: current(hero)!, index: TAB }),
+  way: (hero) => DB.ins.newRoleDB.confirmToFighterZhanFaView(hero),
 })
 
 export class ZhanFaModule extends Module {

@@ -43,10 +43,10 @@ const FACES = 0
 /** Whether a tab of the window in which players dress has something new. */
 const REDS = [
   DB.ins.roleDB.settingHeadRedOnce,
-  () => leadDB.checkLeadFashionRed(FASHION.own),
-  () => leadDB.checkLeadFashionRed(FASHION.hero),
+  () => leadDB.showSettingSkinRed(FASHION.own),
+  () => leadDB.showSettingSkinRed(FASHION.hero),
   () => DB.ins.isOpenFunc(PC.TITLE) && leadDB.canUnlockDressUp(),
-  leadDB.checkLeadTitleRed,
+  leadDB.showSettingTitleRed,
   leadDB.checkLeadFrameRed,
   leadDB.checkLeadWearInfoRed,
 ]
