@@ -1,4 +1,5 @@
 import '#features/heroes/skins/skins.store'
+import { BattleType } from '#battle/battle-type'
 import { togetherRows } from '#features/heroes/fetters/fetters.tables'
 import { ModuleMgr, mvc } from '#mvc'
 import { type ReasonToKeep, reasonsToKeep, shortOf, tellShort } from '#play'
@@ -157,6 +158,9 @@ export class NewRoleDB {
     !!DB.ins.arrayingDB?.getParamList(type).some((team) => team.pids.some((pid) => pids.includes(pid)))
   isTeamByType = (type: number, { vo }: FighterInfo) => this.checkArrayPidInArraying(type, [vo.pid])
 
+  sortByRuleInArraying = this.sortByRule
+  /** On expeditions: whoever has fallen comes last. */
+  sortByRuleInArraying2: Order = (a, b) => Number(a.discHp === 0) - Number(b.discHp === 0) || this.sortByRule(a, b)
   /** With marks for who stands in a team already. */
   getSortCardsInArraying(heroes: readonly FighterInfo[] | undefined, type: number, key = 1, isSorted = true) {
     const { arrayingDB } = DB.ins
@@ -165,7 +169,7 @@ export class NewRoleDB {
       const found = arrayingDB?.getFighterInTeam(hero, type, key, arrayingDB.viewVO?.teamNum ?? 1)
       hero.inArray = !found || found.can ? 0 : found.key === key ? 2 : 1
     }
-    return isSorted ? list.sort(this.sortByRule) : list
+    return isSorted ? list.sort(type === BattleType.RELIC ? this.sortByRuleInArraying2 : this.sortByRuleInArraying) : list
   }
   getCardsByCampInArraying = (heroes: readonly FighterInfo[] | undefined, type: number, key: number, camp: number, fightType = 0) =>
     this.ofKind(this.getSortCardsInArraying(heroes, type, key), camp, fightType)

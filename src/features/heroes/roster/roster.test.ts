@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { BattleType } from '#battle/battle-type'
 import { mvc, View } from '#mvc'
 import { server } from '#net/fake'
 import { fighter } from '#realm/tables/fighter'
@@ -59,6 +60,8 @@ test('a known hero stays the same one, whatever the server sends of him', () => 
     [12, 1],
     [13, 0],
   ])
+  roleDB.getFighterInfo(11)!.discHp = 0
+  expect(pids(newRoleDB.getSortCardsInArraying(undefined, BattleType.RELIC, 2)), 'the fallen come last').toEqual([12, 13, 11])
   expect(pids(newRoleDB.getSortCards())).toEqual([13, 11, 12]) // the roster forgets those marks
   const { fighterSkinDB } = DB.ins
   expect([fighterSkinDB.getSkinRes(201), fighterSkinDB.getSkinRes(201, 9), fighterSkinDB.getSkinRes(201, 9, 2)]).toEqual([
