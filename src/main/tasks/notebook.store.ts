@@ -31,6 +31,9 @@ export class NotebookDB {
   manualOpenReward?: number[]
   manualTaskReward: number[] = []
   readonly manualTask = new Map<number, number>()
+  get manualCfgs() {
+    return functionManualRows()
+  }
 
   /** How far the first task is that isn't done, else the last one. */
   private taskOf({ taskId }: ManualRow) {
@@ -42,7 +45,7 @@ export class NotebookDB {
   }
 
   getList = (type: number): Entry[] => {
-    const rows = functionManualRows().filter((row) => row.type === type)
+    const rows = this.manualCfgs.filter((row) => row.type === type)
     const { getOpenReward, getTaskReward } = ModuleMgr.notebookModule
     return rows.map((row) => {
       const { functionOpen, functionType: id, des, openReward, taskReward, jumpId } = row
@@ -70,7 +73,7 @@ export class NotebookDB {
   }
   /** Whether a page holds something to claim; 0: any page. */
   checkRed = (type = 0) => {
-    const types = type ? [type] : [...new Set(functionManualRows().map((row) => row.type))]
+    const types = type ? [type] : [...new Set(this.manualCfgs.map((row) => row.type))]
     return !!this.manualOpenReward && types.some((one) => anyToTake(this.getList(one).flatMap(({ open, tasks }) => [open, tasks])))
   }
 }

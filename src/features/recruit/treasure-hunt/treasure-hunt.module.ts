@@ -197,6 +197,7 @@ addChore(HUNT, {
     const type = typeOf(sid)
     const count = COUNTS.find((count) => count === runs) ?? 1
     if (!(count === 1 && db.isFree(type)) && !db.hasTokens(type, count)) return []
+    db.requestDrawId = type
     MsgFun.luckyTreasure_LuckyTreasureDraw(type, DRAW, COUNTS.indexOf(count) + 1, ({ rewards }) => {
       DB.ins.otherDB.gather(MsgConst.S_LUCKY_TREASURE_DRAW, rewards, runs)
     })

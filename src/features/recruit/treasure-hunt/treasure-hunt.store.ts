@@ -51,6 +51,9 @@ export class TreasureDB {
   cardInfo?: Reply<'LUCKY_TREASURE_CARD_INFO'>
   tasks: Reply<'LUCKY_TREASURE_TASK_INFO'> = { drawNum: 0, received: [] }
 
+  /** What the steward has hunted for last. */
+  requestDrawId = 0
+
   /** What lies in the pools today. */
   private getRows() {
     const today = DB.ins.serverTimeDB.getNowDayTime()
