@@ -24,6 +24,7 @@ export const icon = (functionId: number, seat: number[], sort: number, effect = 
 export const functionIcon = table<typeof getFunctionIcon>()({
   [PC.BAG_ID]: icon(PC.BAG_ID, DAILY, 1, 0, ['背包', 'pouch-land']),
   [PC.TASK]: icon(PC.TASK, DAILY, 2, 0, ['任务', 'scroll-people']),
+  33: icon(0, MORE, 10, 0, ['桌面', 'star-people']),
   150: icon(0, MORE, 8, 0, ['问卷', 'brush-people']),
   3001: icon(0, MORE, 9, 0, ['指南', 'book-people']),
   3002: icon(0, TOP, 0, 0, ['录屏', 'mirror-people']),

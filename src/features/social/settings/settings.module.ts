@@ -1,10 +1,11 @@
 import { App } from '#base'
 import { FASHION } from '#features/heroes/lord/kinds'
+import { adapter } from '#hosts/page'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
 import { GlobalFuc, spots } from '#play'
 import { set } from '#set'
-import { DB, PC, tip } from '#state'
+import { DB, PC, Session, tip } from '#state'
 import '#features/heroes/lord/lord.module'
 import '#features/heroes/roster/role.module'
 import { SETTING_TYPE } from './kinds'
@@ -36,6 +37,16 @@ spots.add('top/settings', { open: () => mvc.open('SettingView'), red: () => REDS
 
 const db = new SettingDB()
 DB.ins.settingDB = db
+
+/** From here on the game lies on the player's desktop. */
+const ON_DESKTOP = 2
+spots.add('icon/33', {
+  shown: () => db.shortCut < ON_DESKTOP && !!Session.getInstance().platform?.isWanba() && !!adapter().addShortcut,
+  open() {
+    adapter().addShortcut?.()
+    db.shortCut = ON_DESKTOP
+  },
+})
 
 const { leadDB } = DB.ins
 /** Every new hero brings one: nothing to call a player for. */

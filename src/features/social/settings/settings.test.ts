@@ -1,11 +1,13 @@
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { pass } from '#base'
 import '#shared'
+import { Platform } from '#hosts/platform'
 import { SoundHelper } from '#media'
 import { ModuleMgr, mvc } from '#mvc'
 import { server } from '#net/fake'
+import { spots } from '#play'
 import { hold, said, shown } from '#said'
-import { DB, HeroInfo, setTabDatas } from '#state'
+import { DB, HeroInfo, Session, setTabDatas } from '#state'
 import { RENEWING } from './kinds'
 import './settings.module'
 import type { SettingNameSexView, SettingView } from './settings.views'
@@ -49,6 +51,18 @@ test('what the client remembers outlasts a broken line', () => {
   values.saveClient(7, 0)
   values.takeValues([])
   expect(server.asked).toEqual([])
+})
+
+test('a host that can put the game on the desktop is asked to, once', () => {
+  const addShortcut = vi.fn()
+  const { shown } = spots.get('icon/33')!
+  const isOffered = [shown!()]
+  vi.stubGlobal('wxplatform', { host: 'wanba', addShortcut })
+  Session.getInstance().platform = new Platform()
+  isOffered.push(shown!())
+  spots.open('icon/33')
+  expect([...isOffered, shown!(), addShortcut.mock.calls.length]).toEqual([false, true, false, 1])
+  vi.unstubAllGlobals()
 })
 
 test('the player says where he comes from, and what he is called', async () => {
