@@ -2,11 +2,13 @@
 import { runnerImport } from 'vite'
 
 const { module } = await runnerImport('./realm/content/paint/index.ts')
+/** The server may have ended while this one painted: then nobody waits for it. */
+const tell = (answer) => process.send(answer, (error) => error && process.exit())
 process.on('message', (job) => {
   try {
-    process.send({ files: module.make(job) })
+    tell({ files: module.make(job) })
   } catch (error) {
-    process.send({ error: String(error?.stack ?? error) })
+    tell({ error: String(error?.stack ?? error) })
   }
 })
 process.on('disconnect', () => process.exit())
