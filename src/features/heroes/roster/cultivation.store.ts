@@ -17,7 +17,7 @@ import {
   getGeneralStarStar,
   getGeneralUp,
 } from './heroes.tables'
-import { canFill } from './materials'
+import { canFill, checkUseCard } from './materials'
 import { breachOf, openSteps, quenchedTo } from './skill-steps'
 
 declare module '#names' {
@@ -61,6 +61,8 @@ const PICKERS = [
   'TotemsSelectView',
   'FighterSoulMaterialSelectView',
 ]
+/** What a star asks for, by kind from 1. */
+const MATERIALS = ['needSelf', 'campCost', 'otherCost', 'otherItem', 'aCost', 'specificCost'] as const
 /** The tab of tactics on a hero's screen. */
 const TACTICS = 3
 const BY_LEVEL = 1
@@ -241,6 +243,16 @@ export class NewRoleDB {
   getGeneralStarCount(hero: FighterInfo) {
     const row = getGeneralStarStar(hero.tab.starLib ?? 0, hero.vo.stars)
     return row ? slotsOf(row, hero).length + (row.otherItem?.length ?? 0) : 0
+  }
+  // One demand alone. Its slot is told by its kind, in tens, and its place among those of the kind.
+  checkUseCard = checkUseCard
+  checkStarRedPointBytype = (slot: number, need: Parameters<typeof checkUseCard>[1] & { itemid?: number }, heroes: FighterInfo[]) =>
+    need.itemid ? !shortOf([{ id: need.itemid, num: need.num }]) : checkUseCard(Math.floor(slot / 10), need, [...heroes])
+  /** So many are enough for it. */
+  getNumByType({ tab, vo }: FighterInfo, slot: number, count: number) {
+    const list = MATERIALS[Math.floor(slot / 10) - 1]
+    const demand = list && getGeneralStarStar(tab.starLib ?? 0, vo.stars)?.[list]?.[slot % 10]
+    return (demand?.num ?? 0) <= count
   }
   /** The stars at which a hero is raised in steps are listed with him; a phase is named by them. */
   getStarLib2 = (tid: number, stars: number) => (getFighter(tid)?.starLib2?.includes(stars) ? stars : 0)

@@ -46,6 +46,10 @@ test('a known hero stays the same one, whatever the server sends of him', () => 
     pids(newRoleDB.getFighterInfosByTid(201, 5, 0, [], 1)),
   ]).toEqual([[12, 11], [], [12], [11]])
 
+  const [guard, others] = [roleDB.getFighterInfo(13)!, [guanyu, roleDB.getFighterInfo(12)!]]
+  const meets = () => newRoleDB.checkUseCard(3, { info: guard, num: 1, star: 5 }, others)
+  expect([meets(), meets(), meets()], 'nobody is counted twice').toEqual([true, true, false])
+
   // Teams: a hero who stands in the one that is edited comes first, marked.
   const teams: Record<number, number> = { 11: 2, 12: 1 }
   Object.assign(DB.ins, {
