@@ -48,11 +48,14 @@ export class RoleDB {
   }
   /** A known hero stays the same object, so that whoever shows him sees the new record. */
   addFighter(records: readonly HeroRecord[]) {
+    const { fighterTrialDB: trials } = DB.ins
     for (const vo of records) {
       const known = this._fighterList.get(vo.pid)
+      const wasLent = !!known?.vo.failureTime
       if (known) known.vo = vo
       else this._fighterList.put(vo.pid, new FighterInfo(vo))
-      if (vo.failureTime > 0) DB.ins.fighterTrialDB?.addTrialTime(vo.tid, vo.failureTime)
+      if (vo.failureTime > 0) trials?.addTrialTime(vo.tid, vo.failureTime)
+      else if (wasLent) trials?.removeTrialTime(vo.tid)
     }
   }
   /** A hero whom a feature, or another player, lends for its fights: he isn't on the roster. Lineups know him by a number below 0, unless he brings his own. */

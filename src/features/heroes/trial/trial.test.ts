@@ -45,4 +45,7 @@ test('a hero is lent once while there is room, and leaves when his time is up', 
   expect(said.at(-1)).toBe(`${fighter[402]!.name}试用期满，已离去`)
   pass(45_000)
   expect([roleDB._fighterList.size(), ui.btnGet.label]).toEqual([1, '立即试用'])
+  muster([201, now + 999])
+  muster([201, 0])
+  expect(db.getNextTime(), 'who stays for good is on loan no more').toBe(0)
 })
