@@ -1,5 +1,6 @@
 import { openings, PAIRS, pairOf, partnerOf } from '#features/gear/star-stones/rules'
 import type {} from '#features/gear/star-stones/star-stones.messages'
+import { valueAt } from '#state/pairs'
 import { answers, type Me, own, pick, refuse } from '../../server/play'
 import { gainOfStoneSkill, stone, stoneOfKind, stoneP, stoneS, types } from '../../tables/gear/star-stones'
 import { KIND } from '../../tables/itemNew'
@@ -25,7 +26,7 @@ const kindOf = (me: { player: Me['player'] }, id: number) => {
   return piece && stone[piece.itemId]!
 }
 const pairsOf = (me: { player: Me['player'] }, hero: Hero) => {
-  const at = (key: number) => kindOf(me, placesOf(hero).find((one) => one.key === key)?.value ?? 0)
+  const at = (key: number) => kindOf(me, valueAt(placesOf(hero), key))
   return PAIRS.map((pair) => {
     const [a, b] = [at(2 * pair + 1), at(2 * pair + 2)]
     const row = a && b && pairOf(Object.values(stoneS), a.type, b.type)

@@ -1,5 +1,6 @@
 import { isOpen, RESET } from '#features/heroes/tactics/slots'
 import { PC } from '#state/function-ids'
+import { valueAt } from '#state/pairs'
 import { answers, type Me, refuse } from '../../server/play'
 import { treasureSkill } from '../../tables/gear/treasureSkill'
 import { type Hero, heroOf, keepers, raise } from './heroes'
@@ -17,8 +18,7 @@ const put = (me: Me, hero: Hero, key: number, value: number) =>
   raise(me, hero.pid, {
     treasureSkills: [...studied(hero).filter((one) => one.key !== key), ...(value ? [{ key, value, valueStr: '' }] : [])],
   })
-const rowAt = (hero: Hero, location: number) =>
-  treasureSkill[studied(hero).find(({ key }) => key === location)?.value ?? 0] ?? refuse('unknown')
+const rowAt = (hero: Hero, location: number) => treasureSkill[valueAt(studied(hero), location)] ?? refuse('unknown')
 
 export default answers(PC.ZHANFA, {
   PARTNER_GENERAL_SKILL_UN_LOCK(me, pid, location, skillId) {

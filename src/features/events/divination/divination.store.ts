@@ -1,7 +1,7 @@
 import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { anyToTake, goal, inOrder, offer, shortOf, yuanOf } from '#play'
-import { DB, GD, getItemNew, type Item, placesText, rowsOf } from '#state'
+import { DB, GD, getItemNew, type Item, placesText, rowsOf, valueAt } from '#state'
 import { getGossip } from './divination.tables'
 import { FOR_JADE, GRAND } from './rules'
 
@@ -114,7 +114,7 @@ export class GossipDB {
     return inOrder(gifts)
   }
   /** How often the thing of that price was exchanged. */
-  getScoreTimes = (cost: number) => this.info?.scoreConv.find(({ key }) => key === cost)?.value ?? 0
+  getScoreTimes = (cost: number) => valueAt(this.info?.scoreConv, cost)
   getShowIntegralList = () =>
     rowsOf(this.tab?.goods).map(({ id: cost, reward, times }) => {
       const left = Math.max(0, times - this.getScoreTimes(cost))

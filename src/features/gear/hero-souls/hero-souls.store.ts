@@ -1,6 +1,6 @@
 import type { Reply } from '#net/messages'
 import { type Hero, shortOf } from '#play'
-import { AttributeUtils, DB } from '#state'
+import { AttributeUtils, DB, valueAt } from '#state'
 import { fighterSoulRows, getFighterSoul, getFighterSoulStar } from './hero-souls.tables'
 import { placesOf } from './rules'
 
@@ -79,7 +79,7 @@ export class GeneralSoulDB {
   }
 
   /** Whose soul is in one of his places. */
-  soulAt = ({ vo }: Hero, slot: number) => this.getSoulDataById(vo.fighterSoulData?.find(({ key }) => key === slot)?.value ?? 0)
+  soulAt = ({ vo }: Hero, slot: number) => this.getSoulDataById(valueAt(vo.fighterSoulData, slot))
   /** The strongest that he can have and hasn't yet, for his empty places. */
   getCanInsertSoulDatas(hero: Hero) {
     const empty = placesOf(hero.vo.stars).filter((slot) => !this.soulAt(hero, slot))

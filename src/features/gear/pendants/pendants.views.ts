@@ -2,7 +2,7 @@ import { writeName } from '#cells/draw-item'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { wearOrder } from '#play'
-import { DB, getTreasureQuality, getTreasureSkill, PreciousDataVo, tip } from '#state'
+import { DB, getTreasureQuality, getTreasureSkill, PreciousDataVo, tip, valueAt } from '#state'
 import type { ChangeEquipInfo } from '#state/item-info'
 import { SkillTipWin } from '#windows/help'
 import { type Wearable, wearWin } from '#windows/wear'
@@ -124,7 +124,7 @@ export class PreciousChangeView extends wearWin({ title: '玉佩更换', worn: '
   static NAME = 'PreciousChangeView'
   override here() {
     const { pid, part = 0 } = this.param
-    return heroOf(pid)?.vo.treasure?.find(({ key }) => key === part - PLACES_BEFORE)?.value ?? 0
+    return valueAt(heroOf(pid)?.vo.treasure, part - PLACES_BEFORE)
   }
   override offer() {
     const { pid = 0, part = 0 } = this.param

@@ -1,5 +1,5 @@
 import { type Hero, shortOf } from '#play'
-import { DB, type GemDataVo } from '#state'
+import { DB, type GemDataVo, valueAt } from '#state'
 import { openings, pairOf, partnerOf } from './rules'
 import { getStoneP, stonePRows, stoneSRows } from './star-stones.tables'
 
@@ -8,7 +8,7 @@ export const PLACES = [1, 2, 3, 4, 5, 6]
 /** All that can be worn or worked on. */
 export const stonesOf = () => DB.ins.bagDB.getAllGems().filter(({ itemCfg, vo }) => itemCfg && vo)
 export const stoneAt = ({ vo }: Hero, place: number): GemDataVo | undefined => {
-  const id = vo.stones?.find(({ key }) => key === place)?.value
+  const id = valueAt(vo.stones, place)
   return id ? DB.ins.bagDB.getGemByMid(id) : undefined
 }
 /** The level with stones that opens it. */

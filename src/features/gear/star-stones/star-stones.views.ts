@@ -7,7 +7,7 @@ import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { type Hero, wearOrder } from '#play'
 import { getFighter } from '#play/players'
-import { AttributeUtils, DB, GemDataVo, getStone, type Item, tip } from '#state'
+import { AttributeUtils, DB, GemDataVo, getStone, type Item, tip, valueAt } from '#state'
 import type { ChangeEquipInfo } from '#state/item-info'
 import { type Wearable, wearWin } from '#windows/wear'
 import { drawSkill, GemInfoViewUI, gemMainViewUI, gemSkillCatalViewUI, gemSkillViewUI, PAGE, type Place } from './star-stones.layout'
@@ -113,7 +113,7 @@ export class GemChangeView extends wearWin({
   static NAME = 'GemChangeView'
   override here() {
     const { pid, place } = this.param
-    return DB.ins.roleDB.getFighterInfo(pid)?.vo.stones?.find(({ key }) => key === place)?.value ?? 0
+    return valueAt(DB.ins.roleDB.getFighterInfo(pid)?.vo.stones, place)
   }
   override offer() {
     const { pid, place } = this.param

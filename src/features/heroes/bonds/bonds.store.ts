@@ -1,6 +1,6 @@
 import type { Reply } from '#net/messages'
 import { shortOf } from '#play'
-import { DB, GD, heaped } from '#state'
+import { DB, GD, heaped, valueAt } from '#state'
 import { type Bond, getRelation, getRelationFLv, getRelationLv, relationRows } from './bonds.tables'
 
 declare module '#names' {
@@ -20,7 +20,7 @@ export class FighterAttachDB {
   /** Grades of bonds. */
   attachInfo: Entry[] = []
 
-  gradeOf = (bond: number) => this.attachInfo.find(({ key }) => key === bond)?.value ?? 0
+  gradeOf = (bond: number) => valueAt(this.attachInfo, bond)
   /** Nothing for a hero of whom the server hasn't told. */
   getRoleGradeInfoByKey = (tid: number) => this.roleInfo.find(({ key }) => key === tid)
   heroGrade = (tid: number) => this.getRoleGradeInfoByKey(tid)?.value ?? 0

@@ -2,7 +2,7 @@ import { ImgUrlUtil } from '#cells/img-url-util'
 import { NewRoleInfoRedPoint } from '#features/heroes/roster/red-points'
 import { ModuleMgr, mvc } from '#mvc'
 import type { Hero, Worn } from '#play'
-import { DB, type EquipDataVo, type PreciousDataVo } from '#state'
+import { DB, type EquipDataVo, type PreciousDataVo, valueAt } from '#state'
 
 /** Places 1 to 4 hold equipment, the two behind them pendants. */
 const PENDANTS = 4
@@ -12,7 +12,7 @@ const ON_A_HERO = 3
 const pieceAt = ({ vo }: Hero, place: number) => {
   const { bagDB } = DB.ins
   const isPendant = place > PENDANTS
-  const id = (isPendant ? vo.treasure?.find(({ key }) => key === place - PENDANTS) : vo.equips?.[place - 1])?.value ?? 0
+  const id = isPendant ? valueAt(vo.treasure, place - PENDANTS) : (vo.equips?.[place - 1]?.value ?? 0)
   return id > 0 ? (isPendant ? bagDB.getPreciousByMid(id) : bagDB.getEquipByMid(id)) : undefined
 }
 /** Why nothing can be worn there yet; empty: it can. */

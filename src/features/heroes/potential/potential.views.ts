@@ -7,7 +7,7 @@ import { current, LENT } from '#features/heroes/roster/fighter-info'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { type Hero, pay, shortOf, tellShort } from '#play'
-import { DB, factorPrice, factorText, tip } from '#state'
+import { DB, factorPrice, factorText, tip, valueAt } from '#state'
 import { celebration } from '#windows/celebration'
 import { RefundWin } from '#windows/refund'
 import { PAGE, PotentialSelSkillViewUI, PotentialSkillTipUI, PotentialSuccViewUI, PotentialViewUI } from './potential.layout'
@@ -97,7 +97,7 @@ export class PotentialView extends panel(PotentialViewUI)<Hero> {
     const places = Array.from({ length: potentialDB.getMaxStarTab(hero)?.hole ?? 0 }, (_, i) => i + 1)
     const open = potentialDB.rowOf(hero)?.hole ?? 0
     this.ui.list.dataSource = places.map((place) => {
-      const skill = skills.find(({ key }) => key === place)?.value ?? 0
+      const skill = valueAt(skills, place)
       const isShut = place > open
       const star = potentialDB.starOf(hero, ({ hole }) => hole >= place)
       const [name = '', icon = ''] = getPotentialS(skill)?.res ?? []

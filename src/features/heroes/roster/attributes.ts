@@ -1,5 +1,5 @@
 import type { Share } from '#play/players'
-import { AttributeUtils, asItems, DB, factorText, getAttrName, type Item } from '#state'
+import { AttributeUtils, asItems, DB, factorText, getAttrName, type Item, valueAt } from '#state'
 import type { FighterInfo } from './fighter-info'
 import { grow } from './grow'
 import { getGeneralBreach, getGeneralStarStar } from './heroes.tables'
@@ -32,7 +32,7 @@ export const GeneralAttrUtils = {
       .split(';')
       .filter(Boolean)
       .map((id) => ({ id: Number(id), num: GeneralAttrUtils.isShowAttr(Number(id), answer) })),
-  isShowAttr: (id: number, answer: Pairs) => answer.find(({ key }) => key === id)?.value ?? 0,
+  isShowAttr: (id: number, answer: Pairs) => valueAt(answer, id),
 }
 type Pairs = readonly { key: number; value: number }[]
 const FIRST_SHOWN = 31

@@ -1,7 +1,7 @@
 import { checkSameTreasureSkill } from '#features/gear/pendants/skills'
 import { counts } from '#features/heroes/roster/red-points'
 import { type Hero, shortOf } from '#play'
-import { DB, defineTable, getTreasureSkill, treasureSkillRows } from '#state'
+import { DB, defineTable, getTreasureSkill, treasureSkillRows, valueAt } from '#state'
 import { isOpen, SLOTS } from './slots'
 
 declare module '#names' {
@@ -19,7 +19,7 @@ export class ZhanFaDB {
   private readonly seen = new Set<string>()
 
   /** 0: none. */
-  getSlotInfo = ({ vo }: Pick<Hero, 'vo'>, location: number) => vo.treasureSkills?.find(({ key }) => key === location)?.value ?? 0
+  getSlotInfo = ({ vo }: Pick<Hero, 'vo'>, location: number) => valueAt(vo.treasureSkills, location)
   isShown = ({ vo }: Hero, location: number) => vo.stars >= (SLOTS[location - 1]?.star ?? Number.POSITIVE_INFINITY)
   isUnlock = (location: number, { vo }: Hero) => isOpen(location, vo)
   getUnLockStr = (location: number) => `${SLOTS[location - 1]?.level}级解锁`

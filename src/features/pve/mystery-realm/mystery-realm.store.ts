@@ -2,7 +2,7 @@ import { getMonsterNew } from '#battle/battle.tables'
 import type { FighterInfo } from '#features/heroes/roster/fighter-info'
 import { withHp } from '#features/pve/land/wounds'
 import type { Reply } from '#net/messages'
-import { DB, defineTable, factorText, type Item } from '#state'
+import { DB, defineTable, factorText, type Item, valueAt } from '#state'
 import { CELLS, getRelevance, LAST, layerOf } from './islets'
 import { EVENT, FORKS_FROM, isLast, type Prize, SECOND, THIRD } from './rules'
 
@@ -114,7 +114,7 @@ export class MysteryDB {
   /** Whoever is for hire knows as much as the player's best. */
   getMaxStarLvlFighterInfo = () => best(({ vo }) => vo.stars)
   getMaxLvlFighterInfo = () => best(({ vo }) => vo.level)
-  getHireFigtValue = (employId: number) => this.fightValues.find(({ key }) => key === employId)?.value ?? 0
+  getHireFigtValue = (employId: number) => valueAt(this.fightValues, employId)
   getEnemyName = () => this.enemy || undefined
 }
 DB.ins.mysteryDB = new MysteryDB()

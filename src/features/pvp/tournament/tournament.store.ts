@@ -1,7 +1,7 @@
 import { mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { showPlayer } from '#play'
-import { DB } from '#state'
+import { DB, valueAt } from '#state'
 import { betCap, PHASE, STAGE } from './rules'
 import { getArenaHegemony } from './tournament.tables'
 
@@ -108,7 +108,7 @@ export class HegemonyDB {
   isLike = (playerId: number) => !!this.warArenaInfo?.likeTargets.includes(playerId)
   /** The card of somebody else. */
   lookPlayerInfo = showPlayer
-  getBetData = (playerId: number) => this.matchInfo?.betList.find(({ key }) => key === playerId)?.value ?? 0
+  getBetData = (playerId: number) => valueAt(this.matchInfo?.betList, playerId)
   getMaxBetData = () => (this.season ? betCap(this.season) : 0)
   /** How long bets are taken in each round, in seconds. */
   getQuizTime = () => this.season?.times[PHASE.bet] ?? 0

@@ -2,7 +2,7 @@ import { BattleType } from '#battle/battle-type'
 import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { prepareFight } from '#play'
-import { asItems, DB, defineTable, type Item, tip } from '#state'
+import { asItems, DB, defineTable, type Item, tip, valueAt } from '#state'
 import { areaOf, pointsOf, splitAim } from './rules'
 
 /** `blocGain`: what so many of a legion in one area bring each other, in ten-thousandths. */
@@ -81,7 +81,7 @@ export class MineDB {
   /** Below 0 while a hero guards a mine; above it he rests. */
   getMineState = (pid: number) => {
     if (this.mineInfo?.defenseFighters.includes(pid)) return -1
-    return this.mineInfo?.restInfos.find(({ key }) => key === pid)?.value ?? 0
+    return valueAt(this.mineInfo?.restInfos, pid)
   }
   restMineState(pid: number) {
     if (this.mineInfo) this.mineInfo.restInfos = this.mineInfo.restInfos.filter(({ key }) => key !== pid)

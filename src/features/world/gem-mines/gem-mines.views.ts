@@ -9,7 +9,7 @@ import { glitter } from '#cells/shine'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { countdown } from '#play'
-import { DB, GD, gradeOf, tip } from '#state'
+import { DB, GD, gradeOf, tip, valueAt } from '#state'
 import { behind, cart } from './cart'
 import { MineAreaUI, type MineCellUI, type MineItemUI, MineLineUI, MineMainViewUI, type MineRobberUI } from './gem-mines.layout'
 import { type AreaRecord, getMineData, getMineRobber, type MineRecord } from './gem-mines.store'
@@ -64,7 +64,7 @@ const drawMine = (ui: InstanceType<typeof MineCellUI>, mine: MineRecord) => {
   ui.lockBox.visible = isHeld && mine.protectEndTime > DB.ins.serverTimeDB.nowServerSecond
   countdown(ui.lockLb, mine.protectEndTime)
   const first = row?.occupyRawer[0]?.id ?? 0
-  const output = isHeld ? mine.earnings.find(({ key }) => key === first)?.value : 0
+  const output = isHeld ? valueAt(mine.earnings, first) : 0
   ui.itemBox.visible = !!output
   if (output) {
     ui.itemImg.skin = ImgUrlUtil.getMiddleItemById(first)

@@ -1,7 +1,7 @@
 import { PASS } from '#features/commerce/battle-pass/kinds'
 import type { Reply } from '#net/messages'
 import { set } from '#set'
-import { DB, type Item, rowsOf, tip } from '#state'
+import { DB, type Item, rowsOf, tip, valueAt } from '#state'
 import { type FieldTask, getLandWarBPTaskTaskId, getLandWarCity, getLandWarSeason, getLandWarTask } from './land-war.tables'
 import { ATTACK_ORDER, GOALS, MOST_ORDERS, MOVE_ORDER } from './rules'
 
@@ -101,7 +101,7 @@ export class LandWarDB {
       camp,
       serverName,
       cityNum: this.getCityNumByCamp(camp),
-      score: info.serverAccumulatedScore.find(({ key }) => key === camp)?.value ?? 0,
+      score: valueAt(info.serverAccumulatedScore, camp),
     }))
     const most = this.activityConf?.alliance ?? MOST_CITIES
     const isOneTooStrong = this.formationDatas.some(({ cityNum }) => cityNum >= most)
