@@ -30,10 +30,6 @@ export class WxGuideView extends panel(WxGuideUI) {
   private get isRead() {
     return this.read.size === PAGES.length
   }
-  override onOpen() {
-    this.ui.pages.selectedIndex = 0
-    super.onOpen()
-  }
   override draw() {
     const { ui } = this
     const { info } = ModuleMgr.hostGuideModule

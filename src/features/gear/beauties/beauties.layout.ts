@@ -135,7 +135,7 @@ export const BeautyPage3UI = layout(
       ],
       [
         column({ y: 14, gap: 10 }, [
-          { groupTab: tab('组合一,组合二,组合三', 'common_json.tab_12', { w: 450, selectedIndex: 0 }) },
+          { groupTab: tab('组合一,组合二,组合三', 'common_json.tab_12', { w: 450 }) },
           { nameLb: name('', { w: 640, align: 'center', size: 28 }), descLb: text('', { w: 620, lines: 2, align: 'center' }) },
           { needLb: hint('', { w: 640, align: 'center' }) },
           line({ w: 600, h: 76, gap: 30 }, { breakBtn: button('解 散', 'common_json.btn_10'), saveBtn: button('保 存') }),

@@ -34,7 +34,6 @@ export class ForgeSubPage3 extends page(ForgeSubPage3UI) {
     const { ui } = this
     ui.btnHelp.setClickHandler(() => mvc.open('TipsShow', HELP))
     ui.rect.setClickHandler(() => mvc.open('ForgeEquipSelView'))
-    ui.tabBtn.selectedIndex = REFINE
     ui.tabBtn.selectHandler = (mode) => {
       this.mode = mode
       this.locks = []

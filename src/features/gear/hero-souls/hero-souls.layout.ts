@@ -123,7 +123,7 @@ const GeneralSoulProItem = cell(GeneralSoulProItemUI, (ui, { lv, extraDes }: { l
 })
 export const GeneralSoulProViewUI = layout(
   sheet({ title: '加成预览' }, [
-    { tabList: tab('属性总览,等级加成', 'common_json.tab_12', { w: 600, selectedIndex: 0 }) },
+    { tabList: tab('属性总览,等级加成', 'common_json.tab_12', { w: 600 }) },
     { soulLvTxt: name('', { w: 600, align: 'center' }) },
     box(
       { w: 600, h: 380 },

@@ -66,7 +66,7 @@ export const holyBeastBreakRewardViewUI = layout(
   ]),
 )
 export const holyBeastIllustratedViewUI = layout(
-  sheet({ title: '兽灵图鉴' }, [{ tabBtn: tab('初始,满星', 'common_json.tab_12', { w: 600, selectedIndex: 0 }) }, { list: spirits(160) }]),
+  sheet({ title: '兽灵图鉴' }, [{ tabBtn: tab('初始,满星', 'common_json.tab_12', { w: 600 }) }, { list: spirits(160) }]),
 )
 
 export const HolyBeastTipsViewUI = layout(

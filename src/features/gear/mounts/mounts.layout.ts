@@ -153,7 +153,7 @@ export const HorseSecondViewUI = layout(
       strip({ x: 250, bottom: 18, w: 330, h: 50 }, { powerLb: count('', { w: 300, align: 'center' }) }),
     ],
     [
-      { tabs: tab('升级,升星', 'common_json.tab_12', { y: 10, w: 320, selectedIndex: 0 }) },
+      { tabs: tab('升级,升星', 'common_json.tab_12', { y: 10, w: 320 }) },
       {
         stepBox: box(
           { y: 68, w: 620, h: 56 },

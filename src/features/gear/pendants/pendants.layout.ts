@@ -52,7 +52,7 @@ export const GRADES = ['初级', '中级', '高级', '超级', '究级']
 /** Every skill that a pendant may have, by grade. */
 export const PreciousSkillPreViewUI = layout(
   sheet({ title: '技能预览' }, [
-    { tabBtn: tab(GRADES.join(), 'common_json.tab_7', { w: 600, selectedIndex: 0 }) },
+    { tabBtn: tab(GRADES.join(), 'common_json.tab_7', { w: 600 }) },
     { list: list(PreciousSkillItem, { w: 600, h: 660, gap: 6 }) },
   ]),
 )

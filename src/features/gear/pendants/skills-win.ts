@@ -13,10 +13,6 @@ export class SkillsWin extends panel(PreciousSkillPreViewUI) {
     super.init()
     this.ui.tabBtn.selectHandler = () => this.draw()
   }
-  override onOpen() {
-    this.ui.tabBtn.selectedIndex = 0
-    super.onOpen()
-  }
   override draw() {
     const { tabBtn, list } = this.ui
     const grade = tabBtn.selectedIndex + 1

@@ -162,7 +162,7 @@ export const drawSkill = (ui: InstanceType<typeof gemSkillViewUI>, row: SkillRow
 }
 export const gemSkillCatalViewUI = layout(
   sheet({ title: '星石技能图鉴' }, [
-    { kinds: tab(AIMS.join(), 'common_json.tab_12', { w: 620, selectedIndex: 0 }) },
+    { kinds: tab(AIMS.join(), 'common_json.tab_12', { w: 620 }) },
     { list: list(GemCatalogueItem, { w: 620, h: 680, gap: 6 }) },
   ]),
 )

@@ -204,10 +204,6 @@ export class GemCatalogueView extends panel(gemSkillCatalViewUI) {
     super.init()
     this.ui.kinds.selectHandler = () => this.draw()
   }
-  override onOpen() {
-    this.ui.kinds.selectedIndex = 0
-    super.onOpen()
-  }
   override draw() {
     const { kinds, list } = this.ui
     const kind = kinds.selectedIndex

@@ -113,10 +113,6 @@ export class LeadRewardView extends panel(LeadRewardViewUI) {
       if (DB.ins.leadDB.checkLeadRewardRed()) ModuleMgr.leadModule.requestLeadOfficialReward()
     })
   }
-  override onOpen() {
-    this.ui.tabBtn.selectedIndex = 0
-    super.onOpen()
-  }
   override draw() {
     const { ui } = this
     const { office, checkLeadRewardRed } = DB.ins.leadDB

@@ -183,12 +183,8 @@ export class NewMovesIllustraView extends panel(NewMovesIllustraViewUI) {
       this.draw()
     }
   }
-  override onOpen() {
-    super.onOpen()
-    this.ui.tab.selectedIndex = 0
-  }
   override draw() {
-    const suits = getMovesH(1 + Math.max(0, this.ui.tab.selectedIndex))?.id ?? {}
+    const suits = getMovesH(1 + this.ui.tab.selectedIndex)?.id ?? {}
     this.ui.list.dataSource = Object.entries(suits).map(([suit, { contain: ids }]) => ({ suit: Number(suit), ids }))
   }
 }

@@ -58,7 +58,6 @@ export class LegionBattleAchieveView extends panel(layouts.legionBattleAchieveUI
     }
   }
   override onOpen() {
-    this.ui.tab.selectedIndex = 0
     super.onOpen()
     module.getAchieveInfo()
   }
@@ -101,7 +100,6 @@ export class LegionBattleLogView extends panel(layouts.legionBattleLogUI) {
   }
   override onOpen() {
     this.logs = undefined
-    this.ui.tabs.selectedIndex = 0
     mvc.on('LEGION_BATTLE_INFO', this.ask, this) // somebody has fought meanwhile
     super.onOpen()
     this.ask()

@@ -101,7 +101,6 @@ export class LegionPracticeRecordView extends panel(LegionPracticeRecordViewUI) 
 const passRewards = () => db.getShowPassRewardList().map((row) => ({ ...row, take: () => module.requestReceiveDifficultyReward(row.id) }))
 const rankRewards = () => db.getRankList(db.initDiffType).map(({ rank, reward }) => ({ rank: placesText(...rank), items: reward }))
 
-const CHESTS = 0
 const PASSED = 1
 /** What the camps have left behind, and what getting through a difficulty brings. */
 export class LegionPracticeTreasureView extends panel(LegionPracticeTreasureViewUI) {
@@ -111,7 +110,6 @@ export class LegionPracticeTreasureView extends panel(LegionPracticeTreasureView
     this.ui.topTabs.selectHandler = () => this.draw()
   }
   override onOpen() {
-    this.ui.topTabs.selectedIndex = CHESTS
     super.onOpen()
     const [first] = db.getCampInfoList()
     this.turnTo(first?.key ?? 1)
@@ -255,10 +253,6 @@ export class LegionPracticeRewardView extends panel(LegionPracticeRewardViewUI) 
   override init() {
     super.init()
     this.ui.tab.selectHandler = () => this.draw()
-  }
-  override onOpen() {
-    this.ui.tab.selectedIndex = 0
-    super.onOpen()
   }
   override draw() {
     const { ui } = this

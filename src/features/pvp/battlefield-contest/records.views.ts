@@ -21,10 +21,6 @@ export class BattleFightRankAwardView extends panel(BattleFightRankAwardViewUI) 
     super.init()
     this.ui.tabBtn.selectHandler = () => this.draw()
   }
-  override onOpen() {
-    this.ui.tabBtn.selectedIndex = 0
-    super.onOpen()
-  }
   override draw() {
     const type = this.ui.tabBtn.selectedIndex + 1
     this.ui.preList.dataSource = db.prizesOf(type).map(({ rank, reward: items }) => ({ rank: placeText(rank) || String(rank[0]), items }))

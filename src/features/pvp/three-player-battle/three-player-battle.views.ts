@@ -162,7 +162,6 @@ export class ThreeBattleRankView extends panel(layouts.ThreeBattleRankUI) {
     this.ui.tabBtn.selectHandler = () => this.draw()
   }
   override onOpen() {
-    this.ui.tabBtn.selectedIndex = 0
     super.onOpen()
     module.getRankList()
   }

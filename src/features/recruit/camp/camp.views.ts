@@ -126,7 +126,6 @@ export class ShogunRecruitRewardView extends panel(ShogunRecruitRewardViewUI) {
   override init() {
     super.init()
     this.ui.closeBtn.setClickHandler(() => this.close())
-    this.ui.tab.selectedIndex = 0
     this.ui.tab.selectHandler = () => this.draw()
   }
   override draw() {

@@ -64,7 +64,6 @@ export class SettingNameSexView extends panel(SettingNameSexViewUI) {
   override init() {
     super.init()
     const { ui } = this
-    ui.tab.selectedIndex = 0
     ui.tab.selectHandler = () => this.draw()
     ui.btnCancel.setClickHandler(() => this.close())
     ui.btnOK.setClickHandler(() => (ui.tab.selectedIndex ? this.changeSex() : this.rename()))

@@ -42,7 +42,6 @@ export class LandWarLogPanel extends Display {
     super()
     const { tab, logList, comboBox } = this.ui
     this.once('destroyed', () => this.close())
-    tab.selectedIndex = OWN
     tab.selectHandler = () => {
       logList.scrollTo(0)
       this.draw()

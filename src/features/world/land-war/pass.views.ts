@@ -58,7 +58,6 @@ export class LandWarBPMainView extends panel(LandWarBPMainViewUI) {
     }
   }
   override onOpen() {
-    this.ui.tab.selectedIndex = LEVELS
     super.onOpen()
     ModuleMgr.battlePassModule.getBattlePassInfo(PASS.landWar)
   }
