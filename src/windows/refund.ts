@@ -49,7 +49,6 @@ export abstract class RefundWin<Param> extends panel(RefundUI)<Param> {
     ui.list.dataSource = back
     ui.cost.visible = cost.length > 0
     new CostItem2(ui.cost).setData(cost)
-    ui.btnCancel.setClickHandler(() => this.close())
     ui.btnOk.label = label
     ui.btnOk.setClickHandler(() =>
       pay(cost, () => {

@@ -25,6 +25,7 @@ export interface ViewConfig {
 interface Frame extends Component {
   closeBtn?: Component
   backBtn?: Component
+  btnCancel?: Component
   blank_bg?: Component
   /** Says that a tap beside the window closes it. */
   blankTip?: Component
@@ -96,8 +97,8 @@ export class View<Param = void> extends BasicCore {
   }
   /** Makes the ways out that a frame offers close the view. */
   setBaseWin(frame: Frame) {
-    const { closeBtn, backBtn, blank_bg } = frame
-    for (const button of [closeBtn, backBtn]) button?.setClickHandler(() => this.close())
+    const { closeBtn, backBtn, btnCancel, blank_bg } = frame
+    for (const button of [closeBtn, backBtn, btnCancel]) button?.setClickHandler(() => this.close())
     if (frame.touchEnabled) this.hearBlank(frame) // what lets fingers through would stop them from then on
     if (!blank_bg) return
     this.hearBlank(blank_bg)

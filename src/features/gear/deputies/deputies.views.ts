@@ -186,7 +186,6 @@ export class AttendantChangePreView extends panel(AttendantChangePreViewUI)<Atte
     ui.lItem.setClickHandler(() => mvc.open('AttendantShowTipsView', { data }))
     ui.rItem.setClickHandler(() => mvc.open('AttendantChangeView', data))
     ui.costBox.setClickHandler(() => price && tellItem(price))
-    ui.btnCancel.setClickHandler(() => this.close())
     ui.btnOk.disabled = !target
     ui.btnOk.setClickHandler(() => {
       if (!target || !price) return

@@ -225,10 +225,6 @@ export class EquipProfessionAlert extends panel(equipProfessionAlertUI)<number> 
     this.read = undefined
     super.onOpen(param)
   }
-  override init() {
-    super.init()
-    for (const button of [this.ui.btnCancel, this.ui.closeBtn]) button.setClickHandler(() => this.close())
-  }
   override draw() {
     const { ui } = this
     const piece = DB.ins.bagDB.getEquipByMid(this.param)

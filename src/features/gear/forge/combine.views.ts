@@ -167,7 +167,6 @@ export class ForgeCombineTipsView extends panel(ForgeCombineViewUI)<Views['Forge
       label.text = String(one?.num ?? '')
     }
     ui.list.dataSource = products
-    ui.btnCancel.setClickHandler(() => this.close())
     ui.btnGo.setClickHandler(() => {
       this.close()
       go()

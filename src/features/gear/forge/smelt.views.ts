@@ -110,7 +110,6 @@ export class ForgeSmeltTipsView extends panel(ForgeSmeltViewUI)<Views['ForgeSmel
     const dear = spentOn(pieces)
     ui.tips.text = `${dear && `其中${dear}曾经培养。\n`}将当前选中装备熔炼可获得以下物品`
     ui.list.dataSource = rewards
-    ui.btnCancel.setClickHandler(() => this.close())
     ui.btnGo.setClickHandler(() => forge().smelt(mids))
   }
 }

@@ -247,7 +247,7 @@ export class HorseBackView extends panel(HorseBackViewUI)<HorseVo> {
   override isClickBlank = true
   override onOpen(mount: HorseVo) {
     super.onOpen(mount)
-    const { item, horseName, itemBox, txtTip2, btnOk, btnCancel } = this.ui
+    const { item, horseName, itemBox, txtTip2, btnOk } = this.ui
     drawMount(item, mount)
     horseName.text = mount.tab.name
     const price = Str2Object.getRewardByStr(factorText(31100))
@@ -259,7 +259,6 @@ export class HorseBackView extends panel(HorseBackViewUI)<HorseVo> {
       if (this.param !== mount) return // another one was asked about meanwhile
       itemBox.dataSource = GlobalFuc.showReward2(asItems(refundList), false)
     })
-    btnCancel.setClickHandler(() => this.close())
     btnOk.setClickHandler(() =>
       pay(cost, () => {
         this.close()

@@ -141,7 +141,6 @@ const giving = <UI extends InstanceType<typeof TongquetaiAlertUI>>(layout: new (
     pids: number[] = []
     override init() {
       super.init()
-      this.ui.btnCancel.setClickHandler(() => this.close())
       this.ui.btnOk.setClickHandler(() => this.give())
       mvc.on('TONGQUETAI_GETREWARD', this.updateInfo, this)
     }

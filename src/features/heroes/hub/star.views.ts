@@ -170,7 +170,6 @@ export class TongquetaiOneKeyView extends panel(TongquetaiOneKeyViewUI)<number> 
   private readonly left = new Set<StarUp>()
   override init() {
     super.init()
-    this.ui.btnCancel.setClickHandler(() => this.close())
     this.ui.btnOK.setClickHandler(() => this.raise())
     mvc.on('TONGQUETAI_COMPOUND_FINISH', this.begin, this)
   }

@@ -104,7 +104,6 @@ export class ResonanceDownWin extends panel(ResonanceDownWinUI)<number> {
   static NAME = 'ResonanceDownWin'
   override init() {
     super.init()
-    this.ui.backBtn.setClickHandler(() => this.close())
     this.ui.OKBtn.setClickHandler(() => {
       ModuleMgr.resonanceModule.remove(this.param)
       this.close()

@@ -92,7 +92,6 @@ const question = <UI extends InstanceType<typeof LegionJiaoFeiBuyUI | typeof Leg
     protected confirm() {}
     override init() {
       super.init()
-      this.ui.btnCancel.setClickHandler(() => this.close())
       this.ui.btnOK.setClickHandler(() => this.confirm())
     }
   }

@@ -116,7 +116,6 @@ export class LegionHallExitView extends panel(LegionHallExitViewUI) {
   override layer = MvcConst.TIP_LAYER
   override init() {
     super.init()
-    this.ui.btnCancel.setClickHandler(() => this.close())
     this.ui.btnOK.setClickHandler(() => {
       const isLeader = DB.ins.armyDB.armyData?.position === OFFICE.leader
       const what = isLeader ? MANAGE.leaderLeaves : MANAGE.leave

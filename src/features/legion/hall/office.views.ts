@@ -76,7 +76,6 @@ export class LegionHallSetting extends panel(layouts.LegionHallSettingUI) {
     ui.checkRight.setClickHandler(flip)
     ui.levelLeft.setClickHandler(turn(-1))
     ui.levelRight.setClickHandler(turn(1))
-    ui.btnCancel.setClickHandler(() => this.close())
     ui.btnOK.setClickHandler(() => ModuleMgr.legionMainModule.setZhao(this.needsCheck, NEEDS[this.need]!))
   }
   override onOpen() {
@@ -116,7 +115,6 @@ export class LegionHallSend extends cooling(layouts.LegionHallSendUI) {
     super.init()
     const { ui } = this
     ui.costImg.skin = ImgUrlUtil.getMiddleItemById(GD.Value_CCY)
-    ui.btnCancel.setClickHandler(() => this.close())
     ui.btnOK.setClickHandler(() => {
       ModuleMgr.legionMainModule.askZhao()
       this.close()
@@ -136,7 +134,6 @@ export class LegionHallChangeName extends panel(layouts.LegionHallChangeNameUI) 
     super.init()
     const { ui, cost } = this
     ui.costImg.skin = ImgUrlUtil.getMiddleItemById(cost.id)
-    ui.btnCancel.setClickHandler(() => this.close())
     ui.btnOK.setClickHandler(() => {
       const name = typedIn(ui.nameInput, '名字不能为空')
       if (name) pay([cost], () => ModuleMgr.legionMainModule.changeName(name))

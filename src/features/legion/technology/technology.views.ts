@@ -100,7 +100,6 @@ export class LegiontechResetView extends panel(LegionTechResetViewUI)<number> {
   override isClickBlank = true
   override init() {
     super.init()
-    this.ui.btnCancel.setClickHandler(() => this.close())
     this.ui.btnOK.setClickHandler(() => this.reset())
   }
   private reset() {

@@ -290,7 +290,6 @@ export class ForestEventWin extends panel(ForestEventWinUI)<number> {
   override layer = MvcConst.TOP_LAYER
   override init() {
     super.init()
-    this.ui.closeBtn.setClickHandler(() => this.close())
     this.ui.useBtn.setClickHandler(() => {
       const { param } = this
       if (param === BOW && shortOf([{ id: GD.Value_CCY, num: db.shotPrice }])) return tip('玉币不足')

@@ -185,7 +185,6 @@ export class MysteryUseMedView extends panel(MysteryUseMedViewUI) {
   override layer = MvcConst.TIP_LAYER
   override init() {
     super.init()
-    this.ui.btnCancel.setClickHandler(() => this.close())
     this.ui.btnOK.setClickHandler(() => {
       if (!db.getWounded().length) tip('暂无需要恢复的武将')
       else if (!DB.ins.bagDB.getItemNumById(MEDICINE)) mvc.open('ItemWayWin', MEDICINE)

@@ -143,8 +143,7 @@ export class TotemFightBuyView extends panel(TotemFightBuyViewUI) {
   override isClickBlank = true
   override init() {
     super.init()
-    const { btnCancel, btnOK, btnLink } = this.ui
-    btnCancel.setClickHandler(() => this.close())
+    const { btnOK, btnLink } = this.ui
     btnLink.setClickHandler(module.onConfirm)
     btnOK.setClickHandler(() => {
       this.close()

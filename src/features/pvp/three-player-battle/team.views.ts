@@ -131,7 +131,6 @@ export class ThreeBattleTeamSetView extends panel(layouts.ThreeBattleTeamSetView
     ui.levelMore.setClickHandler(turn('level', LEVELS.length, 1))
     ui.powerLess.setClickHandler(turn('power', POWERS.length, -1))
     ui.powerMore.setClickHandler(turn('power', POWERS.length, 1))
-    ui.btnCancel.setClickHandler(() => this.close())
     ui.btnOK.setClickHandler(() => this.save())
   }
   override onOpen() {

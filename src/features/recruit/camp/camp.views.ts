@@ -50,7 +50,6 @@ export class ShogunRecruitView extends panel(ShogunRecruitViewUI) {
     }
     ui.txtDesc.text = "选择阵营宝珠可招募\n<font color='#199062'>对应4-5星武将</font>"
     ui.tipBtn.setClickHandler(() => mvc.open('TipsShow', { text: HELP }))
-    ui.closeBtn.setClickHandler(() => this.close())
     ui.oneBtn.setClickHandler(() => this.recruit(1))
     ui.tenBtn.setClickHandler(() => this.recruit(10))
     ui.imgDetail.setClickHandler(() => mvc.open('ShogunRecruitRewardView'))
@@ -125,7 +124,6 @@ export class ShogunRecruitRewardView extends panel(ShogunRecruitRewardViewUI) {
   override isClickBlank = true
   override init() {
     super.init()
-    this.ui.closeBtn.setClickHandler(() => this.close())
     this.ui.tab.selectHandler = () => this.draw()
   }
   override draw() {

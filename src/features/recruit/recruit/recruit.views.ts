@@ -40,8 +40,7 @@ export class ChoukaMianView extends tabWin(choukaMainViewUI, 'recruit', [1, 2, 3
   override isNeedSoundEffect = false
   override init() {
     super.init()
-    const { check, check2, closeBtn } = this.ui
-    closeBtn.setClickHandler(() => this.close())
+    const { check, check2 } = this.ui
     check.setClickHandler(() => {
       DB.ins.recruitDB.isJump = check.selected
     })

@@ -89,9 +89,8 @@ export class TreasureSelectView extends panel(TreasureSelectViewUI) {
   private picked: ReturnType<typeof db.getWishTabData>
   override init() {
     super.init()
-    const { tab, btnCancel, btnOK } = this.ui
+    const { tab, btnOK } = this.ui
     tab.selectHandler = () => this.draw()
-    btnCancel.setClickHandler(() => this.close())
     btnOK.setClickHandler(() => {
       if (this.picked) ModuleMgr.treasureModule.wishFor(this.picked, () => this.close())
       else this.close()

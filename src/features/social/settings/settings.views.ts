@@ -65,7 +65,6 @@ export class SettingNameSexView extends panel(SettingNameSexViewUI) {
     super.init()
     const { ui } = this
     ui.tab.selectHandler = () => this.draw()
-    ui.btnCancel.setClickHandler(() => this.close())
     ui.btnOK.setClickHandler(() => (ui.tab.selectedIndex ? this.changeSex() : this.rename()))
   }
   private rename() {
