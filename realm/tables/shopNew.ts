@@ -55,7 +55,8 @@ export const addShop = (func: number, { name, group, playerLv, desc, coin, goods
   shopNew[func] = { id: group, shop, refresh, desc, ...(times && { times, stock, consume: [{ id: JADE, num: 20 }] }) }
 }
 
-const WEEKLY = { onlyType: PERIOD.week }
+/** A limit of goods that begins anew each week. */
+export const WEEKLY = { onlyType: PERIOD.week }
 /** In hours. Where all limits last so long, the shop tells when they are over. */
 export const WEEK = 168
 const EVER = { onlyType: PERIOD.ever }

@@ -1,4 +1,3 @@
-import { PERIOD } from '#features/commerce/shop/shop.tables'
 import type { getLszl, getLszlBuffSubId, getLszlRank } from '#features/pve/layered-chase/layered-chase.store'
 import { CHECKPOINTS } from '#features/pve/layered-chase/rules'
 import { PC } from '#state/function-ids'
@@ -6,7 +5,7 @@ import { AttributeType } from '#state/texts'
 import { hold } from '../battle/holds'
 import { functionOpen } from '../functionOpen'
 import { extend, table } from '../rows'
-import { addShop, sale, WEEK } from '../shopNew'
+import { addShop, sale, WEEK, WEEKLY } from '../shopNew'
 import { system } from '../system'
 import { BREAKSTONE, COIN, JADE, PILL, PLAQUE, SCROLL, SUMMONS, things } from '../things'
 import { tipsShow } from '../tipsShow'
@@ -22,7 +21,6 @@ extend(tipsShow, {
 })
 
 const TOKEN = 26
-const WEEKLY = { onlyType: PERIOD.week }
 /** For the holy beast. */
 const BEAST_PEARL = 4302
 const GOLD_SCALE = 4306

@@ -1,4 +1,3 @@
-import { PERIOD } from '#features/commerce/shop/shop.tables'
 import type { arenaActiveRows, getArena } from '#features/pvp/ranked-arena/ranked-arena.tables'
 import { PC } from '#state/function-ids'
 import { charge, pack } from '../charge'
@@ -7,7 +6,7 @@ import { factors } from '../factors'
 import { functionOpen } from '../functionOpen'
 import { item, itemNew } from '../itemNew'
 import { extend, table } from '../rows'
-import { addShop, sale } from '../shopNew'
+import { addShop, sale, WEEKLY } from '../shopNew'
 import { system } from '../system'
 import { COIN, JADE, PEACH, PILL, PLAQUE, SCROLL, SUMMONS, things } from '../things'
 
@@ -175,7 +174,6 @@ export const arenaActive = table<() => ReturnType<typeof arenaActiveRows>[number
   5: box(40, [MEDALS, 400], [PLAQUE, 1]),
 })
 
-const WEEKLY = { onlyType: PERIOD.week }
 const BEAST_ELIXIR = 4303
 const RELIC_SHARD = 131_021
 addShop(SHOP, {

@@ -1,4 +1,3 @@
-import { PERIOD } from '#features/commerce/shop/shop.tables'
 import { PHASE, QUIZ_COIN } from '#features/pvp/tournament/rules'
 import type { getArenaHegemony } from '#features/pvp/tournament/tournament.tables'
 import { PC } from '#state/function-ids'
@@ -7,7 +6,7 @@ import { functionOpen } from '../functionOpen'
 import { item, itemNew } from '../itemNew'
 import { addPrompt } from '../promptTop'
 import { extend, table } from '../rows'
-import { addShop, sale } from '../shopNew'
+import { addShop, sale, WEEKLY } from '../shopNew'
 import { system } from '../system'
 import { HAY, JADE, PEACH, PILL, PLAQUE, SCROLL, SUMMONS } from '../things'
 import { tipsShow } from '../tipsShow'
@@ -78,7 +77,6 @@ export const arenaHegemony = table<typeof getArenaHegemony>()({
   },
 })
 
-const WEEKLY = { onlyType: PERIOD.week }
 addShop(3127, {
   name: '争霸商店',
   group: 3,

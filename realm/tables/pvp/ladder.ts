@@ -1,11 +1,10 @@
-import { PERIOD } from '#features/commerce/shop/shop.tables'
 import type { ladderMatchRows, ladderRewardRows } from '#features/pvp/ladder/ladder.store'
 import { HELP, OFFERING, PRICES, PURCHASES, SHOP, WORSHIPS } from '#features/pvp/ladder/rules'
 import { PC } from '#state/function-ids'
 import { factors } from '../factors'
 import { functionOpen } from '../functionOpen'
 import { extend, table } from '../rows'
-import { addShop, sale } from '../shopNew'
+import { addShop, sale, WEEKLY } from '../shopNew'
 import { system } from '../system'
 import { COIN, JADE, PEACH, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, things } from '../things'
 import { tipsShow } from '../tipsShow'
@@ -62,7 +61,6 @@ export const ladderReward = table<() => ReturnType<typeof ladderRewardRows>[numb
   7: prize(36, 50, [GOBLET, 500], [JADE, 200], [SUMMONS, 3]),
 })
 
-const WEEKLY = { onlyType: PERIOD.week }
 /** Of old heroes. */
 const SOULS = [870_003, 870_006, 870_009, 870_012]
 addShop(SHOP, {

@@ -1,4 +1,3 @@
-import { PERIOD } from '#features/commerce/shop/shop.tables'
 import { CARD, HIGHEST, RIGHT, SHOP } from '#features/pvp/tiger-battlefield/rules'
 import type { getTigerBattle, getTigerRank } from '#features/pvp/tiger-battlefield/tiger-battlefield.store'
 import { PC } from '#state/function-ids'
@@ -8,7 +7,7 @@ import { privilegeGift, privilegeNew } from '../commerce/privileges'
 import { functionOpen } from '../functionOpen'
 import { flagPieces } from '../gear/battleFlags'
 import { extend, table } from '../rows'
-import { addShop, sale } from '../shopNew'
+import { addShop, sale, WEEKLY } from '../shopNew'
 import { system } from '../system'
 import { BREAKSTONE, COIN, JADE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, things } from '../things'
 import { tipsShow } from '../tipsShow'
@@ -87,7 +86,6 @@ const sid = {
 }
 export const tigerRank = table<typeof getTigerRank>()(Object.fromEntries(FIELDS.map((_, i) => [i + 1, { sid }])))
 
-const WEEKLY = { onlyType: PERIOD.week }
 addShop(SHOP, {
   name: '沙场军需',
   group: 3,

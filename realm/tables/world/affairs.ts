@@ -1,4 +1,3 @@
-import { PERIOD } from '#features/commerce/shop/shop.tables'
 import type {
   getAffairBook,
   getAffairEvent,
@@ -16,7 +15,7 @@ import { factors } from '../factors'
 import { functionOpen } from '../functionOpen'
 import { item, itemNew } from '../itemNew'
 import { extend, table } from '../rows'
-import { addShop, sale } from '../shopNew'
+import { addShop, sale, WEEKLY } from '../shopNew'
 import { system } from '../system'
 import { COIN, JADE, ORE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, TONIC, things } from '../things'
 
@@ -48,7 +47,6 @@ extend(privilegeGift, {
   },
 })
 extend(privilegeNew, { [CARD]: { function: [{ type: RIGHT, value: 1 }] } })
-const WEEKLY = { onlyType: PERIOD.week }
 /** What beauties are raised with. */
 const SONGBOOK = 460_003
 const PENDANT = 460_004
