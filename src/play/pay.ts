@@ -29,6 +29,8 @@ export interface ChargeRow {
 }
 export const { getCharge, chargeRows } = defineTable<ChargeRow>()('charge')
 
+/** Whether anything is for sale here: some hosts allow none of it. */
+export const isSold = () => DB.ins.showActivity()
 /** Rows without a price. */
 export const isFreeCharge = (row?: ChargeRow) => !!row && row.rmb <= 0
 /** As labels write it: 6, 6.48. */

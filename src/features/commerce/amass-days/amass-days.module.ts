@@ -1,7 +1,7 @@
 import '#main/tasks/daily.module'
 import { mvc } from '#mvc'
-import { spots } from '#play'
-import { DB, PC } from '#state'
+import { isSold, spots } from '#play'
+import { PC } from '#state'
 
 declare module '#names' {
   interface Views {
@@ -9,4 +9,4 @@ declare module '#names' {
   }
 }
 mvc.later(() => import('./amass-days.views'), 'AmassDayView', PC.AMASSDAY)
-spots.add(`icon/${PC.AMASSDAY}`, { func: PC.AMASSDAY, shown: () => DB.ins.showActivity(), open: () => mvc.open('AmassDayView') })
+spots.add(`icon/${PC.AMASSDAY}`, { func: PC.AMASSDAY, shown: isSold, open: () => mvc.open('AmassDayView') })

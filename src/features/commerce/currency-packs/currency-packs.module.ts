@@ -1,6 +1,6 @@
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun } from '#net/messages'
-import { keepFresh, oneByOne, spots } from '#play'
+import { isSold, keepFresh, oneByOne, spots } from '#play'
 import { DB } from '#state'
 import './currency-packs.messages'
 import './currency-packs.store'
@@ -19,7 +19,6 @@ declare module '#names' {
 const FUNC = 999
 mvc.later(() => import('./currency-packs.views'), FUNC, 'CcyGiftView')
 const db = DB.ins.ccyGiftDB
-const isSold = () => DB.ins.showActivity()
 spots.add('icon/999', { func: FUNC, shown: () => isSold() && db.checkGiftShow(), red: () => db.checkGiftShow() })
 
 export class CcyGiftModule extends Module {

@@ -1,7 +1,7 @@
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun } from '#net/messages'
 import { Net } from '#net/socket'
-import { keepFresh, spots } from '#play'
+import { isSold, keepFresh, spots } from '#play'
 import { DB } from '#state'
 import './daily-packs.messages'
 import './prefer.store'
@@ -20,7 +20,6 @@ declare module '#names' {
 const FUNC = 640
 mvc.later(() => import('./prefer.views'), 720, 'DailyPreferView')
 const db = DB.ins.dailyPreferDB
-const isSold = () => DB.ins.showActivity()
 spots.add('icon/640', { func: FUNC, shown: () => isSold() && !!db.msg, red: db.checkRed, open: () => mvc.open('DailyPreferView') })
 
 export class DailyPreferModule extends Module {

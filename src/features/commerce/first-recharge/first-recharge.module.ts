@@ -1,7 +1,7 @@
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { advertise, keepFresh, spots } from '#play'
+import { advertise, isSold, keepFresh, spots } from '#play'
 import { DB, factorText, PC } from '#state'
 import './first-recharge.messages'
 import './first-recharge.store'
@@ -21,7 +21,6 @@ declare module '#names' {
 }
 mvc.later(() => import('./first-recharge.views'), PC.FIRSTCHARG_ID, PC.FIRST_PAY, 'FirstTopUpView', 'FirstPayView')
 const db = DB.ins.firstRechargeDB
-const isSold = () => DB.ins.showActivity()
 spots.add('icon/534', {
   func: PC.FIRSTCHARG_ID,
   shown: () => isSold() && !!db.info && db.getNum !== db.maxReward,

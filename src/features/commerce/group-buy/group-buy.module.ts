@@ -2,7 +2,7 @@ import '#features/events/activity-control/activity-control.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { keepEvent } from '#play'
+import { isSold, keepEvent } from '#play'
 import { DB, PC } from '#state'
 import './group-buy.messages'
 import { TeamShopDB } from './group-buy.store'
@@ -37,7 +37,7 @@ export class TeamShopModule extends Module {
   }
   getInfo = () => MsgFun.groupbuy_GroupBuyGetInfo()
   override takeServer = keepEvent(PC.TEAM_SHOP, db, {
-    at: { 'icon/2230': { shown: () => DB.ins.showActivity(), red: () => !db.onceRed } },
+    at: { 'icon/2230': { shown: isSold, red: () => !db.onceRed } },
     ask: this.getInfo,
     views: ['TeamShopMainView'],
   })

@@ -1,6 +1,6 @@
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun } from '#net/messages'
-import { advertise, keepFresh, spots } from '#play'
+import { advertise, isSold, keepFresh, spots } from '#play'
 import { DB, PC } from '#state'
 import './open-server-packs.messages'
 import { GiftCultivateDB } from './open-server-packs.store'
@@ -24,7 +24,6 @@ mvc.later(() => import('./open-server-packs.views'), PC.GIFT_CULTIVATE, 'GiftCul
 
 const db = new GiftCultivateDB()
 DB.ins.giftCultivateDB = db
-const isSold = () => DB.ins.showActivity()
 spots.add('icon/1900', {
   func: PC.GIFT_CULTIVATE,
   shown: () => isSold() && db.isShow(),

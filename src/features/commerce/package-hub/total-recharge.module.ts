@@ -1,7 +1,7 @@
 import '#features/events/activity-control/activity-control.module'
 import { Module, ModuleMgr } from '#mvc'
 import { MsgFun } from '#net/messages'
-import { keepEvent } from '#play'
+import { isSold, keepEvent } from '#play'
 import { DB, PC } from '#state'
 import './package-hub.messages'
 import type { TotalRechargeDB } from './total-recharge.store'
@@ -24,7 +24,7 @@ export class TotalRechargeModule extends Module {
   override takeServer = keepEvent(PC.LIMIT_TOTAL_RECHARGE, db, {
     at: {
       'packages/2': {
-        shown: () => DB.ins.showActivity(),
+        shown: isSold,
         red: db.checkLimitLevelRedPoint,
         page: async () => (await import('./total-recharge.page')).CommonActivityView1,
       },

@@ -2,7 +2,7 @@ import '#features/events/activity-control/activity-control.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { keepEvent } from '#play'
+import { isSold, keepEvent } from '#play'
 import { DB, PC } from '#state'
 import './week-fund.messages'
 import { WeekFundDB } from './week-fund.store'
@@ -35,7 +35,7 @@ export class WeekFundModule extends Module {
   override takeServer = keepEvent(PC.WEEK_FUND, db, {
     at: {
       'packages/4': {
-        shown: () => DB.ins.showActivity(),
+        shown: isSold,
         red: db.checkWeekFundRed,
         page: async () => (await import('./week-fund.page')).WeekFundPage,
       },

@@ -3,7 +3,7 @@ import { SALES } from '#features/commerce/vip/vip.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { keepFresh, lastPassed, oneByOne, spots } from '#play'
+import { isSold, keepFresh, lastPassed, oneByOne, spots } from '#play'
 import { DB, PC } from '#state'
 import './privilege-cards.messages'
 import { TAKEN } from './privilege-cards.store'
@@ -24,7 +24,6 @@ declare module '#names' {
 mvc.later(() => import('./privilege-cards.views'), 'CommonPrivilegePopView')
 
 const db = DB.ins.newrechargeDB
-const isSold = () => DB.ins.showActivity()
 spots.add(`recharge/${SALES.cards}`, {
   func: PC.SUPERCARD,
   shown: isSold,

@@ -1,7 +1,7 @@
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { keepFresh, spots } from '#play'
+import { isSold, keepFresh, spots } from '#play'
 import { set } from '#set'
 import { countUp, DB } from '#state'
 import './pushed-offers.messages'
@@ -30,7 +30,6 @@ declare module '#names' {
 export const PUSHED_OFFERS = 330
 mvc.later(() => import('./pushed-offers.views'), 'GiftPushView1', 'GiftPushView2', 'GiftPushMainView')
 const db = DB.ins.giftPushDB
-const isSold = () => DB.ins.showActivity()
 spots.add('icon/3301', {
   func: PUSHED_OFFERS,
   shown: () => isSold() && db.getNextTimer() > 0,

@@ -4,7 +4,7 @@ import { SALES } from '#features/commerce/vip/vip.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { advertise, anyToTake, GlobalFuc, keepFresh, spots } from '#play'
+import { advertise, anyToTake, GlobalFuc, isSold, keepFresh, spots } from '#play'
 import { set } from '#set'
 import { DB, PC, tip } from '#state'
 import './recharge.messages'
@@ -41,7 +41,6 @@ mvc.later(() => import('./gold.views'), GOLD_OFFER, 'GoldFighterView')
 mvc.later(() => import('./vouchers.views'), PC.DAIJING_CHARGE, PC.DAIJING, 'DaiJingChargeView', 'DaJingQuanView')
 
 const db = DB.ins.rechargeDB
-const isSold = () => DB.ins.showActivity()
 spots.add('icon/3601', {
   func: PC.RECHARGE_ID,
   open: () => ModuleMgr.rechargeModule.askChargeView(),

@@ -2,7 +2,7 @@ import '#features/events/activity-control/activity-control.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun } from '#net/messages'
 import { Net } from '#net/socket'
-import { anyToTake, keepFresh, runningEvent, spots } from '#play'
+import { anyToTake, isSold, keepFresh, runningEvent, spots } from '#play'
 import { DB, PC } from '#state'
 import { PACKS } from './value-packs.layout'
 import './value-packs.messages'
@@ -31,7 +31,6 @@ mvc.later(() => import('./value-packs.views'), HUB, 'SuperAffordableMainView')
 mvc.later(() => import('#features/commerce/daily-packs/daily.views'), DAILY, 'SuperAffordableDailyView', 'SuperAffordablePreview')
 
 const { superAffordableDB: db, weekGiftDB: week } = DB.ins
-const isSold = () => DB.ins.showActivity()
 /** The function by which each type is sold. */
 const TYPES = { 122: 545, 117: PC.GIFTBUY, 115: 539, 116: PC.MATERIALBUY }
 for (const [key, func] of Object.entries(TYPES)) {

@@ -4,7 +4,7 @@ import { platform, SubmitType } from '#hosts/sdk'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { keepFresh, spots } from '#play'
+import { isSold, keepFresh, spots } from '#play'
 import { set } from '#set'
 import { DB, PC } from '#state'
 import './vip.messages'
@@ -34,7 +34,7 @@ export const SALES = { packs: 0, vip: 1, cards: 2, youth: 3, daily: 4, destiny: 
 const VIP = `recharge/${SALES.vip}`
 spots.add('top/vip', { open: () => ModuleMgr.vipModule.askVipView(SALES.vip), red: () => spots.red(VIP) })
 spots.add(VIP, {
-  shown: () => DB.ins.showActivity(),
+  shown: isSold,
   page: async () => (await import('./vip.page')).NewVipMainView,
   red: () => DB.ins.isOpenFunc(PC.VIP) && db.checkAllVipRed(),
 })

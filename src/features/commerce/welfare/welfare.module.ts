@@ -3,7 +3,7 @@ import '#features/events/activity-control/activity-control.module'
 import { Module, ModuleMgr, mvc, type Notice } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { anyToTake, keepFresh, lastPassed, type Spot, spots } from '#play'
+import { anyToTake, isSold, keepFresh, lastPassed, type Spot, spots } from '#play'
 import { set } from '#set'
 import { DB, PC } from '#state'
 import './welfare.messages'
@@ -39,7 +39,6 @@ const CARDS = 581
 const FUNDS = 6201
 const MONTH_FUNDS = [PC.SUPER_FUND, PC.FOREVER_FUND]
 const db = DB.ins.fuliDB
-const isSold = () => DB.ins.showActivity()
 
 mvc.later(
   () => import('./welfare.views'),

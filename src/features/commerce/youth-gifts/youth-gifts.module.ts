@@ -2,7 +2,7 @@ import { SALES } from '#features/commerce/vip/vip.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun } from '#net/messages'
 import { Net } from '#net/socket'
-import { keepFresh, spots } from '#play'
+import { isSold, keepFresh, spots } from '#play'
 import { DB, PC } from '#state'
 import './youth-gifts.messages'
 import './youth-gifts.store'
@@ -16,7 +16,6 @@ declare module '#names' {
   }
 }
 const db = DB.ins.chargeOnlyGift
-const isSold = () => DB.ins.showActivity()
 spots.add(`recharge/${SALES.youth}`, {
   func: PC.CHARGE_ONLY_GIFT,
   shown: isSold,

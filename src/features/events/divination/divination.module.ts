@@ -2,7 +2,7 @@ import '#features/events/activity-control/activity-control.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { Draw, GlobalFuc, keepEvent, oneByOne, runningEvent } from '#play'
+import { Draw, GlobalFuc, isSold, keepEvent, oneByOne, runningEvent } from '#play'
 import { DB, PC } from '#state'
 import './divination.messages'
 import type { GossipDB } from './divination.store'
@@ -45,7 +45,7 @@ export class GossipModule extends Module {
     Net.cmds.on(MsgConst.S_GOSSIP_BUY_GIFT, this.count) // also what was paid for through the host
   }
   override takeServer = keepEvent(PC.GOSSIP, db, {
-    at: { 'icon/620': { shown: () => DB.ins.showActivity(), red: db.getShowRed } },
+    at: { 'icon/620': { shown: isSold, red: db.getShowRed } },
     ask: () => MsgFun.gossip_GossipInfo(this.know),
     views,
   })

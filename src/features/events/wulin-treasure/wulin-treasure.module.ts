@@ -1,7 +1,7 @@
 import '#features/events/activity-control/activity-control.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
-import { Draw, GlobalFuc, keepEvent, type Offer, oneByOne, spots } from '#play'
+import { Draw, GlobalFuc, isSold, keepEvent, type Offer, oneByOne, spots } from '#play'
 import { DB, type Item, PC, packsOf } from '#state'
 import './wulin-treasure.messages'
 import type { WuLinTreasureDB } from './wulin-treasure.store'
@@ -40,7 +40,7 @@ export class WuLinTreasureModule extends Module {
   private readonly take = oneByOne()
   override takeServer = keepEvent(PC.WULIN_TREASURE_ID, db, {
     at: {
-      'icon/1080': { shown: () => DB.ins.showActivity(), red: () => spots.red('wulin-treasure') },
+      'icon/1080': { shown: isSold, red: () => spots.red('wulin-treasure') },
       [`route/${packsOf(1080)}`]: { open: () => mvc.open('WuLinTreasureMainView', 2) },
       'wulin-treasure/0': { red: db.checkProbeRed, page: async () => (await pages()).WuLinTreasureView },
       'wulin-treasure/1': { red: db.checkTaskRed, page: async () => (await pages()).WuLinTreasureTaskView },

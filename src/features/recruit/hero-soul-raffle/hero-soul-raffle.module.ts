@@ -5,7 +5,7 @@ import { showOf } from '#features/recruit/card-table/shows'
 import { CookieUtils } from '#media'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
-import { Draw, keepEvent, type Offer, oneByOne, pay, runningEvent } from '#play'
+import { Draw, isSold, keepEvent, type Offer, oneByOne, pay, runningEvent } from '#play'
 import { DB, PC, tip } from '#state'
 import './hero-soul-raffle.messages'
 import { FighterSoulRaffleDB } from './hero-soul-raffle.store'
@@ -54,7 +54,7 @@ export class FighterSoulRaffleModule extends Module {
     mvc.on('View_onOpen', ({ target }) => void (target.name === 'mainMenuView' && this.announce()))
   }
   override takeServer = keepEvent(FUNC, db, {
-    at: { 'icon/2090': { shown: () => DB.ins.showActivity(), red: db.checkEntryRed } },
+    at: { 'icon/2090': { shown: isSold, red: db.checkEntryRed } },
     ask: () => this.requestInfo(),
     views: [...views, 'FighterSoulShopBuyView'],
   })

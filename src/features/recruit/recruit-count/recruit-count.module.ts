@@ -4,7 +4,7 @@ import '#features/events/activity-control/activity-control.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { keepEvent } from '#play'
+import { isSold, keepEvent } from '#play'
 import { DB } from '#state'
 import './recruit-count.messages'
 import { PAGE } from './recruit-count.store'
@@ -28,7 +28,7 @@ export class TimeLimitedRecruitModule extends Module {
   override takeServer = keepEvent(COUNTS, db, {
     at: {
       [`packages/${PAGE}`]: {
-        shown: () => DB.ins.showActivity(),
+        shown: isSold,
         red: db.checkRecruitRedPoint,
         note: () => (db.getHaveCount() ? `再招募${db.getHaveCount()}次` : '可领取'),
         page: () => import('./recruit-count.page').then(({ TimeLimitedRecruitView }) => TimeLimitedRecruitView),
