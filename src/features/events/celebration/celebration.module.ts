@@ -30,7 +30,8 @@ declare module '#names' {
     SevenDaysBossRankWin: undefined
   }
 }
-const views = [
+/** The main one, then those to which its lanterns lead. */
+export const views = [
   'SevenDaysCeleMainView',
   'SevenDaysLoginWin',
   'SevenDaysTaskWin',

@@ -24,6 +24,7 @@ import {
   SevenDaysWishViewUI,
   STAGES,
 } from './celebration.layout'
+import { views } from './celebration.module'
 import { DAILY, TASKS, WHOLE } from './celebration.store'
 import { SevenDaysCeleRedPoint } from './red-points'
 
@@ -34,14 +35,7 @@ const STAGE_HELP = 905_001
 const BOSS_HELP = 906_001
 const nth = (n: number, of: string) => `第${StringUtils.numToChn(n)}${of}`
 
-const PAGES = [
-  'SevenDaysLoginWin',
-  'SevenDaysTaskWin',
-  'SevenDaysShopWin',
-  'SevenDaysPassView',
-  'SevenDaysBossView',
-  'SevenDaysWishView',
-] as const
+const [, ...PAGES] = views
 const places = [1, 2, 3, 4, 5, 6] as const
 
 /** Six lanterns lead to the pages of the celebration. */

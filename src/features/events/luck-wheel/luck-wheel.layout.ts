@@ -1,7 +1,7 @@
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { LuckRewardRecordItem1 } from '#features/events/raffle/raffle.layout'
 import { FOOT, foot, strip } from '#framework/layout/frames'
-import { box, button, checkBox, count, image, layout, list, use, whole } from '#layout'
+import { box, button, checkBox, count, image, layout, list, series, use, whole } from '#layout'
 import { FAR } from './wheel'
 import './luck-wheel.pictures'
 
@@ -23,16 +23,7 @@ export const LuckTurnViewUI = layout(
       {
         itemBox: box({ x: 350, y: 350, w: 0, h: 0 }, [
           image('luckturn_json.luckturn_img3', { x: -350, y: -350 }),
-          {
-            item1: place(1),
-            item2: place(2),
-            item3: place(3),
-            item4: place(4),
-            item5: place(5),
-            item6: place(6),
-            item7: place(7),
-            item8: place(8),
-          },
+          series('item', [1, 2, 3, 4, 5, 6, 7, 8], place),
         ]),
       },
       { pointer: box({ x: 350, y: 350, w: 0, h: 0, touch: 'none' }, [image('luckturn_json.luckturn_img2', { x: -35, y: -176 })]) },
