@@ -18,9 +18,9 @@ export const hold = (battleId: number, power: number, first: number, count?: num
   }, 0)
 }
 /** The same with men whom nobody knows by name: a captain of theirs, and his soldiers. */
-export const holdWith = (battleId: number, power: number, army: number, men = CELLS.length - 1) => {
+export const holdWith = (battleId: number, power: number, army: number) => {
   const { soldiers, captains } = armies[army % armies.length]!
-  const who = [captains[battleId % captains.length]!, ...Array.from({ length: men }, (_, i) => soldiers[i % soldiers.length]!)]
+  const who = [captains[battleId % captains.length]!, ...Array.from({ length: CELLS.length - 1 }, (_, i) => soldiers[i % soldiers.length]!)]
   put(
     battleId,
     who.map((npc, i) => `[${CELLS[i]},${monsterOf(npc, power)}]`),

@@ -81,14 +81,11 @@ export class TreasureBowl {
     }
   }
   /** What is taken out leaps from it. */
-  pour(share: number, end = () => {}) {
+  pour(share: number) {
     SoundMgr.play('burst')
     const leap = { x: MOUTH.x, y: MOUTH.y - 60, count: 46, size: 50, wide: 330, high: 300, fall: 460, ms: 1100, spread: 500 }
     toss(this.joy, ['jbp_json.coin', 'jbp_json.ingot', 'jbp_json.jade'], leap)
-    const run = Tween.get(this as TreasureBowl)
-      .to({ share }, 900, Ease.cubic.inOut)
-      .wait(500)
-      .call(end)
+    const run = Tween.get(this as TreasureBowl).to({ share }, 900, Ease.cubic.inOut)
     return () => {
       run.stop()
       this.share = share

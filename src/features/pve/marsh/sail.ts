@@ -3,7 +3,7 @@ import type { Point } from '#features/pve/land/walker'
 import type { Component } from '#kit'
 
 /** Lets the boat cross the water, bow first. Its middle comes to lie where told. */
-export const sail = (boat: Component, [x, y]: Point, done?: () => void) => {
+export const sail = (boat: Component, [x, y]: Point) => {
   Tween.removeTweens(boat)
   if (!boat.pivot.x) {
     const w = boat.width / 2
@@ -13,6 +13,5 @@ export const sail = (boat: Component, [x, y]: Point, done?: () => void) => {
   }
   boat.scaleX = x < boat.x ? -1 : 1
   const far = Math.hypot(x - boat.x, y - boat.y)
-  const tween = Tween.get(boat as { x: number; y: number }).to({ x, y }, far * 3.4)
-  if (done) tween.call(done)
+  Tween.get(boat as { x: number; y: number }).to({ x, y }, far * 3.4)
 }
