@@ -40,6 +40,9 @@ export const table =
     return all
   }
 
+/** Rows by their numbers, from 1 on. */
+export const numbered = <R>(rows: readonly R[]) => Object.fromEntries(rows.map((row, i) => [i + 1, row]))
+
 /** Any number and any text, where the rows so far hold certain ones. */
 type Wide<T> = T extends number ? number : T extends string ? string : T extends object ? { [K in keyof T]: Wide<T[K]> } : T
 type RowIn<R> = R extends { id: number } ? Wide<Omit<R, 'id'>> : R extends unknown ? Wide<R> : never

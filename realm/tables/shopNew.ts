@@ -14,7 +14,7 @@ import { currencyDisplay } from './currencyDisplay'
 import { factors } from './factors'
 import { fighter } from './fighter'
 import { functionOpen } from './functionOpen'
-import { extend, table } from './rows'
+import { extend, numbered, table } from './rows'
 import { system } from './system'
 import { COIN, JADE, PILL, PLAQUE, SCROLL, SOUL, SUMMONS, TALLY } from './things'
 
@@ -51,7 +51,7 @@ export const addShop = (func: number, { name, group, playerLv, desc, coin, goods
   extend(system, { [func]: { name, functionId: func, linkID: func, gives: [`shopNew.${func}`] } })
   if (DISPLAYS[func]) extend(currencyDisplay, { [DISPLAYS[func]]: { judge: coin === JADE ? [COIN, JADE] : [coin, JADE] } })
   shopTotal[group]!.sonId.push({ functionId: func, beginType: BEGIN.opening, beginDays: 0, last: ALWAYS })
-  const shop = Object.fromEntries(goods.map((good, i) => [i + 1, good(coin)]))
+  const shop = numbered(goods.map((good) => good(coin)))
   shopNew[func] = { id: group, shop, refresh, desc, ...(times && { times, stock, consume: [{ id: JADE, num: 20 }] }) }
 }
 

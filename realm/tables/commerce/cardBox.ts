@@ -4,7 +4,7 @@ import { charge, pack } from '../charge'
 import { addEvent, rounds } from '../event'
 import { factors } from '../factors'
 import { MORE } from '../functionIcon'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 
 /** All nine cards for one price. */
 export const BOX = 11_160
@@ -22,7 +22,7 @@ addEvent(PC.VORARI_ID, {
 export const CARDS = 1
 export const GREAT = 2
 const library = (...all: [id: number, num: number, weight: number][]) => ({
-  subId: Object.fromEntries(all.map(([id, num, weight], i) => [i + 1, { reward: [{ id, num }], weight }])),
+  subId: numbered(all.map(([id, num, weight]) => ({ reward: [{ id, num }], weight }))),
 })
 export const boxTjLib = table<typeof getBoxTjLib>()({
   [CARDS]: library(

@@ -4,7 +4,7 @@ import { charge, pack } from '../charge'
 import { factors } from '../factors'
 import { functionIcon, icon, MORE } from '../functionIcon'
 import { functionOpen } from '../functionOpen'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { system } from '../system'
 import { BREAKSTONE, COIN, HERO_EXP, JADE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, type Things, things } from '../things'
 import { timesWorth } from '../worth'
@@ -26,7 +26,7 @@ const tier = (need: number, hero: number, ...[first = [], ...days]: Things[]) =>
   need,
   hero,
   value: 100 * Math.floor(timesWorth(things([hero, 1], ...first, ...days.flat()), need)),
-  time: Object.fromEntries([[[hero, 1] as const, ...first], ...days].map((day, i) => [i + 1, things(...day)])),
+  time: numbered([[[hero, 1] as const, ...first], ...days].map((day) => things(...day))),
 })
 export const firstTopup = table<typeof getFirstTopup>()({
   1: tier(

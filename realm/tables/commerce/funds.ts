@@ -3,7 +3,7 @@ import { PC } from '#state/function-ids'
 import { charge, pack } from '../charge'
 import { addEvent, rounds } from '../event'
 import { functionOpen } from '../functionOpen'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { BREAKSTONE, CHEST, COIN, JADE, PEACH, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, things } from '../things'
 
 const FUNDS = 6201
@@ -22,7 +22,6 @@ extend(charge, {
   [GLORY]: pack('永久基金', 32_800),
 })
 
-const numbered = <R extends object>(rows: R[]): Record<number, R> => Object.fromEntries(rows.map((row, i) => [i + 1, row]))
 /** Besides jade, in turn. */
 const GROWS = things([SUMMONS, 2], [BREAKSTONE, 100], [PILL, 5], [SCROLL, 20], [PLAQUE, 1])
 const grows = (jade: number, levels: number[]) =>

@@ -2,7 +2,7 @@ import type { levelRewardRows } from '#features/commerce/level-gifts/level-gifts
 import { activityControl } from '../activityControl'
 import { rounds } from '../event'
 import { functionOpen } from '../functionOpen'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { CHEST, COIN, HERO_EXP, JADE, PLAQUE, SCROLL, SUMMONS, TALLY } from '../things'
 
 export const LEVEL_GIFTS = 551
@@ -27,6 +27,4 @@ const gifts = [
   gift(50, 20, [TALLY, 10], [CHEST, 2], [JADE, 500]),
   gift(60, 10, [TALLY, 20], [CHEST, 5], [JADE, 1000]),
 ]
-export const levelReward = table<(id: number) => ReturnType<typeof levelRewardRows>[number]>()(
-  Object.fromEntries(gifts.map((one, i) => [i + 1, one])),
-)
+export const levelReward = table<(id: number) => ReturnType<typeof levelRewardRows>[number]>()(numbered(gifts))

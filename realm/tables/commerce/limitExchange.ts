@@ -5,7 +5,7 @@ import { currencyDisplay } from '../currencyDisplay'
 import { rounds } from '../event'
 import { functionOpen } from '../functionOpen'
 import { item, itemNew } from '../itemNew'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { system } from '../system'
 import { JADE } from '../things'
 
@@ -53,4 +53,4 @@ const goods = [
   good(1006, 5, 40, 0),
   good(1005, 1, 10, 0),
 ]
-export const limitExchange = table<typeof getLimitExchange>()({ 1: { sort: Object.fromEntries(goods.map((one, i) => [i + 1, one])) } })
+export const limitExchange = table<typeof getLimitExchange>()({ 1: { sort: numbered(goods) } })

@@ -4,7 +4,7 @@ import { activityControl } from '../activityControl'
 import { rounds } from '../event'
 import { functionOpen } from '../functionOpen'
 import { type Goal, mission } from '../goals'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { COIN, JADE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY } from '../things'
 import { tipsShow } from '../tipsShow'
 
@@ -45,7 +45,5 @@ export const kingTasks = {
   ],
 }
 export const limitTask = table<typeof getLimitTask>()(
-  Object.fromEntries(
-    Object.entries(kingTasks).map(([run, tasks]) => [run, { taskId: Object.fromEntries(tasks.map(({ shown }, i) => [i + 1, shown])) }]),
-  ),
+  Object.fromEntries(Object.entries(kingTasks).map(([run, tasks]) => [run, { taskId: numbered(tasks.map(({ shown }) => shown)) }])),
 )

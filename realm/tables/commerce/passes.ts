@@ -7,7 +7,7 @@ import { functionIcon, icon, MORE } from '../functionIcon'
 import { functionOpen } from '../functionOpen'
 import { fighterTargetLoad } from '../heroes/fighterTargetLoad'
 import { mainIns } from '../main/mainIns'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { BREAKSTONE, COIN, JADE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, things } from '../things'
 
 const HONOUR = 11030
@@ -129,7 +129,7 @@ export const battlePassDraw = table<typeof getBattlePassDraw>()({
 /** The more players buy the trial's pass, the more everybody gets, and its buyers once more. */
 const SOLD = [50, 120, 250, 500, 900, 1500]
 export const passBenefits = table<typeof getPassBenefits>()({
-  3: { id: Object.fromEntries(SOLD.map((lv, i) => [i + 1, { lv, reward: [FREE[i % 5]!], passReward: HIGH[i % 5]! }])) },
+  3: { id: numbered(SOLD.map((lv, i) => ({ lv, reward: [FREE[i % 5]!], passReward: HIGH[i % 5]! }))) },
 })
 
 /** The famous generals' pass counts days. */
@@ -147,6 +147,6 @@ export const battlePassDrawF = table<typeof getBattlePassDrawF>()({
   1: {
     charge: TOKEN,
     reward: things([JADE, 680], [PLAQUE, 5]),
-    days: Object.fromEntries(Array.from({ length: DAYS }, (_, i) => [i + 1, { rewardF: [FREE[i % 5]!], rewardC: HIGH[i % 5]! }])),
+    days: numbered(Array.from({ length: DAYS }, (_, i) => ({ rewardF: [FREE[i % 5]!], rewardC: HIGH[i % 5]! }))),
   },
 })

@@ -7,7 +7,7 @@ import type {
 import { charge, pack } from '../charge'
 import { functionIcon, icon } from '../functionIcon'
 import { functionOpen } from '../functionOpen'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { system } from '../system'
 import { BREAKSTONE, COIN, HERO_EXP, JADE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, things } from '../things'
 
@@ -168,7 +168,7 @@ export const postGift = table<typeof getPostGift, 'hours' | 'pause'>()({
   },
 })
 const choices = (...all: [id: number, num: number][]) => ({
-  subId: Object.fromEntries(all.map((one, i) => [i + 1, { reward: things(one) }])),
+  subId: numbered(all.map((one) => ({ reward: things(one) }))),
 })
 export const postGiftSelect = table<typeof getPostGiftSelect>()({
   1: choices([PLAQUE, 10], [TALLY, 3], [PILL, 60]),

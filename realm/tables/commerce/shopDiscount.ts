@@ -2,7 +2,7 @@ import type { getShopDiscount, getShopDiscountTrea } from '#features/commerce/wa
 import { PC } from '#state/function-ids'
 import { factors } from '../factors'
 import { functionOpen } from '../functionOpen'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { system } from '../system'
 import { COIN, JADE, SOUL } from '../things'
 import { tipsShow } from '../tipsShow'
@@ -30,9 +30,7 @@ extend(factors, {
 
 /** A kind of goods: single ones, and a pack of five at five times the price. A tenth of each price is whole, or there would be parts of a coin. */
 const ware = (id: number, num: number, coin: number, price: number) => ({
-  shop: Object.fromEntries(
-    [1, 5].map((times, i) => [i + 1, { item: [{ id, num: num * times }], price: [{ id: coin, num: price * times }] }]),
-  ),
+  shop: numbered([1, 5].map((times) => ({ item: [{ id, num: num * times }], price: [{ id: coin, num: price * times }] }))),
 })
 /** Invitations for great heroes. */
 export const PLAQUES = 2

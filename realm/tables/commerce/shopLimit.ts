@@ -1,5 +1,5 @@
 import { type getShopLimit, shopLimitType } from '#features/commerce/progress-shop/progress-shop.tables'
-import { table } from '../rows'
+import { numbered, table } from '../rows'
 import { JADE } from '../things'
 
 const good = (insId: number, id: number, num: number, price: number, limit: number, tag = '') => ({
@@ -13,7 +13,6 @@ const good = (insId: number, id: number, num: number, price: number, limit: numb
 const stage = (chapter: number, ins: number) => 30_000 + 100 * chapter + ins
 
 /** By place, from 1 on. */
-const numbered = (goods: ReturnType<typeof good>[]) => Object.fromEntries(goods.map((one, i) => [i + 1, one]))
 export const shopLimit = table<typeof getShopLimit>()({
   [shopLimitType.type_1]: {
     id: numbered([

@@ -4,7 +4,7 @@ import { activityControl } from '../activityControl'
 import { rounds } from '../event'
 import { functionOpen } from '../functionOpen'
 import { mainIns } from '../main/mainIns'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { HERO_EXP, JADE, PLAQUE } from '../things'
 
 const NAME = '关卡竞速'
@@ -31,4 +31,4 @@ const bands = [
   band(11, 20, 10, 300),
   band(21, 50, 5, 150),
 ]
-export const speed = table<typeof getSpeed>()({ 1: { id: Object.fromEntries(bands.map((one, i) => [i + 1, one])) } })
+export const speed = table<typeof getSpeed>()({ 1: { id: numbered(bands) } })

@@ -5,7 +5,7 @@ import { charge, pack } from '../charge'
 import { rounds } from '../event'
 import { functionIcon, icon, MORE } from '../functionIcon'
 import { functionOpen } from '../functionOpen'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { CHEST, JADE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY } from '../things'
 import { tipsShow } from '../tipsShow'
 
@@ -43,7 +43,7 @@ export const addStarGift = (row: number, funcId: number, name: string, heroes: r
   const steps = heroes.flatMap((fighterId) =>
     STEPS.map(({ yuan, ...one }, i) => ({ fighterId, openGate: 1, chargeId: chargeOf(i), ...one })),
   )
-  starGift[row] = { funcId, id: Object.fromEntries(steps.map((one, i) => [i + 1, one])) }
+  starGift[row] = { funcId, id: numbered(steps) }
 }
 
 /** Each is for heroes of another kind, and begins a week after the one before it. */

@@ -1,7 +1,7 @@
 import type { starUpRows } from '#features/commerce/star-up-gift/star-up-gift.store'
 import { PC } from '#state/function-ids'
 import { functionOpen } from '../functionOpen'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { CHEST, JADE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY } from '../things'
 import { tipsShow } from '../tipsShow'
 
@@ -29,14 +29,12 @@ const WEEK = 6
 const ROUND = 28
 const days = (min: number) => ({ min, max: min + WEEK })
 const RUNS = [[days(1), days(15)], ...[2, 3, 4, 5, 6].map((round) => [days((round - 1) * ROUND + 1)])]
-export const starTasks = Object.fromEntries(RUNS.map((_, i) => [i + 1, tasks(5 + i)]))
+export const starTasks = numbered(RUNS.map((_, i) => tasks(5 + i)))
 const shown = ({ heroes, stars, award }: ReturnType<typeof task>) => ({
   need: [{ num: heroes }],
   desc: `拥有${heroes}名${stars}星武将`,
   award,
 })
 export const starUp = table<(id: number) => ReturnType<typeof starUpRows>[number]>()(
-  Object.fromEntries(
-    RUNS.map((limit, i) => [i + 1, { limit, subId: Object.fromEntries(starTasks[i + 1]!.map((one, n) => [n + 1, shown(one)])) }]),
-  ),
+  numbered(RUNS.map((limit, i) => ({ limit, subId: numbered(starTasks[i + 1]!.map((one) => shown(one))) }))),
 )

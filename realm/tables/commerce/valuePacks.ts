@@ -5,7 +5,7 @@ import { charge, pack } from '../charge'
 import { rounds } from '../event'
 import { functionIcon, icon, MORE, TOP } from '../functionIcon'
 import { functionOpen } from '../functionOpen'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { system } from '../system'
 import { BREAKSTONE, CHEST, COIN, HERO_EXP, JADE, ORE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, things } from '../things'
 import { giftLib } from './giftLib'
@@ -28,7 +28,6 @@ const listed = (name: string, look: string, yuan: number, times: number, item: T
   chargeId: sell(name, yuan),
   item: things(...item),
 })
-const numbered = <P>(packs: P[]) => Object.fromEntries(packs.map((one, i) => [i + 1, one]))
 
 interface Sale {
   func: number

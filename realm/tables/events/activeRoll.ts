@@ -3,7 +3,7 @@ import { PC } from '#state/function-ids'
 import { addEvent, rounds } from '../event'
 import { factors } from '../factors'
 import { TOP } from '../functionIcon'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { CHEST, COIN, PEACH, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, TONIC } from '../things'
 
 /** Points for one draw and for ten; so much jade brings a point. */
@@ -21,7 +21,7 @@ addEvent(PC.ACTIVE_ROLL, {
 })
 
 const ring = (...prizes: [id: number, num: number][]) => ({
-  sub: Object.fromEntries(prizes.map(([id, num], i) => [i + 1, { reward: [{ id, num }] }])),
+  sub: numbered(prizes.map(([id, num]) => ({ reward: [{ id, num }] }))),
 })
 export const activeRoll = table<typeof getActiveRoll>()({
   1: ring(

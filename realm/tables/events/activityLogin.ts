@@ -4,11 +4,11 @@ import { PC } from '#state/function-ids'
 import { charge, pack } from '../charge'
 import { addEvent } from '../event'
 import { MORE } from '../functionIcon'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { CHEST, COIN, JADE, PEACH, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, TONIC, things } from '../things'
 
 type Things = readonly [id: number, num: number][]
-const days = <R extends object>(...rows: R[]) => Object.fromEntries(rows.map((row, i) => [i + 1, row]))
+const days = <R extends object>(...rows: R[]) => numbered(rows)
 
 addEvent(PC.TEN_DAY, { name: '七日登录', id: 146, icon: [MORE, 3, 1, ['登录', 'lantern-feast']], gives: [], runs: [] })
 addEvent(PC.ACTIVITY_LOGIN_ZERO_ID, {

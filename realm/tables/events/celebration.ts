@@ -3,7 +3,7 @@ import { PC } from '#state/function-ids'
 import { addEvent, rounds } from '../event'
 import { TOP } from '../functionIcon'
 import { GOALS, type Goal, mission } from '../goals'
-import { table } from '../rows'
+import { numbered, table } from '../rows'
 import { CHEST, COIN, JADE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, TONIC } from '../things'
 
 addEvent(PC.CELEBRATION, {
@@ -97,7 +97,7 @@ const tagName = [
   { id: TASKS, name: '每日目标' },
   { id: PACKS, name: '特惠礼包' },
 ]
-const subDay = Object.fromEntries(days.map((all, day) => [day + 1, { tagName, contain: all.map((_, nth) => idOf(day, nth)) }]))
+const subDay = numbered(days.map((all, day) => ({ tagName, contain: all.map((_, nth) => idOf(day, nth)) })))
 /** Whoever has done most of it wins the hero, also without buying anything. */
 const points = (hero: number) => [
   { point: 5, id: 1010, num: 5 },

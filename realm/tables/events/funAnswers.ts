@@ -3,7 +3,7 @@ import { PC } from '#state/function-ids'
 import { addEvent, rounds } from '../event'
 import { factors } from '../factors'
 import { TOP } from '../functionIcon'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { CHEST, COIN, JADE, PILL, PLAQUE, SUMMONS, TALLY, TONIC, VERSE } from '../things'
 
 /** How long a question is open, and how many players stand on a stage. */
@@ -64,7 +64,7 @@ const questions: readonly [claim: string, isTrue: boolean][] = [
   ['建立蜀汉的是诸葛亮。', false],
   ['三国归晋，建立晋朝的是司马炎。', true],
 ]
-export const funAnswersLib = table<typeof Tables.getFunAnswersLib>()(Object.fromEntries(questions.map(([sce], i) => [i + 1, { sce }])))
+export const funAnswersLib = table<typeof Tables.getFunAnswersLib>()(numbered(questions.map(([sce]) => ({ sce }))))
 /** Clients don't learn it. */
 export const isTrue = (question: number) => questions[question - 1]![1]
 

@@ -4,7 +4,7 @@ import { PC } from '#state/function-ids'
 import { majordomo } from '../commerce/steward'
 import { factors } from '../factors'
 import { functionOpen } from '../functionOpen'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { system } from '../system'
 import { COIN, PILL, PLAQUE, SCROLL, SUMMONS, TALLY } from '../things'
 import { tipsShow } from '../tipsShow'
@@ -39,7 +39,7 @@ const chests = [
   chest(35, [COIN, 200_000], [PLAQUE, 1]),
   chest(50, [COIN, 400_000], [TALLY, 2]),
 ]
-export const goldAward = table<typeof getGoldAward>()({ 1: { id: Object.fromEntries(chests.map((one, i) => [i + 1, one])) } })
+export const goldAward = table<typeof getGoldAward>()({ 1: { id: numbered(chests) } })
 /** What a shake drops: so much, and more for each level of the lord's; each level of nobility adds so many percent. */
 export const DROP = { base: 1000, level: 150, vip: 4 }
 /** How often it drops more than that, in hundredths. */

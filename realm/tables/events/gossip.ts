@@ -5,7 +5,7 @@ import { charge, pack } from '../charge'
 import { addEvent, rounds } from '../event'
 import { TOP } from '../functionIcon'
 import { item, itemNew } from '../itemNew'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { CHEST, COIN, JADE, PEACH, PILL, PLAQUE, SCROLL, SILK, SUMMONS, TALLY, TONIC, things } from '../things'
 
 const POINT = 23
@@ -64,7 +64,7 @@ export const gossip = table<typeof getGossip>()({
     cost1: things([SINAN, 1], [JADE, 180]),
     cost10: things([SINAN, 10], [JADE, 1800]),
     bonus: things([POINT, 10]),
-    rewards: Object.fromEntries(PRIZES.map(([id, num, chance], i) => [i + 1, { item: [{ id, num }], chance }])),
+    rewards: numbered(PRIZES.map(([id, num, chance]) => ({ item: [{ id, num }], chance }))),
     maxReward: { item: things([401, 1], [201, 1], [302, 1], [102, 1], [402, 1]), chance: 10 },
     reward: [
       { times: 5, reward: things([SINAN, 1], [COIN, 20_000]) },

@@ -9,7 +9,7 @@ import { TOP } from '../functionIcon'
 import { fighterTry } from '../heroes/fighterTry'
 import { reward } from '../itemNew'
 import { fixedBonus, fixedBonusGift, fixedBonusS } from '../recruit/fixedBonus'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { BREAKSTONE, CHEST, COIN, JADE, PEACH, PILL, PLAQUE, SCROLL, SILK, SUMMONS, TALLY, things } from '../things'
 import { FEATURED, fighterActivity, SEED } from './newHero'
 
@@ -158,10 +158,10 @@ extend(battlePassDrawF, {
   [PASS]: {
     charge: PACKS,
     reward: things([JADE, 680], [PLAQUE, 3]),
-    days: Object.fromEntries(free.map((one, i) => [i + 1, { rewardF: [one], rewardC: sold[i]! }])),
+    days: numbered(free.map((one, i) => ({ rewardF: [one], rewardC: sold[i]! }))),
   },
 })
 const login = things([SUMMONS, 3], [COIN, 80_000], [SEED, 2], [SCROLL, 30], [LAMP, 3], [PILL, 15], [PLAQUE, 10])
 export const fighterActivityLogin = table<typeof getFighterActivityLogin>()({
-  1: { days: Object.fromEntries(login.map((one, i) => [i + 1, { award: [one] }])) },
+  1: { days: numbered(login.map((one) => ({ award: [one] }))) },
 })

@@ -1,7 +1,7 @@
 import type * as Tables from '#features/events/mini-events/mini-events.tables'
 import { DAILY, functionIcon, icon } from '../functionIcon'
 import { functionOpen } from '../functionOpen'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { COIN, JADE, PILL, SCROLL, SUMMONS, TALLY, TONIC } from '../things'
 
 const FUNC = 810
@@ -35,7 +35,7 @@ const questions: readonly [question: string, right: string, ...others: [string, 
 export const CHOICES = 3
 export const rightOf = (question: number) => question % CHOICES
 export const interactQues = table<typeof Tables.getInteractQues>()(
-  Object.fromEntries(questions.map(([sce, right, ...others], i) => [i + 1, { sce, answer: others.toSpliced(rightOf(i + 1), 0, right) }])),
+  numbered(questions.map(([sce, right, ...others], i) => ({ sce, answer: others.toSpliced(rightOf(i + 1), 0, right) }))),
 )
 
 type Award = readonly [id: number, num: number]

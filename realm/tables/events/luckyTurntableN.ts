@@ -2,7 +2,7 @@ import type { getLuckyTurntableN } from '#features/events/luck-wheel/luck-wheel.
 import { PC } from '#state/function-ids'
 import { addEvent } from '../event'
 import { MORE } from '../functionIcon'
-import { table } from '../rows'
+import { numbered, table } from '../rows'
 import { CHEST, COIN, JADE, PLAQUE, SCROLL, SUMMONS, TALLY, TONIC } from '../things'
 
 /** A roll a day is free; each further one comes with so many yuan recharged that day. */
@@ -30,5 +30,5 @@ const PRIZES: [id: number, num: number, chance: number][] = [
   [SUMMONS, 1, 160],
 ]
 export const luckyTurntableN = table<typeof getLuckyTurntableN>()(
-  Object.fromEntries(PRIZES.map(([id, num, chance], i) => [i + 1, { reward: [{ id, num }], chance }])),
+  numbered(PRIZES.map(([id, num, chance]) => ({ reward: [{ id, num }], chance }))),
 )

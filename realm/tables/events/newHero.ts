@@ -8,7 +8,7 @@ import { fighter } from '../fighter'
 import { MORE } from '../functionIcon'
 import type { Goal } from '../goals'
 import { item, itemNew } from '../itemNew'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { BREAKSTONE, CHEST, COIN, JADE, ORE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, things } from '../things'
 
 type Things = [id: number, num: number][]
@@ -80,7 +80,7 @@ export const newFighterActivityPresent = table<typeof client.getNewFighterActivi
       tid,
       {
         pic: '莲台馈赠',
-        subId: Object.fromEntries([...petals, [tid, 1] as const].map((one, i) => [i + 1, { reward: things([one[0], one[1]]) }])),
+        subId: numbered([...petals, [tid, 1] as const].map((one) => ({ reward: things([one[0], one[1]]) }))),
       },
     ]),
   ),

@@ -12,7 +12,7 @@ import { giftLib } from '../commerce/giftLib'
 import { addEvent, rounds } from '../event'
 import { TOP } from '../functionIcon'
 import { functionOpen } from '../functionOpen'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { CHEST, COIN, JADE, PLAQUE, SUMMONS, TALLY, TONIC } from '../things'
 
 const { RANK_CHARGE_NEW } = ActRankType
@@ -89,7 +89,6 @@ const bands = (most: number) =>
       { id: COIN, num: jade * 100 },
     ],
   }))
-const numbered = <R>(rows: R[]): Record<number, R> => Object.fromEntries(rows.map((row, i) => [i + 1, row]))
 const sprints = races.filter(({ kind }) => kind !== RANK_CHARGE_NEW)
 export const openServerRank = table<typeof getOpenServerRank>()(
   Object.fromEntries(

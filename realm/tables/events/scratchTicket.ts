@@ -3,7 +3,7 @@ import { PC } from '#state/function-ids'
 import { charge, pack } from '../charge'
 import { addEvent, rounds } from '../event'
 import { TOP } from '../functionIcon'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { COIN, JADE, PEACH, PLAQUE, SCROLL, SUMMONS, TALLY, things } from '../things'
 
 const ROW = 10_001
@@ -36,7 +36,7 @@ export const scratchTicket = table<typeof getScratchTicket>()({
   [ROW]: {
     cost: things([JADE, 50]),
     times: TICKETS,
-    subId: Object.fromEntries(Array.from({ length: DAYS }, (_, i) => [i + 1, {}])),
+    subId: numbered(Array.from({ length: DAYS }, () => ({}))),
   },
 })
 

@@ -5,7 +5,7 @@ import { charge, pack } from '../charge'
 import { addEvent, rounds } from '../event'
 import { TOP } from '../functionIcon'
 import { item, itemNew } from '../itemNew'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { CHEST, COIN, JADE, ORE, PEACH, PILL, PLAQUE, SCROLL, SILK, SUMMONS, TALLY, TONIC, things } from '../things'
 
 type Things = [id: number, num: number][]
@@ -31,7 +31,7 @@ extend(charge, { [FIRST]: pack('秘境礼包·壹', 600), [SECOND]: pack('秘境
 
 const find = (type: number, ...all: [weight: number, id: number, num: number, bomb?: number][]) => ({
   type,
-  subId: Object.fromEntries(all.map(([weight, id, num, bomb = 0], i) => [i + 1, { weight, reward: things([id, num]), bomb }])),
+  subId: numbered(all.map(([weight, id, num, bomb = 0]) => ({ weight, reward: things([id, num]), bomb }))),
 })
 export const secretTreasureExcavate = table<typeof getSecretTreasureExcavate>()({
   11: find(1, [30, COIN, 8000], [20, ORE, 10], [20, TONIC, 1], [14, SCROLL, 2], [10, SILK, 1], [8, PICK, 1], [6, ORE, 30, 1]),

@@ -9,7 +9,7 @@ import { TOP } from '../functionIcon'
 import { functionOpen } from '../functionOpen'
 import { GOALS, type Goal } from '../goals'
 import { item, itemNew } from '../itemNew'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { COUNT } from '../task'
 import { CHEST, COIN, JADE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, TONIC, things } from '../things'
 
@@ -33,7 +33,6 @@ extend(functionOpen, Object.fromEntries(functions.map((func, i) => [func, { name
 extend(itemNew, { [LAMP]: item('庆典花灯', 'lantern', 5, '七日庆典中所得的花灯，可在兑换商店换取珍宝。') })
 
 type Things = readonly [id: number, num: number][]
-const numbered = <R>(rows: readonly R[]): Record<number, R> => Object.fromEntries(rows.map((row, i) => [i + 1, row]))
 /** The celebrations, which take turns. `powers`: of the armies on its stages; the guests of one can beat more than those of the other. */
 const feasts = [
   {

@@ -5,7 +5,7 @@ import { charge, pack } from '../charge'
 import { addEvent, rounds } from '../event'
 import { TOP } from '../functionIcon'
 import { item, itemNew } from '../itemNew'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { COUNT } from '../task'
 import { BREAKSTONE, CHEST, COIN, HERO_EXP, JADE, ORE, PEACH, PILL, PLAQUE, SCROLL, SILK, SUMMONS, TALLY, things } from '../things'
 
@@ -97,7 +97,7 @@ export const subjectActivityFD = table<typeof client.getSubjectActivityFD>()({
 /** By place in a bag's table: the first prize is rare. */
 export const bagWeights = [2, 5, 8, 10, 15, 18, 20, 22]
 const prizes = (...all: Things) => ({
-  subId: Object.fromEntries(all.map((one, i) => [i + 1, { label: i ? `${'一二三四五六七'[i - 1]}等奖` : '大奖', reward: things(one) }])),
+  subId: numbered(all.map((one, i) => ({ label: i ? `${'一二三四五六七'[i - 1]}等奖` : '大奖', reward: things(one) }))),
 })
 export const subjectActivityFDLib = table<typeof client.getSubjectActivityFDLib>()({
   1: prizes([JADE, 388], [PLAQUE, 1], [JADE, 60], [SUMMONS, 1], [PILL, 3], [SCROLL, 6], [ORE, 15], [COIN, 15_000]),
@@ -138,7 +138,7 @@ export const subjectActivityAssistC = table<typeof client.getSubjectActivityAssi
           name,
           icon: chapter,
           chapterAward: things([tokenOf(chapter), 1 + place], [JADE, 40 * place], [PLAQUE, Math.ceil(place / 2)]),
-          tier: Object.fromEntries(Array.from({ length: TIERS }, (_, tier) => [tier + 1, fightAt(chapter, tier + 1)])),
+          tier: numbered(Array.from({ length: TIERS }, (_, tier) => fightAt(chapter, tier + 1))),
         },
       ]
     }),
@@ -206,7 +206,7 @@ export const subjectActivityGift = table<typeof client.getSubjectActivityGift>()
 })
 
 // ---- Seven days
-const week = (...all: Things) => Object.fromEntries(all.map((one, i) => [i + 1, { award: things(one) }]))
+const week = (...all: Things) => numbered(all.map((one) => ({ award: things(one) })))
 export const subjectActivityLogin = table<typeof client.getSubjectActivityLogin>()({
   [BOATS]: {
     name: '登录有礼',

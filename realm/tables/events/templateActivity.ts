@@ -4,7 +4,7 @@ import { activityControl } from '../activityControl'
 import { rounds } from '../event'
 import { factors } from '../factors'
 import { functionOpen } from '../functionOpen'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { PLACE } from '../system'
 import { COUNT } from '../task'
 import { CHEST, COIN, JADE, PLAQUE, SCROLL, SUMMONS, TALLY, things } from '../things'
@@ -98,7 +98,7 @@ export const templateActivity = table<typeof getTemplateActivity, 'func' | 'name
         weights,
         most,
         places: places(most),
-        sId: Object.fromEntries(goals.map((points, n) => [n + 1, { title: `积分达到${points}`, points, reward: prizes[n]!, jump }])),
+        sId: numbered(goals.map((points, n) => ({ title: `积分达到${points}`, points, reward: prizes[n]!, jump }))),
       },
     ]),
   ),

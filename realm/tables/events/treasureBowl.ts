@@ -3,7 +3,7 @@ import type { getTreasureBowl } from '#features/events/treasure-bowl/treasure-bo
 import { PC } from '#state/function-ids'
 import { addEvent, rounds } from '../event'
 import { MORE } from '../functionIcon'
-import { table } from '../rows'
+import { numbered, table } from '../rows'
 import { COUNT } from '../task'
 
 addEvent(PC.JUBAOPENG, {
@@ -32,5 +32,5 @@ const tasks = bowlTasks.map(({ desc, goal, deed }) =>
   deed ? { taskType: PLAIN, desc, param: goal, num: 0 } : { taskType: RECHARGE, desc, param: 0, num: 100 * goal },
 )
 export const treasureBowl = table<typeof getTreasureBowl>()({
-  1: { costItem: 0, subId: Object.fromEntries(tasks.map((one, i) => [i + 1, one])) },
+  1: { costItem: 0, subId: numbered(tasks) },
 })

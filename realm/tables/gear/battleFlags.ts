@@ -5,7 +5,7 @@ import { attrName } from '../attrName'
 import { factors } from '../factors'
 import { functionOpen } from '../functionOpen'
 import { item, itemNew, KIND, USE } from '../itemNew'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { COIN, FEATHER, SILK } from '../things'
 
 const { LIFE, ATTACK, DEFENCE, CRIT } = AttributeType
@@ -24,7 +24,7 @@ const FLAGS_THERE = [
 ]
 export const flagOfKind = (kind: number) => 66_000 + kind
 const byKind = <R>(make: (flag: (typeof FLAGS_THERE)[number], kind: number) => R) =>
-  Object.fromEntries(FLAGS_THERE.map((flag, i) => [i + 1, make(flag, i + 1)]))
+  numbered(FLAGS_THERE.map((flag, i) => make(flag, i + 1)))
 extend(
   itemNew,
   Object.fromEntries(

@@ -6,7 +6,7 @@ import { beautySkills } from '../../fights/skills'
 import { factors } from '../factors'
 import { functionOpen } from '../functionOpen'
 import { item, itemNew, USE } from '../itemNew'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { COIN } from '../things'
 
 const { LIFE, ATTACK, DEFENCE, CRIT } = AttributeType
@@ -48,8 +48,7 @@ extend(
   ),
 )
 const gain = (id: number, para: number) => ({ id, para })
-const levels = <R>(most: number, make: (level: number) => R) =>
-  Object.fromEntries(Array.from({ length: most }, (_, i) => [i + 1, make(i + 1)]))
+const levels = <R>(most: number, make: (level: number) => R) => numbered(Array.from({ length: most }, (_, i) => make(i + 1)))
 const price = (coins: number, id: number, num: number) => [
   { id: COIN, num: coins },
   { id, num },
@@ -78,7 +77,7 @@ const libraries = [
   [DEFENCE, 5, CRIT, 20],
 ] as const
 const both = <R>(make: (id: number, num: number, id2: number, num2: number) => R) =>
-  Object.fromEntries(libraries.map(([id, num, id2, num2], i) => [i + 1, { lv: make(id, num, id2, num2) }]))
+  numbered(libraries.map(([id, num, id2, num2]) => ({ lv: make(id, num, id2, num2) })))
 /** `exp` takes her to the next level; the price is that of a single date. */
 export const beautyAppointment = table<typeof getBeautyAppointment>()(
   both((id, num, id2, num2) =>

@@ -9,7 +9,7 @@ import { PC } from '#state/function-ids'
 import { AttributeType } from '#state/texts'
 import { functionOpen } from '../functionOpen'
 import { item, itemNew } from '../itemNew'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { system } from '../system'
 import { tipsShow } from '../tipsShow'
 
@@ -45,7 +45,7 @@ const level = (n: number, id: number, num: number, special: number) => ({
 })
 const master = (name: string, id: number, num: number, special: number) => ({
   name,
-  lv: Object.fromEntries(Array.from({ length: MOST }, (_, i) => [i + 1, level(i + 1, id, num, special)])),
+  lv: numbered(Array.from({ length: MOST }, (_, i) => level(i + 1, id, num, special))),
 })
 export const blacksmith = table<typeof getBlacksmith>()({
   1: master('蒲元', ATTACK, 10, SPECIALS.coin),

@@ -5,7 +5,7 @@ import { AttributeType } from '#state/texts'
 import { attrName } from '../attrName'
 import { functionOpen } from '../functionOpen'
 import { item, itemNew } from '../itemNew'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { PLACE, system } from '../system'
 import { COIN, ORE } from '../things'
 import { tipsShow } from '../tipsShow'
@@ -93,7 +93,7 @@ export const equipRefineLv = table<typeof getEquipRefineLv>()(
           { id: COIN, num: (i + 1) * 100 * quality },
         ],
       }))
-      return [quality, { lv: Object.fromEntries(costs.map((cost, i) => [i + 1, cost])) }]
+      return [quality, { lv: numbered(costs) }]
     }),
   ),
 )

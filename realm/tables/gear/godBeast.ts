@@ -13,7 +13,7 @@ import { BEAST_LEVELS, beastSkillId } from '../../fights/skills'
 import { factors } from '../factors'
 import { functionOpen } from '../functionOpen'
 import { item, itemNew, KIND } from '../itemNew'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { COIN, JADE } from '../things'
 
 const { LIFE, ATTACK, DEFENCE, CRIT } = AttributeType
@@ -72,9 +72,7 @@ export const godBeastLv = table<typeof getGodBeastLv>()(
   ),
 )
 /** Three active places, then three passive ones. */
-export const godBeastSlot = table<typeof getGodBeastSlot>()(
-  Object.fromEntries([1, 2, 3, 1, 3, 4].map((breakNum, i) => [i + 1, { breakNum }])),
-)
+export const godBeastSlot = table<typeof getGodBeastSlot>()(numbered([1, 2, 3, 1, 3, 4].map((breakNum) => ({ breakNum }))))
 
 const skins = [
   { name: '青龙', bone: 'azure', breakCost: BY.stage, berakPara: '1', id: LIFE, num: 300 },

@@ -4,7 +4,7 @@ import { AttributeType } from '#state/texts'
 import { factors } from '../factors'
 import { functionOpen } from '../functionOpen'
 import { item, itemNew, KIND, USE } from '../itemNew'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { system } from '../system'
 import { COIN, HAY, JADE } from '../things'
 import { graded } from './treasureSkill'
@@ -70,7 +70,7 @@ export const gainOfMountSkill = (id: number) => skills.flatMap((skill) => (skill
 
 const each = <R>(make: (grade: number, i: number, skill: Kind) => R) =>
   Object.fromEntries(MOUNTS.map(([, grade, , skill], i) => [FIRST + i, make(grade, i, skill)]))
-const upTo = <R>(top: number, make: (n: number) => R) => Object.fromEntries(Array.from({ length: top }, (_, i) => [i + 1, make(i + 1)]))
+const upTo = <R>(top: number, make: (n: number) => R) => numbered(Array.from({ length: top }, (_, i) => make(i + 1)))
 const strength = (by: number) => [
   { id: LIFE, num: 20 * by },
   { id: ATTACK, num: 3 * by },

@@ -4,7 +4,7 @@ import { AttributeType } from '#state/texts'
 import { factors } from '../factors'
 import { functionOpen } from '../functionOpen'
 import { item, itemNew, KIND } from '../itemNew'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { COIN } from '../things'
 import { tipsShow } from '../tipsShow'
 import { treasureSkill } from './treasureSkill'
@@ -110,7 +110,5 @@ export const treasureRefine = table<typeof getTreasureRefine>()({
 const GOOD = [6000, 9000]
 export const treasureWash = table<typeof getTreasureWash>()({
   ...Object.fromEntries(POOLS.flat().map((attr) => [attr, { attr, souId: { 1: { attrRange: GOOD } } }])),
-  ...Object.fromEntries(
-    [6, 7, 8, 9].map((grade) => [100 + grade, { souId: Object.fromEntries(skillsOf(grade).map((skillId, i) => [i + 1, { skillId }])) }]),
-  ),
+  ...Object.fromEntries([6, 7, 8, 9].map((grade) => [100 + grade, { souId: numbered(skillsOf(grade).map((skillId) => ({ skillId }))) }])),
 })

@@ -2,7 +2,7 @@ import type { getFighterRefine, getFighterRefineCoordinate, Step } from '#featur
 import { PC } from '#state/function-ids'
 import { AttributeType } from '#state/texts'
 import { functionOpen } from '../functionOpen'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { ORE, SCROLL } from '../things'
 import { tipsShow } from '../tipsShow'
 
@@ -48,7 +48,7 @@ export const fighterRefine = table<typeof getFighterRefine>()(
     [...STEPS, 0].map((steps, i) => [
       i + 1,
       {
-        times: Object.fromEntries(Array.from({ length: steps }, (_, n) => [n + 1, step(i + 1, n + 1)])),
+        times: numbered(Array.from({ length: steps }, (_, n) => step(i + 1, n + 1))),
         lvCost: steps ? [{ id: SCROLL, num: 5 * (i + 1) }] : [],
         ...HEROES[i],
       },

@@ -3,7 +3,7 @@ import type { getFightsoulConsume, getFightsoulUp } from '#features/heroes/war-s
 import { AttributeType } from '#state/texts'
 import { skillNew } from '../battle/skillNew'
 import { functionOpen } from '../functionOpen'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { PILL, SCROLL, SOUL } from '../things'
 import { tipsShow } from '../tipsShow'
 
@@ -89,10 +89,7 @@ const star = (branch: number, n: number) => ({
 })
 export const fightsoulConsume = table<typeof getFightsoulConsume>()(
   Object.fromEntries(
-    BRANCHES.map(({ name }, i) => [
-      i + 1,
-      { name, lv: Object.fromEntries(Array.from({ length: TOP }, (_, n) => [n + 1, star(i + 1, n + 1)])) },
-    ]),
+    BRANCHES.map(({ name }, i) => [i + 1, { name, lv: numbered(Array.from({ length: TOP }, (_, n) => star(i + 1, n + 1))) }]),
   ),
 )
 export const fightsoulUp = table<typeof getFightsoulUp>()(

@@ -6,7 +6,7 @@ import { attrName } from '../attrName'
 import { skillNew } from '../battle/skillNew'
 import { functionOpen } from '../functionOpen'
 import { item, itemNew, KIND } from '../itemNew'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { tipsShow } from '../tipsShow'
 
 const { LIFE, ATTACK, DEFENCE, CRIT } = AttributeType
@@ -57,7 +57,6 @@ const EXTRA = 100
 const WAKING = 200
 const libraryOf = (star: number, place: number) => 10 * star + place
 const times = ({ attr: [first], num }: (typeof MAINS)[number], by: number) => attribute(first!.id, first!.num * by, num * by)
-const numbered = <T>(list: readonly T[]) => Object.fromEntries(list.map((one, i) => [i + 1, one]))
 
 /** Libraries of attributes, of which moves draw theirs. */
 export const movesAttr = table<typeof getMovesAttr>()({
@@ -154,7 +153,7 @@ export const movesH = table<typeof getMovesH>()(
       i + 1,
       {
         star,
-        id: Object.fromEntries(SUITS.map((_, suit) => [suit + 1, { contain: [1, 2, 3, 4].map((place) => idOf(star, suit + 1, place)) }])),
+        id: numbered(SUITS.map((_, suit) => ({ contain: [1, 2, 3, 4].map((place) => idOf(star, suit + 1, place)) }))),
       },
     ]),
   ),

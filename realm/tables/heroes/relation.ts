@@ -6,7 +6,7 @@ import { skillNew } from '../battle/skillNew'
 import { currencyDisplay } from '../currencyDisplay'
 import { fighter } from '../fighter'
 import { functionOpen } from '../functionOpen'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { HERO_EXP, JADE, SCROLL } from '../things'
 import { tipsShow } from '../tipsShow'
 
@@ -88,7 +88,7 @@ export const relationF = table<typeof getRelationF>()(
         ],
         need: needs(initialStar)[level - 1]!,
       })
-      return [tid, { lv: Object.fromEntries(Array.from({ length: TOP }, (_, i) => [i + 1, grade(i + 1)])) }]
+      return [tid, { lv: numbered(Array.from({ length: TOP }, (_, i) => grade(i + 1))) }]
     }),
   ),
 )

@@ -12,7 +12,7 @@ import { factors } from '../factors'
 import { functionOpen } from '../functionOpen'
 import { mission } from '../goals'
 import { item, itemNew } from '../itemNew'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { PLACE, system } from '../system'
 import { COUNT } from '../task'
 
@@ -109,7 +109,7 @@ export const threeKEquip = table<typeof getThreeKEquip>()(
   Object.fromEntries(
     QUALITIES.map((quality) => [
       quality,
-      { name: GRADE[quality / 10]!, qualityS: quality, id: Object.fromEntries(SLOTS.map((_, i) => [i + 1, look(i + 1, quality)])) },
+      { name: GRADE[quality / 10]!, qualityS: quality, id: numbered(SLOTS.map((_, i) => look(i + 1, quality))) },
     ]),
   ),
 )

@@ -5,7 +5,7 @@ import { factors } from '../factors'
 import { functionOpen } from '../functionOpen'
 import { item, itemNew } from '../itemNew'
 import { parameter } from '../parameter'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { addShop, sale } from '../shopNew'
 import { type Gives, system } from '../system'
 import { JADE } from '../things'
@@ -53,7 +53,7 @@ extend(itemNew, {
 const HIGHEST = 15
 /** How many members a level takes, and what they must have given for it together. */
 export const blocLevel = table<typeof getBlocLevel>()(
-  Object.fromEntries(Array.from({ length: HIGHEST }, (_, i) => [i + 1, { personNum: 20 + 2 * i, funds: 1500 * i * (i + 1) }])),
+  numbered(Array.from({ length: HIGHEST }, (_, i) => ({ personNum: 20 + 2 * i, funds: 1500 * i * (i + 1) }))),
 )
 
 const BEAST_FOOD = 4301

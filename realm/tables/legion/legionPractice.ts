@@ -3,7 +3,7 @@ import { CAMPS, GIFTS, isOuter, PRESENTS } from '#features/legion/practice/rules
 import { PC } from '#state/function-ids'
 import { hold } from '../battle/holds'
 import { factors } from '../factors'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { COIN, JADE, SCROLL, SUMMONS, things } from '../things'
 import { tipsShow } from '../tipsShow'
 import { DRAWING, LAMP, legionPlace, SERVICE } from './legion'
@@ -80,7 +80,7 @@ export const practiceFR = table<typeof getPracticeFR>()(
         [JADE, 100 * grade],
         [SUMMONS, 2 * grade],
       )
-      return [grade, { subId: Object.fromEntries(all.map((item, n) => [n + 1, { reward: [item] }])) }]
+      return [grade, { subId: numbered(all.map((item) => ({ reward: [item] }))) }]
     }),
   ),
 )

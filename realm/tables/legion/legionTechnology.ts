@@ -1,6 +1,6 @@
 import type { getLegionTec } from '#features/legion/technology/technology.tables'
 import { AttributeType } from '#state/texts'
-import { table } from '../rows'
+import { numbered, table } from '../rows'
 import { JADE } from '../things'
 import { DRAWING, legionPlace, SERVICE } from './legion'
 
@@ -32,5 +32,5 @@ const round = (n: number) => ({
   ],
   attr: FIRST.map(([id, num]) => ({ id, num: Math.round(num * (0.9 + 0.1 * n)) })),
 })
-const subId = Object.fromEntries(Array.from({ length: ROUNDS }, (_, i) => [i + 1, { id: i + 1, ...round(i + 1) }]))
-export const legionTec = table<typeof getLegionTec>()(Object.fromEntries(Array.from({ length: PROFESSIONS }, (_, i) => [i + 1, { subId }])))
+const subId = numbered(Array.from({ length: ROUNDS }, (_, i) => ({ id: i + 1, ...round(i + 1) })))
+export const legionTec = table<typeof getLegionTec>()(numbered(Array.from({ length: PROFESSIONS }, () => ({ subId }))))

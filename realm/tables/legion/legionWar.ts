@@ -1,7 +1,7 @@
 import type * as tables from '#features/legion/legion-battle/legion-battle.tables'
 import { PERSONAL, TOGETHER } from '#features/legion/legion-battle/rules'
 import type { Item } from '#state/items'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { COIN, JADE, SCROLL, SUMMONS, things } from '../things'
 import { tipsShow } from '../tipsShow'
 import { DRAWING, LAMP, legionPlace, SERVICE } from './legion'
@@ -48,7 +48,7 @@ export const legionHegemonyRank = table()({
 })
 const achievements = (type: number, sce: string, steps: readonly number[], award: (i: number) => Item[]) => ({
   type,
-  id: Object.fromEntries(steps.map((num, i) => [i + 1, { need: [{ type, num }], award: award(i + 1), sce }])),
+  id: numbered(steps.map((num, i) => ({ need: [{ type, num }], award: award(i + 1), sce }))),
 })
 export const legionHegemonyTask = table<typeof tables.getLegionHegemonyTask>()({
   [PERSONAL]: achievements(PERSONAL, '攻克敌方据点{0}次', [1, 5, 15, 30, 60, 100, 200], (i) => things([JADE, 30 * i], [SERVICE, 200 * i])),
@@ -65,7 +65,7 @@ const chest = (size: number) => {
     [JADE, 150 * size],
     [SUMMONS, 2 * size],
   )
-  return { id: Object.fromEntries(all.map((item, i) => [i + 1, { reward: [item] }])) }
+  return { id: numbered(all.map((item) => ({ reward: [item] }))) }
 }
 /** Of a victory and a defeat. */
 export const legionHegemonyBox = table<typeof tables.getLegionHegemonyBox>()({ 1: chest(2), 2: chest(1) })

@@ -1,7 +1,7 @@
 import { PC } from '#state/function-ids'
 import { DAILY_PACKS } from '../commerce/valuePacks'
 import { functionOpen } from '../functionOpen'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { PLACE, system } from '../system'
 import { BREAKSTONE, COIN, HERO_EXP, JADE, ORE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, things } from '../things'
 
@@ -66,7 +66,7 @@ const functions = [
   func(PC.CRAZY_CHAMPION, '夺魁', PLAY, '胜者取其位，一路登峰', [33, PLAQUE], [[PLAQUE, 1]], PC.CRAZY_CHAMPION),
   func(PC.LAND_WAR, '国战', PLAY, '三大阵营，逐鹿天下', [MERIT], [[PLAQUE, 2]], PC.LAND_WAR),
 ]
-export const journeyT = table()(Object.fromEntries(functions.map((one, i) => [i + 1, one])))
+export const journeyT = table()(numbered(functions))
 
 /** Packs of the day, sold here and at their own place; the game counts them together. The free gift looks like the first. */
 const PACKS = 537
@@ -99,6 +99,6 @@ export const journeyG = table()({
     days: [1, 9999],
     num: 4,
     reward: things([COIN, 10_000], [1020, 5]),
-    subId: Object.fromEntries([...packs, more].map((one, i) => [i + 1, one])),
+    subId: numbered([...packs, more]),
   },
 })

@@ -1,5 +1,5 @@
 import type { getMainInsCha } from '#main/scene/scene.tables'
-import { table } from '../rows'
+import { numbered, table } from '../rows'
 
 /** How each ends, and what that leads to. */
 const story = {
@@ -31,5 +31,5 @@ const met = (chapter: number) => {
   return [...once, { id: meeting(chapter, 'fleeing'), next: meeting(chapter, 'back') }]
 }
 export const mainInsCha = table<typeof getMainInsCha>()(
-  Object.fromEntries(Object.entries(story).map(([name, des], i) => [i + 1, { name, des, caseId: met(i + 1) }])),
+  numbered(Object.entries(story).map(([name, des], i) => ({ name, des, caseId: met(i + 1) }))),
 )

@@ -1,5 +1,5 @@
 import type { getMapWorld } from '#main/campaign/campaign.tables'
-import { table } from '../rows'
+import { numbered, table } from '../rows'
 
 /** The thirteen provinces of the Han, and how many counties of each the map of the world names. */
 const PROVINCES = [
@@ -20,7 +20,7 @@ const PROVINCES = [
 export const mapWorld = table<typeof getMapWorld, 'name'>()(
   Object.fromEntries(
     PROVINCES.map(([name, counties], i) => {
-      const subId = Object.fromEntries(Array.from({ length: counties }, (_, k) => [k + 1, { countyId: 100 * (i + 1) + k + 1 }]))
+      const subId = numbered(Array.from({ length: counties }, (_, k) => ({ countyId: 100 * (i + 1) + k + 1 })))
       return [i + 1, { name, subId }]
     }),
   ),

@@ -1,6 +1,6 @@
 import type { Item } from '#state/items'
 import { VOUCHERS } from '#state/vouchers'
-import { table } from '../rows'
+import { numbered, table } from '../rows'
 import { JADE, PILL, PLAQUE, SCROLL, SUMMONS } from '../things'
 
 interface Box {
@@ -12,7 +12,7 @@ const box = (need: number, ...award: [id: number, num: number][]): Box => ({
   award: award.map(([id, num]) => ({ id, num })),
 })
 
-const boxes = (...all: Box[]) => ({ id: Object.fromEntries(all.map((one, i) => [i + 1, one])) as Record<number, Box> })
+const boxes = (...all: Box[]) => ({ id: numbered(all) as Record<number, Box> })
 /** Gone at midnight: enough for the smallest packs only. */
 const [VOUCHER] = VOUCHERS
 /** The boxes that activity points open, by kind of task. */

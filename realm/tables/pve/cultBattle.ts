@@ -6,7 +6,7 @@ import { factors } from '../factors'
 import { fighter } from '../fighter'
 import { functionOpen } from '../functionOpen'
 import { KIND } from '../itemNew'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { system } from '../system'
 import { COIN, JADE, ORE, PILL, PLAQUE, SCROLL, SUMMONS, TONIC, things } from '../things'
 import { tipsShow } from '../tipsShow'
@@ -48,7 +48,7 @@ const tierOf = (tier: number) => {
     unLock: [tier - 1, tier % 4 ? 5 : 3] as const,
   }
 }
-export const cultTier = table<typeof getCultTier>()(Object.fromEntries(Array.from({ length: TOP }, (_, i) => [i + 1, tierOf(i + 1)])))
+export const cultTier = table<typeof getCultTier>()(numbered(Array.from({ length: TOP }, (_, i) => tierOf(i + 1))))
 /** What lies beneath the cards, and how likely it is to be turned. */
 export const cultCards = table()({
   1: { item: things([STARS, 1]), weight: 20 },

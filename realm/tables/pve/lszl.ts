@@ -4,7 +4,7 @@ import { PC } from '#state/function-ids'
 import { AttributeType } from '#state/texts'
 import { hold } from '../battle/holds'
 import { functionOpen } from '../functionOpen'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { addShop, sale, WEEK, WEEKLY } from '../shopNew'
 import { system } from '../system'
 import { BREAKSTONE, COIN, JADE, PILL, PLAQUE, SCROLL, SUMMONS, things } from '../things'
@@ -68,7 +68,7 @@ export const lszl = table<typeof getLszl>()(
       {
         limit: [camp, 2] as [number, number],
         rankId: 1,
-        layer: Object.fromEntries(Array.from({ length: LAYERS }, (_, i) => [i + 1, layer(i + 1)])),
+        layer: numbered(Array.from({ length: LAYERS }, (_, i) => layer(i + 1))),
       },
     ]),
   ),

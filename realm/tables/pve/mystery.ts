@@ -9,7 +9,7 @@ import { armies } from '../battle/npcNew'
 import { factors } from '../factors'
 import { functionOpen } from '../functionOpen'
 import { item, itemNew } from '../itemNew'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { addShop, sale } from '../shopNew'
 import { system } from '../system'
 import { BREAKSTONE, COIN, JADE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, things } from '../things'
@@ -56,7 +56,7 @@ export const mystery = table<typeof getMystery>()(
       i + 1,
       {
         name,
-        layer: Object.fromEntries(CELLS.map((cell, n) => [n + 1, { id: n + 1, cell: [...cell] }])),
+        layer: numbered(CELLS.map((cell, n) => ({ id: n + 1, cell: [...cell] }))),
         box: things(
           [JADE, 40 * WORTH[i]!],
           [SUMMONS, 2 * WORTH[i]!],
@@ -83,7 +83,7 @@ type Event = Partial<Omit<typeof NOTHING, 'reward' | 'price' | 'item'>> & {
   price?: { id: number; num: number }[]
   item?: { id: number; num: number }[]
 }
-const library = (all: Event[]) => ({ subId: Object.fromEntries(all.map((one, i) => [i + 1, { ...NOTHING, ...one }])) })
+const library = (all: Event[]) => ({ subId: numbered(all.map((one) => ({ ...NOTHING, ...one }))) })
 const prize = (id: number, num: number, paraL = 0) => ({ id, num, paraL })
 const [{ soldiers, captains, lord }] = armies as [(typeof armies)[0]]
 const FOES = ['黄巾力士', '黄巾斧手', '太平道人', '黄巾哨卫', '地公营', '人公营', '护坛弟子', '黄天死士']

@@ -6,7 +6,7 @@ import { privilegeNew } from '../commerce/privileges'
 import { factors } from '../factors'
 import { fighter } from '../fighter'
 import { functionOpen } from '../functionOpen'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { system } from '../system'
 import { JADE, PILL, TALLY, TONIC } from '../things'
 import { tipsShow } from '../tipsShow'
@@ -61,7 +61,7 @@ const campOf = (camp: number, day: number[], show: string, upShow: string) => ({
   day,
   show,
   upShow,
-  layer: Object.fromEntries(Array.from({ length: LAYERS }, (_, i) => [i + 1, layerOf(camp, i + 1)])),
+  layer: numbered(Array.from({ length: LAYERS }, (_, i) => layerOf(camp, i + 1))),
 })
 export const totemP = table<typeof getTotemP>()({
   1: campOf(1, [1, 4, 7], 'caocao', '魏国武将克制蜀国武将，不宜派蜀国武将出战'),

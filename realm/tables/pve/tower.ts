@@ -7,7 +7,7 @@ import { privilegeGift, privilegeNew } from '../commerce/privileges'
 import { factors } from '../factors'
 import { fighter } from '../fighter'
 import { functionOpen } from '../functionOpen'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { system } from '../system'
 import { COIN, HERO_EXP, JADE, PLAQUE, SUMMONS } from '../things'
 
@@ -45,7 +45,7 @@ const floorOf = (type: number, floor: number) => {
 /** The fight on a floor. */
 export const battleOf = (type: number, floor: number) => 400_000 + 1000 * type + floor
 const floorsOf = <R>(type: number, row: (floor: number) => R) =>
-  Object.fromEntries(Array.from({ length: type === 1 ? MAIN_TOP : CAMP_TOP }, (_, i) => [i + 1, row(i + 1)]))
+  numbered(Array.from({ length: type === 1 ? MAIN_TOP : CAMP_TOP }, (_, i) => row(i + 1)))
 
 export const tower = table<typeof getTower>()(
   Object.fromEntries(TYPES.map((type) => [type, { num: floorsOf(type, (floor) => floorOf(type, floor)) }])),

@@ -8,7 +8,7 @@ import { currencyDisplay } from '../currencyDisplay'
 import { factors } from '../factors'
 import { fighter } from '../fighter'
 import { functionOpen } from '../functionOpen'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { system } from '../system'
 import { BREAKSTONE, COIN, JADE, PILL, PLAQUE, SCROLL, SUMMONS, things } from '../things'
 import { tipsShow } from '../tipsShow'
@@ -59,7 +59,7 @@ export const vestige = table<typeof getVestige>()(
   Object.fromEntries(
     NAMES.map((name, i) => [
       i + 1,
-      { name, tier: Object.fromEntries(Array.from({ length: TIERS }, (_, n) => [n + 1, { id: n + 1, ...halt(i + 1, n + 1) }])) },
+      { name, tier: numbered(Array.from({ length: TIERS }, (_, n) => ({ id: n + 1, ...halt(i + 1, n + 1) }))) },
     ]),
   ),
 )

@@ -6,7 +6,7 @@ import { fighter } from '../fighter'
 import { functionIcon, icon, PEOPLE } from '../functionIcon'
 import { functionOpen } from '../functionOpen'
 import { tower } from '../pve/tower'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { system } from '../system'
 import { JADE } from '../things'
 import { tipsShow } from '../tipsShow'
@@ -53,12 +53,12 @@ export const rank = table<typeof getRank>()({
     },
   },
   2: { sort: Object.fromEntries(Object.entries(camps).map(([camp, name]) => [camp, board(name, { kind: HEROES, maxRank: OF_HEROES })])) },
-  3: { sort: Object.fromEntries(heroes.map(({ id, name }, i) => [i + 1, board(name, { kind: HEROES, sId: id, maxRank: OF_HEROES })])) },
+  3: { sort: numbered(heroes.map(({ id, name }) => board(name, { kind: HEROES, sId: id, maxRank: OF_HEROES }))) },
   7: { sort: Object.fromEntries(towers.map((type) => [boardOf(type)[1], board('阵营塔', { reward: type + 10, praise: 0 })])) },
 })
 
 const targets = (sce: string, nums: readonly number[], jade: number) => ({
-  taskId: Object.fromEntries(nums.map((num, i) => [i + 1, { sce, num, rankingReward: [{ id: JADE, num: jade * (i + 1) }] }])),
+  taskId: numbered(nums.map((num, i) => ({ sce, num, rankingReward: [{ id: JADE, num: jade * (i + 1) }] }))),
 })
 const STEPS = [10, 20, 30, 40, 50, 60, 80, 100]
 /** Once somebody has reached one, it pays everybody. */

@@ -3,7 +3,7 @@ import type * as tables from '#features/pvp/teams-ladder/teams-ladder.tables'
 import { PC } from '#state/function-ids'
 import { factors } from '../factors'
 import { functionOpen } from '../functionOpen'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { system } from '../system'
 import { COIN, JADE, PEACH, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, things } from '../things'
 import { tipsShow } from '../tipsShow'
@@ -92,7 +92,7 @@ export const teamsPvpRankTier = table<() => tables.Tier>()(
   Object.fromEntries(
     Array.from({ length: TIERS.length + 1 }, (_, i) => {
       const own = grades.filter((grade) => tierAt(grade) === i + 1)
-      const subId = Object.fromEntries(own.map((rankLv, n) => [n + 1, { rankLv }]))
+      const subId = numbered(own.map((rankLv) => ({ rankLv })))
       return [i + 1, { page: `${i + 1}`, bg: `${i + 1}`, subId }]
     }),
   ),

@@ -6,7 +6,7 @@ import { charge, pack } from '../charge'
 import { privilegeGift, privilegeNew } from '../commerce/privileges'
 import { functionOpen } from '../functionOpen'
 import { flagPieces } from '../gear/battleFlags'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { addShop, sale, WEEKLY } from '../shopNew'
 import { system } from '../system'
 import { BREAKSTONE, COIN, JADE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, things } from '../things'
@@ -84,7 +84,7 @@ const sid = {
   6: place([21, 50], 150, [SUMMONS, 3], [SCROLL, 30]),
   7: place([51, 100], 100, [SUMMONS, 2], [SCROLL, 20]),
 }
-export const tigerRank = table<typeof getTigerRank>()(Object.fromEntries(FIELDS.map((_, i) => [i + 1, { sid }])))
+export const tigerRank = table<typeof getTigerRank>()(numbered(FIELDS.map((_) => ({ sid }))))
 
 addShop(SHOP, {
   name: '沙场军需',

@@ -12,7 +12,7 @@ import '../gear/heroSouls' // its items are what is drawn
 import { addEvent, rounds } from '../event'
 import { MORE } from '../functionIcon'
 import { item, itemNew } from '../itemNew'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { JADE, things } from '../things'
 
 const BANNER = 1121
@@ -62,7 +62,7 @@ export const fighterSoulRaffle = table<typeof getFighterSoulRaffle>()({
   1: {
     up: [TIGER, DRAGON, BIRD].map(soulOf),
     guaranteedTimes: [{ quality: GREAT, times: 20 }],
-    subId: Object.fromEntries(pool.map(({ weight, ...row }, i) => [i + 1, row])),
+    subId: numbered(pool.map(({ weight, ...row }) => row)),
   },
 })
 /** What a draw costs, and what it leaves besides. */

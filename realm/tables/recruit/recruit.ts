@@ -4,7 +4,7 @@ import { currencyDisplay } from '../currencyDisplay'
 import { fighter } from '../fighter'
 import { functionOpen } from '../functionOpen'
 import { item, itemNew } from '../itemNew'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { PLACE, system } from '../system'
 import { JADE, PLAQUE, SUMMONS } from '../things'
 
@@ -60,7 +60,7 @@ export const recruitPrices = {
 }
 /** Points that win a hero of five stars. There is always a next one for whoever goes on. */
 const POINTS = [100, 300, 600, 1000, 1500, 2000, 2600, 3200, 4000, 5000, 6000, 7000, 8500, 10_000, 12_000, 15_000, 20_000]
-export const recruitPoint = table<typeof getRecruitPoint>()(Object.fromEntries(POINTS.map((point, i) => [i + 1, { point }])))
+export const recruitPoint = table<typeof getRecruitPoint>()(numbered(POINTS.map((point) => ({ point }))))
 /** Packs for whoever has just drawn ten great heroes. */
 const GIFTS = 223
 extend(functionOpen, { [GIFTS]: { name: '招贤礼包', playerLv: 6 } })

@@ -3,7 +3,7 @@ import { charge, pack } from '../charge'
 import { addEvent, rounds } from '../event'
 import { MORE } from '../functionIcon'
 import { item, itemNew } from '../itemNew'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { CHEST, JADE, PLAQUE, TALLY } from '../things'
 import { INVITATION } from './recruit'
 
@@ -23,7 +23,7 @@ const tier = (time: number, id: number, num: number) => ({ time, reward: [{ id, 
 export const recruitLimit = table<typeof getRecruitLimit>()({
   3: {
     rewardTime: [tier(10, PLAQUE, 2), tier(30, TALLY, 10), tier(60, INVITATION, 10), tier(100, CHEST, 3), tier(150, CHEST, 6)],
-    position: Object.fromEntries([401, 203, 301, 101, 501].map((fighterId, i) => [i + 1, { fighterId, prob: 60 }])),
+    position: numbered([401, 203, 301, 101, 501].map((fighterId) => ({ fighterId, prob: 60 }))),
   },
 })
 const invited = (num: number) => ({ id: INVITATION, num })

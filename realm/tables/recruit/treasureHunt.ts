@@ -16,7 +16,7 @@ import { artifactNew } from '../gear/artifactNew'
 import { flagPieces } from '../gear/battleFlags'
 import { horse } from '../gear/mounts'
 import { item, itemNew, KIND } from '../itemNew'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { system } from '../system'
 import { CHEST, COIN, HAY, JADE, ORE, SILK, things } from '../things'
 import { tipsShow } from '../tipsShow'
@@ -81,31 +81,26 @@ const kind = (type: number, drawId: number, name: string, rate: number, award: I
 const forArtifacts = things([FIRE, 1], [GEM, 2], [IRON, 5])
 const forMounts = things([HAY, 2000], [HAY, 800], [SILK, 3])
 export const treasureDraw = table<Row<typeof treasureDrawRows>>()(
-  Object.fromEntries(
-    [
-      kind(ARTIFACTS, ARTIFACTS, '整件', 200, artifacts!),
-      kind(ARTIFACTS, ARTIFACTS, '残片', 1800, some(artifacts, 2)),
-      kind(ARTIFACTS, ARTIFACTS, '神材', 4500, forArtifacts),
-      kind(ARTIFACTS, ARTIFACTS, '杂宝', 3500, things([COIN, 20_000], [ORE, 10])),
-      kind(MOUNTS, MOUNTS, '整匹', 200, steeds),
-      kind(MOUNTS, MOUNTS, '碎片', 1800, some(mounts, 3)),
-      kind(MOUNTS, MOUNTS, '草料', 4500, forMounts),
-      kind(MOUNTS, MOUNTS, '战旗', 1500, some(flagPieces, 3)),
-      kind(MOUNTS, MOUNTS, '杂宝', 2000, things([COIN, 20_000], [1025, 20])),
-      ...WISHES.flatMap((pool, i) => [
-        kind(LUCK, pool, '心愿', 300, [], 1),
-        kind(LUCK, pool, '碎片', 2200, some([artifacts, mounts][i], 3)),
-        kind(LUCK, pool, '材料', 7500, [forArtifacts, forMounts][i]!),
-      ]),
-    ].map((row, i) => [i + 1, row]),
-  ),
+  numbered([
+    kind(ARTIFACTS, ARTIFACTS, '整件', 200, artifacts!),
+    kind(ARTIFACTS, ARTIFACTS, '残片', 1800, some(artifacts, 2)),
+    kind(ARTIFACTS, ARTIFACTS, '神材', 4500, forArtifacts),
+    kind(ARTIFACTS, ARTIFACTS, '杂宝', 3500, things([COIN, 20_000], [ORE, 10])),
+    kind(MOUNTS, MOUNTS, '整匹', 200, steeds),
+    kind(MOUNTS, MOUNTS, '碎片', 1800, some(mounts, 3)),
+    kind(MOUNTS, MOUNTS, '草料', 4500, forMounts),
+    kind(MOUNTS, MOUNTS, '战旗', 1500, some(flagPieces, 3)),
+    kind(MOUNTS, MOUNTS, '杂宝', 2000, things([COIN, 20_000], [1025, 20])),
+    ...WISHES.flatMap((pool, i) => [
+      kind(LUCK, pool, '心愿', 300, [], 1),
+      kind(LUCK, pool, '碎片', 2200, some([artifacts, mounts][i], 3)),
+      kind(LUCK, pool, '材料', 7500, [forArtifacts, forMounts][i]!),
+    ]),
+  ]),
 )
 export const treasureWish = table<typeof getTreasureWish>()(
   Object.fromEntries(
-    [artifacts!, mounts!.slice(2)].map((all, i) => [
-      WISHES[i]!,
-      { id: Object.fromEntries(all.map((whole, n) => [n + 1, { itemShow: [whole] }])) },
-    ]),
+    [artifacts!, mounts!.slice(2)].map((all, i) => [WISHES[i]!, { id: numbered(all.map((whole) => ({ itemShow: [whole] }))) }]),
   ),
 )
 export const treasureCard = table<typeof getTreasureCard>()({
@@ -154,7 +149,7 @@ const gift = (round: number, chargeId: number, price: number, times: number, ...
   item: things(...item),
   name: priced[chargeId]![0],
 })
-const listed = <R>(...rows: R[]) => ({ id: Object.fromEntries(rows.map((row, i) => [i + 1, row])) })
+const listed = <R>(...rows: R[]) => ({ id: numbered(rows) })
 const free = (round: number) => gift(round, FREE, 0, 1, [SEAL, 1], [BELL, 1])
 export const treasureGift = table<typeof getTreasureGift>()({
   114: listed(

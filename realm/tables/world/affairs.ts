@@ -14,7 +14,7 @@ import { privilegeGift, privilegeNew } from '../commerce/privileges'
 import { factors } from '../factors'
 import { functionOpen } from '../functionOpen'
 import { item, itemNew } from '../itemNew'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { addShop, sale, WEEKLY } from '../shopNew'
 import { system } from '../system'
 import { COIN, JADE, ORE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, TONIC, things } from '../things'
@@ -108,9 +108,7 @@ const bookOf = (text: string, i: number) => {
   }
 }
 export const BOOK_REWARD = things([MERIT, 20], [SCROLL, 5], [COIN, 20_000])
-export const affairBook = table<typeof getAffairBook>()(
-  Object.fromEntries(VERSES.map((text, i) => [i + 1, { ...bookOf(text, i), reward: BOOK_REWARD }])),
-)
+export const affairBook = table<typeof getAffairBook>()(numbered(VERSES.map((text, i) => ({ ...bookOf(text, i), reward: BOOK_REWARD }))))
 
 export const eventReward = (stars: number) =>
   things([MERIT, 10 + 10 * stars], [COIN, 10_000 * (1 + stars)], ...(stars > 2 ? [[SUMMONS, 1] as const] : []))

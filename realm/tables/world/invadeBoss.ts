@@ -8,7 +8,7 @@ import { INVASION, MOST_BOUGHT, PRICE } from '#features/world/invading-boss/rule
 import { hold } from '../battle/holds'
 import { factors } from '../factors'
 import { functionOpen } from '../functionOpen'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { system } from '../system'
 import { COIN, JADE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, things } from '../things'
 import { tipsShow } from '../tipsShow'
@@ -30,7 +30,7 @@ const DAYS = [TUESDAY, THURSDAY, SATURDAY]
 const BEASTS = [105, 204, 303]
 export const battleOf = (open: number) => INVASION * 1000 + open
 for (const [i, beast] of BEASTS.entries()) hold(battleOf(i + 1), 50, beast, 1)
-const each = <T>(of: T) => Object.fromEntries(DAYS.map((_, i) => [i + 1, of]))
+const each = <T>(of: T) => numbered(DAYS.map((_) => of))
 
 export const invadeBoss = table<() => ReturnType<typeof invadeBossRows>[number]>()(
   Object.fromEntries(

@@ -6,7 +6,7 @@ import type { Item } from '#state/items'
 import { charge, pack } from '../charge'
 import { battlePassDraw, tieredPass } from '../commerce/passes'
 import { itemNew, money } from '../itemNew'
-import { extend, table } from '../rows'
+import { extend, numbered, table } from '../rows'
 import { COUNT } from '../task'
 import { BREAKSTONE, COIN, JADE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, things } from '../things'
 
@@ -103,8 +103,8 @@ export const landWarTask = table<typeof tables.getLandWarTask>()({
 
 /** Goals of a kind, all of which bring as many points for the pass. */
 const goals = (points: number, merits: number, ...aims: Aim[]) => ({
-  taskId: Object.fromEntries(
-    aims.map(([goal, need], i) => [i + 1, { goal, need, taskDesc: DEEDS[goal]!, reward: things([PASS_POINTS, points], [MERIT, merits]) }]),
+  taskId: numbered(
+    aims.map(([goal, need]) => ({ goal, need, taskDesc: DEEDS[goal]!, reward: things([PASS_POINTS, points], [MERIT, merits]) })),
   ),
 })
 export const landWarBPTask = table<typeof tables.getLandWarBPTask>()({
@@ -140,9 +140,7 @@ extend(battlePassDraw, {
 })
 
 const places = (...bands: [rank: number[], jade: number, merits: number, ...more: [id: number, num: number][]][]) => ({
-  subId: Object.fromEntries(
-    bands.map(([rank, jade, merits, ...more], i) => [i + 1, { rank, rankingReward: things([JADE, jade], [MERIT, merits], ...more) }]),
-  ),
+  subId: numbered(bands.map(([rank, jade, merits, ...more]) => ({ rank, rankingReward: things([JADE, jade], [MERIT, merits], ...more) }))),
 })
 const players = places(
   [[1, 1], 500, 500, [TALLY, 2], [PLAQUE, 3]],
