@@ -1,5 +1,5 @@
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgFun, type Reply } from '#net/messages'
+import { MsgFun, request } from '#net/messages'
 import { keepFresh, oneByOne, spots } from '#play'
 import { DB } from '#state'
 import { OnlineRewardDB } from './online-rewards.store'
@@ -37,12 +37,9 @@ export class OnlineRewardModule extends Module {
   private readonly claim = oneByOne()
   /** Were one of them claimed already, the server would refuse them all. */
   requestGetReward = (ids: number[]) =>
-    this.claim<Reply<'ONLINE_TIME_REWARD'>>(
-      (back, refused) => MsgFun.login_OnlineTimeReward(ids, back, this, refused),
-      ({ mins }) => {
-        if (db.rewardId) db.rewardId = [...new Set([...db.rewardId, ...mins])]
-        mvc.send('ONLINE_REWARD_INFO')
-      },
-    )
+    this.claim(request(MsgFun.login_OnlineTimeReward, ids), ({ mins }) => {
+      if (db.rewardId) db.rewardId = [...new Set([...db.rewardId, ...mins])]
+      mvc.send('ONLINE_REWARD_INFO')
+    })
 }
 ModuleMgr.onlineRewardModule = new OnlineRewardModule()

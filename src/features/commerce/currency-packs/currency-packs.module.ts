@@ -1,5 +1,5 @@
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgFun } from '#net/messages'
+import { MsgFun, request } from '#net/messages'
 import { isSold, keepFresh, oneByOne, spots } from '#play'
 import { DB } from '#state'
 import './currency-packs.messages'
@@ -31,12 +31,9 @@ export class CcyGiftModule extends Module {
     })
   /** Of a kind, the step on offer. */
   getCcyAReward = (kind: number, step: number) =>
-    this.buying(
-      (back, refused) => MsgFun.welfare_CurrencyGiftBuy(kind, step, back, this, refused),
-      ({ data }: { data: NonNullable<typeof db.ccyAInfo>[number] }) => {
-        db.ccyAInfo = [...(db.ccyAInfo ?? []).filter(({ key }) => key !== data.key), data]
-        mvc.send('UPDATE_CCYGIFT_INFO')
-      },
-    )
+    this.buying(request(MsgFun.welfare_CurrencyGiftBuy, kind, step), ({ data }) => {
+      db.ccyAInfo = [...(db.ccyAInfo ?? []).filter(({ key }) => key !== data.key), data]
+      mvc.send('UPDATE_CCYGIFT_INFO')
+    })
 }
 ModuleMgr.ccyGiftModule = new CcyGiftModule()

@@ -1,7 +1,7 @@
 import { set } from '#set'
 import '#features/events/activity-control/activity-control.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { MsgConst, MsgFun, type Reply, request } from '#net/messages'
 import { Net } from '#net/socket'
 import { GlobalFuc, keepFresh, oneByOne, spots } from '#play'
 import { DB, PC, tip } from '#state'
@@ -67,13 +67,10 @@ export class LevelPackageModule extends Module {
   }
   /** The row of the hero whom he shall become. `done`: the server has noted it. */
   xiaoBingSelect = (row: number, done?: () => void) =>
-    this.step(
-      (back, refused) => MsgFun.trainM_TrainMCheckFighter(row, back, this, refused),
-      ({ rewards, ...choice }: Reply<'TRAIN_M_CHECK_FIGHTER'>) => {
-        GlobalFuc.showReward(rewards)
-        this.take({}, choice)
-        done?.()
-      },
-    )
+    this.step(request(MsgFun.trainM_TrainMCheckFighter, row), ({ rewards, ...choice }) => {
+      GlobalFuc.showReward(rewards)
+      this.take({}, choice)
+      done?.()
+    })
 }
 ModuleMgr.levelPackageModule = new LevelPackageModule()

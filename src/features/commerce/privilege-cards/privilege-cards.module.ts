@@ -1,7 +1,7 @@
 import '#features/commerce/recharge/recharge.module'
 import { SALES } from '#features/commerce/vip/vip.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { MsgConst, MsgFun, type Reply, request } from '#net/messages'
 import { Net } from '#net/socket'
 import { isSold, keepFresh, lastPassed, oneByOne, spots } from '#play'
 import { DB, PC } from '#state'
@@ -92,9 +92,6 @@ export class NewRechargeModule extends Module {
 
   /** Rows of the charge table that cost nothing. */
   freeCharge = (id: number) =>
-    this.granted(
-      (back, refused) => MsgFun.charge_FreeOfCharge(id, back, this, refused),
-      ({ chargeId }: Reply<'FREE_OF_CHARGE'>) => mvc.send('FREECHARGE_BACK', chargeId),
-    )
+    this.granted(request(MsgFun.charge_FreeOfCharge, id), ({ chargeId }) => mvc.send('FREECHARGE_BACK', chargeId))
 }
 ModuleMgr.newRechargeModule = new NewRechargeModule()

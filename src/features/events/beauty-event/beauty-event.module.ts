@@ -3,7 +3,7 @@ import '#battle/battle.messages'
 import { BattleType } from '#battle/battle-type'
 import { fights } from '#battle/kinds'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { MsgConst, MsgFun, type Reply, request } from '#net/messages'
 import { Net } from '#net/socket'
 import { Draw, GlobalFuc, keepEvent, type Offer, oneByOne, pay, prepareFight, runningEvent, spots } from '#play'
 import { DB, GD, getItemNew, PC, packsOf, tip } from '#state'
@@ -85,21 +85,13 @@ export class HongYanModule extends Module {
     if (isFirst && db.info && funcId && ad) ModuleMgr.timeDrawCardsModule.announce(funcId, ad)
   }
 
-  requestGive = (present: number, count: number) =>
-    this.step((back, refused) => MsgFun.hongyan_HongYanGive(present, count, back, this, refused))
-  requestLoginReward = (day: number) => this.step((back, refused) => MsgFun.hongyan_HongYanLoginReward(day, back, this, refused))
+  requestGive = (present: number, count: number) => this.step(request(MsgFun.hongyan_HongYanGive, present, count))
+  requestLoginReward = (day: number) => this.step(request(MsgFun.hongyan_HongYanLoginReward, day))
   requestGiftList = () => MsgFun.hongyan_HongYanGiftList(({ list }) => db.setGifts(list))
-  requestBuyGift = (id: number) =>
-    this.step(
-      (back, refused) => MsgFun.hongyan_HongYanGiftBuy(id, back, this, refused),
-      ({ list }: Reply<'HONG_YAN_GIFT_BUY'>) => db.setGifts(list),
-    )
+  requestBuyGift = (id: number) => this.step(request(MsgFun.hongyan_HongYanGiftBuy, id), ({ list }) => db.setGifts(list))
   requestShopList = () => MsgFun.hongyan_HongYanShopList(({ list }) => db.setGoods(list))
   requestBuyGoods = (id: number, count: number) =>
-    this.step(
-      (back, refused) => MsgFun.hongyan_HongYanShopBuy(id, count, back, this, refused),
-      ({ list }: Reply<'HONG_YAN_SHOP_BUY'>) => db.setGoods(list),
-    )
+    this.step(request(MsgFun.hongyan_HongYanShopBuy, id, count), ({ list }) => db.setGoods(list))
   requestRankList = () =>
     MsgFun.hongyan_HongYanRank(({ rank }) => {
       db.rankList = rank

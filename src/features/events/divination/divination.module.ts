@@ -1,6 +1,6 @@
 import '#features/events/activity-control/activity-control.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { MsgConst, MsgFun, type Reply, request } from '#net/messages'
 import { Net } from '#net/socket'
 import { Draw, GlobalFuc, isSold, keepEvent, oneByOne, runningEvent } from '#play'
 import { DB, PC } from '#state'
@@ -71,13 +71,8 @@ export class GossipModule extends Module {
   requestMaxReward = (choice: number) =>
     MsgFun.gossip_GossipCheckMaxReward(choice, ({ index }) => db.setInfo({ primaryMaxReward: index }, 'GOSSIP_MAX_REWARD'))
   requestDrawBox = (times: number) => MsgFun.gossip_GossipDrawBox(times, ({ num }) => db.countBox(num))
-  requestScoreSwap = (cost: number) =>
-    this.take<Reply<'GOSSIP_SCORE_SWAP'>>(
-      (back, refused) => MsgFun.gossip_GossipScoreSwap(cost, back, undefined, refused),
-      ({ keyValue }) => db.countExchange(keyValue),
-    )
-  requestBuyGift = (id: number) =>
-    this.take<Reply<'GOSSIP_BUY_GIFT'>>((back, refused) => MsgFun.gossip_GossipBuyGift(id, back, undefined, refused))
+  requestScoreSwap = (cost: number) => this.take(request(MsgFun.gossip_GossipScoreSwap, cost), ({ keyValue }) => db.countExchange(keyValue))
+  requestBuyGift = (id: number) => this.take(request(MsgFun.gossip_GossipBuyGift, id))
   requestScoreRank = (show: (reply: Reply<'GOSSIP_SCORE_RANK'>) => void) => MsgFun.gossip_GossipScoreRank(show)
 }
 ModuleMgr.gossipModule = new GossipModule()

@@ -6,7 +6,7 @@ import { BattleType } from '#battle/battle-type'
 import { tellTrial, trialWindows } from '#features/events/new-hero/new-hero.module'
 import { wishing, wishWindows } from '#features/recruit/directed-wish/wishing'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { MsgConst, MsgFun, type Reply, request } from '#net/messages'
 import { Net } from '#net/socket'
 import { keepEvent, oneByOne, spots } from '#play'
 import { DB, PC, packsOf, tip } from '#state'
@@ -127,12 +127,9 @@ export class FighterActStarModule extends Module {
   private readonly step = oneByOne()
   /** One of the player's heroes becomes another one. */
   zhiHuan = (pid: number, tid: number) =>
-    this.step<Reply<'FIGHTER_ACTIVITY_DISPLACE'>>(
-      (back, refused) => MsgFun.fighteractivity_FighterActivityDisplace(pid, tid, back, this, refused),
-      (exchanged) => {
-        tip('置换成功')
-        db.setZhiHuan(exchanged)
-      },
-    )
+    this.step(request(MsgFun.fighteractivity_FighterActivityDisplace, pid, tid), (exchanged) => {
+      tip('置换成功')
+      db.setZhiHuan(exchanged)
+    })
 }
 ModuleMgr.fighterActStarModule = new FighterActStarModule()

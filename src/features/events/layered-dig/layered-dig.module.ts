@@ -1,6 +1,6 @@
 import '#features/events/activity-control/activity-control.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { MsgConst, MsgFun, type Reply, request } from '#net/messages'
 import { Net } from '#net/socket'
 import { Draw, GlobalFuc, keepEvent, oneByOne, runningEvent } from '#play'
 import { DB, type Item, PC, packsOf } from '#state'
@@ -73,10 +73,9 @@ export class SecretTreasureModule extends Module {
   private take(send: (back: () => void, refused: () => void) => void) {
     this.step<void>((done, refused) => send(() => MsgFun.secretTreasure_SecretTreasureGetInfo(() => done(), undefined, refused), refused))
   }
-  reqReceiveFreeGift = (id: number) =>
-    this.take((back, refused) => MsgFun.secretTreasure_SecretTreasureReceiveFreeGift(id, back, undefined, refused))
-  reqNextLayers = () => this.take((back, refused) => MsgFun.secretTreasure_SecretTreasureNextLayers(back, undefined, refused))
+  reqReceiveFreeGift = (id: number) => this.take(request(MsgFun.secretTreasure_SecretTreasureReceiveFreeGift, id))
+  reqNextLayers = () => this.take(request(MsgFun.secretTreasure_SecretTreasureNextLayers))
   reqReceiveTaskReward = (layer: number, choice: number) =>
-    this.take((back, refused) => MsgFun.secretTreasure_SecretTreasureReceiveTaskReward(layer, choice, back, undefined, refused))
+    this.take(request(MsgFun.secretTreasure_SecretTreasureReceiveTaskReward, layer, choice))
 }
 ModuleMgr.secretTreasureModule = new SecretTreasureModule()

@@ -1,6 +1,6 @@
 import '#features/events/activity-control/activity-control.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { MsgConst, MsgFun, type Reply, request } from '#net/messages'
 import { Net } from '#net/socket'
 import { Draw, GlobalFuc, keepEvent, runningEvent } from '#play'
 import { asItems, DB, PC } from '#state'
@@ -43,6 +43,6 @@ export class LuckyCatModule extends Module {
   /** Whatever comes after the end tells of nothing. */
   private readonly know = (info: Reply<'LUCKY_CAT_GET_INFO'>) => void (runningEvent(PC.LUCKYCAT) && db.setInfo(info))
   luckyCatInfoReq = () => MsgFun.luckycat_LuckyCatGetInfo(this.know)
-  LuckyCatDraw = () => this.drawn.ask((back, refused) => MsgFun.luckycat_LuckyCatDraw(back, undefined, refused))
+  LuckyCatDraw = () => this.drawn.ask(request(MsgFun.luckycat_LuckyCatDraw))
 }
 ModuleMgr.luckyCatModule = new LuckyCatModule()

@@ -1,5 +1,5 @@
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { MsgConst, MsgFun, type Reply, request } from '#net/messages'
 import { Net } from '#net/socket'
 import { Draw, keepFresh, oneByOne, spots } from '#play'
 import { DB, tip } from '#state'
@@ -57,27 +57,17 @@ export class InteractModule extends Module {
   }
   /** `choice`: of the answers. */
   questionOpera = (id: number, operation: number, choice = 0) =>
-    this.step(
-      (back, refused) => MsgFun.smallGame_AnswerGameOper(id, operation, choice, back, this, refused),
-      (reply: Reply<'ANSWER_GAME_OPER'>) => {
-        if (operation === PLAY) tip(reply.answerGameData.values.at(-1) ? '对答如流，先生颔首称善！' : '答错了，先生捻须一笑')
-        this.goOn(reply, reply.answerGameData)
-        if (reply.type === GOES_ON) mvc.send('INTERACT_ANSWER_BACK', reply)
-      },
-    )
+    this.step(request(MsgFun.smallGame_AnswerGameOper, id, operation, choice), (reply) => {
+      if (operation === PLAY) tip(reply.answerGameData.values.at(-1) ? '对答如流，先生颔首称善！' : '答错了，先生捻须一笑')
+      this.goOn(reply, reply.answerGameData)
+      if (reply.type === GOES_ON) mvc.send('INTERACT_ANSWER_BACK', reply)
+    })
   getReward = (id: number, index: number) =>
-    this.step(
-      (back, refused) => MsgFun.smallGame_AnswerGameReward(index + 1, id, back, this, refused),
-      ({ actId }: Reply<'ANSWER_GAME_REWARD'>) => db.removeEvent(actId),
-    )
+    this.step(request(MsgFun.smallGame_AnswerGameReward, index + 1, id), ({ actId }) => db.removeEvent(actId))
   augruOpera(id: number, operation: number) {
     if (this.lot.isBusy) return // he would take the lot that is still being shaken, not the one he sees
-    if (operation === PLAY) this.lot.ask((back, refused) => MsgFun.smallGame_AugruGameOper(id, PLAY, back, undefined, refused))
-    else
-      this.step(
-        (back, refused) => MsgFun.smallGame_AugruGameOper(id, operation, back, this, refused),
-        (reply: Reply<'AUGRU_GAME_OPER'>) => this.goOn(reply, reply.augruGameDatas),
-      )
+    if (operation === PLAY) this.lot.ask(request(MsgFun.smallGame_AugruGameOper, id, PLAY))
+    else this.step(request(MsgFun.smallGame_AugruGameOper, id, operation), (reply) => this.goOn(reply, reply.augruGameDatas))
   }
   /** The player takes his leave, with what his lot has promised. */
   removeEvent(id: number) {

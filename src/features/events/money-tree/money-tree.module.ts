@@ -1,5 +1,5 @@
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { MsgConst, MsgFun, type Reply, request } from '#net/messages'
 import { addChore, askForJade, Draw, keepFresh, pay, spots } from '#play'
 import { DB, GD, PC, tip } from '#state'
 import './money-tree.messages'
@@ -37,7 +37,7 @@ export class LuckGoldModule extends Module {
   /** Once, or ten times. */
   getShakeGold(times: number) {
     if (db.left < times) return tip('今日摇动次数不足')
-    const send = () => this.shaken.ask((back, refused) => MsgFun.moneytree_MoneyTreeShake(times, back, undefined, refused))
+    const send = () => this.shaken.ask(request(MsgFun.moneytree_MoneyTreeShake, times))
     const cost = db.costOf(times)
     if (cost.num) pay([cost], send, { short: askForJade })
     else send()

@@ -3,7 +3,7 @@ import { StringUtils } from '#base'
 import { BattleType } from '#battle/battle-type'
 import { fights } from '#battle/kinds'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgFun, type Reply } from '#net/messages'
+import { MsgFun, type Reply, request } from '#net/messages'
 import { keepEvent, prepareFight } from '#play'
 import { getFighter } from '#play/players'
 import { DB, PC, packsOf } from '#state'
@@ -91,7 +91,7 @@ export class NewFighterActModule extends Module {
   getTaskReward = (trial: NewFighterActDB, task: number) =>
     MsgFun.newFighterActivity_NewFighterActivityTaskReward(trial.functionType, task, ({ taskId }) => trial.take(taskId))
   drawInfo = ({ functionType, opened }: NewFighterActDB) =>
-    opened.ask((back, refused) => MsgFun.newFighterActivity_NewFighterActivityDraw(functionType, back, undefined, refused))
+    opened.ask(request(MsgFun.newFighterActivity_NewFighterActivityDraw, functionType))
   getRankList(trial: NewFighterActDB, show: (list: Reply<'NEW_FIGHTER_ACTIVITY_GET_RANK'>['rank']) => void) {
     const back = ({ rank }: Reply<'NEW_FIGHTER_ACTIVITY_GET_RANK'>) => show(rank)
     if (trial.functionType === TRIAL.newHero) MsgFun.newFighterActivity_NewFighterActivityGetRank(back)

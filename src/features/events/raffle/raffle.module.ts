@@ -1,6 +1,6 @@
 import '#features/events/activity-control/activity-control.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { MsgConst, MsgFun, type Reply, request } from '#net/messages'
 import { Net } from '#net/socket'
 import { Draw, GlobalFuc, isSold, keepEvent, oneByOne } from '#play'
 import { DB, PC } from '#state'
@@ -66,25 +66,15 @@ export class LuckRewardModule extends Module {
       ),
     )
   onLineReward = (days: number[]) =>
-    this.take<Reply<'RAFFLE_RECEIVE_LOGIN_REWARD'>>(
-      (back, refused) => MsgFun.raffle_RaffleReceiveLoginReward(days, back, undefined, refused),
-      ({ loginDays, rewards }) => {
-        db.countDays(loginDays)
-        GlobalFuc.showReward2(rewards)
-      },
-    )
+    this.take(request(MsgFun.raffle_RaffleReceiveLoginReward, days), ({ loginDays, rewards }) => {
+      db.countDays(loginDays)
+      GlobalFuc.showReward2(rewards)
+    })
   freeGift = (id: number) =>
-    this.take<Reply<'RAFFLE_RECEIVE_DAILY_REWARD'>>(
-      (back, refused) => MsgFun.raffle_RaffleReceiveDailyReward(id, back, undefined, refused),
-      ({ giftId, rewards }) => {
-        db.countGift(giftId)
-        GlobalFuc.showReward2(rewards)
-      },
-    )
-  getWeekReward = (card: number) =>
-    this.take<Reply<'RAFFLE_WEEK_CARD_REWARD'>>(
-      (back, refused) => MsgFun.raffle_RaffleWeekCardReward(card, back, undefined, refused),
-      ({ type }) => db.countWeek(type),
-    )
+    this.take(request(MsgFun.raffle_RaffleReceiveDailyReward, id), ({ giftId, rewards }) => {
+      db.countGift(giftId)
+      GlobalFuc.showReward2(rewards)
+    })
+  getWeekReward = (card: number) => this.take(request(MsgFun.raffle_RaffleWeekCardReward, card), ({ type }) => db.countWeek(type))
 }
 ModuleMgr.luckRewardModule = new LuckRewardModule()

@@ -1,6 +1,6 @@
 import '#features/events/activity-control/activity-control.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { MsgConst, MsgFun, type Reply, request } from '#net/messages'
 import { Net } from '#net/socket'
 import { Draw, GlobalFuc, keepEvent } from '#play'
 import { DB, PC } from '#state'
@@ -49,7 +49,6 @@ export class ActRollModule extends Module {
   private actRollBack(info: Reply<'ACTINE_ROTARY_TABLE_INFO'>) {
     if (!this.drawn.isBusy) db.actRollBack(info)
   }
-  draw = (times: number) =>
-    this.drawn.ask((back, refused) => MsgFun.activeRotaryTable_ActiveRotaryTableReward(times, back, undefined, refused))
+  draw = (times: number) => this.drawn.ask(request(MsgFun.activeRotaryTable_ActiveRotaryTableReward, times))
 }
 ModuleMgr.actRollModule = new ActRollModule()

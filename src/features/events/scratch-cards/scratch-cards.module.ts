@@ -1,6 +1,6 @@
 import '#features/events/activity-control/activity-control.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgFun, type Reply } from '#net/messages'
+import { MsgFun, type Reply, request } from '#net/messages'
 import { Draw, GlobalFuc, keepEvent, pay } from '#play'
 import { asItems, DB, PC, tip } from '#state'
 import './scratch-cards.messages'
@@ -44,7 +44,7 @@ export class ScratchTicketModule extends Module {
   buy() {
     if (!db.left) return tip('今日奖券已售完，明日再来')
     const { drawn } = this
-    const send = () => drawn.ask((back, refused) => MsgFun.scratchTicket_ScratchTicketBuy(back, undefined, refused))
+    const send = () => drawn.ask(request(MsgFun.scratchTicket_ScratchTicketBuy))
     pay(db.cost, send, { ask: `是否花费${db.cost[0]?.num ?? 0}玉币购得一张奖券？`, once: 'scratchTicket' })
   }
 }

@@ -3,7 +3,7 @@ import '#features/events/activity-control/activity-control.module'
 import { BattleType } from '#battle/battle-type'
 import { fights } from '#battle/kinds'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { MsgConst, MsgFun, type Reply, request } from '#net/messages'
 import { Net } from '#net/socket'
 import { Draw, GlobalFuc, keepEvent, prepareFight, runningEvent, spots } from '#play'
 import { DB, PC } from '#state'
@@ -84,7 +84,7 @@ export class SubjectActModule extends Module {
   requestInfo = () => MsgFun.subjectActivity_SubjectActivityInfo(this.update)
 
   requestFDReward(kind: number) {
-    this.opened.ask((back, refused) => MsgFun.subjectActivity_SubjectActivityBagOpen(kind, back, this, refused))
+    this.opened.ask(request(MsgFun.subjectActivity_SubjectActivityBagOpen, kind))
   }
   requestBoxSelect = (select: number) => MsgFun.subjectActivity_SubjectActivityBoxSelect(select)
   requestBoxOpen = (times: number, location: number) =>

@@ -1,6 +1,6 @@
 import '#features/events/activity-control/activity-control.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgFun, type Reply } from '#net/messages'
+import { MsgFun, request } from '#net/messages'
 import { Draw, GlobalFuc, isSold, keepEvent, type Offer, oneByOne, spots } from '#play'
 import { DB, type Item, PC, packsOf } from '#state'
 import './wulin-treasure.messages'
@@ -74,17 +74,11 @@ export class WuLinTreasureModule extends Module {
       this.getWuLinTTask()
     })
   getWuLinTBuyGift = (id: number) =>
-    this.take<Reply<'WULIN_TREASURE_BUY_GIFT'>>(
-      (back, refused) => MsgFun.wulintreasure_WulinTreasureBuyGift(id, back, undefined, refused),
-      ({ giftId }) => {
-        db.addGift(giftId)
-        this.getWuLinTInfo()
-      },
-    )
+    this.take(request(MsgFun.wulintreasure_WulinTreasureBuyGift, id), ({ giftId }) => {
+      db.addGift(giftId)
+      this.getWuLinTInfo()
+    })
   getWuLinTBuyShop = (id: number, count: number) =>
-    this.take<Reply<'WULIN_TREASURE_BUY_GOODS'>>(
-      (back, refused) => MsgFun.wulintreasure_WulinTreasureBuyGoods(id, count, back, undefined, refused),
-      ({ goodsId, num }) => db.setGoodsTime(goodsId, num),
-    )
+    this.take(request(MsgFun.wulintreasure_WulinTreasureBuyGoods, id, count), ({ goodsId, num }) => db.setGoodsTime(goodsId, num))
 }
 ModuleMgr.wulinTreasureModule = new WuLinTreasureModule()

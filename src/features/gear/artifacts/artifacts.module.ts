@@ -1,6 +1,6 @@
 import { BattleType } from '#battle/battle-type'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgFun, type Reply } from '#net/messages'
+import { MsgFun, type Reply, request } from '#net/messages'
 import { keepFresh, oneByOne, spots } from '#play'
 import { DB, type Item, PC } from '#state'
 import './artifacts.messages'
@@ -97,32 +97,23 @@ export class ArtifactModule extends Module {
     })
   }
   saveArtifactArrange(type: number, ids: readonly number[], param = 0) {
-    this.step(
-      (back, refused) => MsgFun.artifact_ArtifactArrangeSave(type, [...ids], param, back, this, refused),
-      (lineup: Lineup) => this.tell(lineup),
-    )
+    this.step(request(MsgFun.artifact_ArtifactArrangeSave, type, [...ids], param), (lineup: Lineup) => this.tell(lineup))
   }
   /** Wakes it, or gives it its next star. */
   artifactStarUp = (id: number) =>
-    this.step<Reply<'ARTIFACT_STAR_UP'>>(
-      (back, refused) => MsgFun.artifact_ArtifactStarUp(id, back, this, refused),
-      (reply) => {
-        this.take(reply)
-        this.leadOn()
-      },
-    )
+    this.step(request(MsgFun.artifact_ArtifactStarUp, id), (reply) => {
+      this.take(reply)
+      this.leadOn()
+    })
   /** The guide begins at the main screen, and the player is here already. */
   private leadOn() {
     const { guideModule: guide } = ModuleMgr
     if (guide?.currInfo.level !== GUIDE || !mvc.getView('ArtifactForgeMainView')?.isOpen) return
     for (const step of ['SGZ_BTN', 'TAP 神器']) guide.goNextStep(step)
   }
-  artifactStrengthen = (id: number, times = 1) =>
-    this.step((back, refused) => MsgFun.artifact_ArtifactStrengthen(id, times, back, this, refused), this.take)
-  artifactTalent = (id: number, times = 1) =>
-    this.step((back, refused) => MsgFun.artifact_ArtifactTalent(id, times, back, this, refused), this.take)
-  artifactForge = (id: number, times = 1) =>
-    this.step((back, refused) => MsgFun.artifact_ArtifactForge(id, times, back, this, refused), this.take)
-  artifactBackLevel = (id: number) => this.step((back, refused) => MsgFun.artifact_ArtifactBackLevel(id, back, this, refused), this.take)
+  artifactStrengthen = (id: number, times = 1) => this.step(request(MsgFun.artifact_ArtifactStrengthen, id, times), this.take)
+  artifactTalent = (id: number, times = 1) => this.step(request(MsgFun.artifact_ArtifactTalent, id, times), this.take)
+  artifactForge = (id: number, times = 1) => this.step(request(MsgFun.artifact_ArtifactForge, id, times), this.take)
+  artifactBackLevel = (id: number) => this.step(request(MsgFun.artifact_ArtifactBackLevel, id), this.take)
 }
 ModuleMgr.artifactModule = new ArtifactModule()

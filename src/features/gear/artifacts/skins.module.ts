@@ -1,7 +1,7 @@
 import { getArtifactSkin, getArtifactSkinLv } from '#battle/battle.tables'
 import { ImgUrlUtil } from '#cells/img-url-util'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgFun, type Reply } from '#net/messages'
+import { MsgFun, type Reply, request } from '#net/messages'
 import { oneByOne, type Wardrobe } from '#play'
 import { DB, tip } from '#state'
 import './skins.store'
@@ -61,26 +61,15 @@ export class ArtifactSkinModule extends Module {
     db().updateSkinActiveList(skinId, level)
     mvc.send('ARTIFACT_SKIN_INFO')
   }
-  requestActive = (skin: number) =>
-    this.step<Reply<'ARTIFACT_SKIN_ACTIVATE'>>(
-      (back, refused) => MsgFun.artifact_ArtifactSkinActivate(skin, back, this, refused),
-      (reply) => this.keep('激活成功', reply),
-    )
-  requestLevelup = (skin: number) =>
-    this.step<Reply<'ARTIFACT_SKIN_LEVELUP'>>(
-      (back, refused) => MsgFun.artifact_ArtifactSkinLevelup(skin, back, this, refused),
-      (reply) => this.keep('升级成功', reply),
-    )
+  requestActive = (skin: number) => this.step(request(MsgFun.artifact_ArtifactSkinActivate, skin), (reply) => this.keep('激活成功', reply))
+  requestLevelup = (skin: number) => this.step(request(MsgFun.artifact_ArtifactSkinLevelup, skin), (reply) => this.keep('升级成功', reply))
   /** 0 takes it off. */
   requestWear = (artifact: number, skin: number) =>
-    this.step<Reply<'ARTIFACT_SKIN_WEAR'>>(
-      (back, refused) => MsgFun.artifact_ArtifactSkinWear(artifact, skin, back, this, refused),
-      ({ id, skinId }) => {
-        const info = DB.ins.artifactDB.getArtifactInfoById(id)
-        if (info?.vo) info.vo = { ...info.vo, skinId }
-        mvc.send('ARTIFACT_SKIN_INFO')
-      },
-    )
+    this.step(request(MsgFun.artifact_ArtifactSkinWear, artifact, skin), ({ id, skinId }) => {
+      const info = DB.ins.artifactDB.getArtifactInfoById(id)
+      if (info?.vo) info.vo = { ...info.vo, skinId }
+      mvc.send('ARTIFACT_SKIN_INFO')
+    })
   requestDecompose = (skin: number) =>
     MsgFun.artifact_ArtifactSkinDecompose(skin, ({ skinId }) => {
       db().deleteSkin(skinId)

@@ -1,7 +1,7 @@
 import { ImgUrlUtil } from '#cells/img-url-util'
 import { counts } from '#features/heroes/roster/red-points'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgConst, MsgFun } from '#net/messages'
+import { MsgConst, MsgFun, request } from '#net/messages'
 import { Net } from '#net/socket'
 import { keepFresh, oneByOne, spots } from '#play'
 import { DB, PC, tip } from '#state'
@@ -93,29 +93,18 @@ export class BattleFlagModule extends Module {
   /** `ON` also when another hero carries it. */
   reqFlagWear = (flagId: number, pid: number, type: number) => MsgFun.flag_FlagWear(flagId, pid, type)
   reqFlagUpLevel = (flagId: number, done?: () => void) =>
-    this.step(
-      (back, refused) => MsgFun.flag_FlagUpLevel(flagId, back, this, refused),
-      () => {
-        tip('升级成功')
-        done?.()
-      },
-    )
-  reqFlagUpStart = (flagId: number) =>
-    this.step(
-      (back, refused) => MsgFun.flag_FlagUpStart(flagId, back, this, refused),
-      () => tip('升品成功'),
-    )
-  reqFlagSmelt = (flagId: number, locked: number[]) =>
-    this.step((back, refused) => MsgFun.flag_FlagSmelt(flagId, locked, back, this, refused))
+    this.step(request(MsgFun.flag_FlagUpLevel, flagId), () => {
+      tip('升级成功')
+      done?.()
+    })
+  reqFlagUpStart = (flagId: number) => this.step(request(MsgFun.flag_FlagUpStart, flagId), () => tip('升品成功'))
+  reqFlagSmelt = (flagId: number, locked: number[]) => this.step(request(MsgFun.flag_FlagSmelt, flagId, locked))
   reqFlagSmeltSave = (flagId: number) =>
-    this.step(
-      (back, refused) => MsgFun.flag_FlagSmeltSave(flagId, back, this, refused),
-      () => {
-        mvc.send('UPDATE_FLAG_CLEAR_LOCK_ATT')
-        tip('保存成功')
-      },
-    )
+    this.step(request(MsgFun.flag_FlagSmeltSave, flagId), () => {
+      mvc.send('UPDATE_FLAG_CLEAR_LOCK_ATT')
+      tip('保存成功')
+    })
   /** Drops what the last wash has brought. */
-  reqFlagReset = (flagId: number) => this.step((back, refused) => MsgFun.flag_FlagReset(flagId, 0, back, this, refused))
+  reqFlagReset = (flagId: number) => this.step(request(MsgFun.flag_FlagReset, flagId, 0))
 }
 ModuleMgr.battleFlagModule = new BattleFlagModule()

@@ -1,5 +1,5 @@
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { MsgConst, MsgFun, type Reply, request } from '#net/messages'
 import { Net } from '#net/socket'
 import { keepFresh, oneByOne, spots } from '#play'
 import { DB, PC, tip } from '#state'
@@ -70,22 +70,19 @@ export class BeautyModule extends Module {
     db.takeLinks(links)
     mvc.send('BEAUTY_BATTLEINFO_UPDATE', battleType)
   }
-  sendDate = (id: number, done?: () => void) => this.step((back, refused) => MsgFun.beauty_BeautyDate(id, back, this, refused), done)
-  sendGift = (id: number, count: number) => this.step((back, refused) => MsgFun.beauty_BeautyGift(id, count, back, this, refused))
-  sendSkillUp = (id: number) => this.step((back, refused) => MsgFun.beauty_BeautySkillUp(id, back, this, refused))
-  sendFavor = (id: number) => this.step((back, refused) => MsgFun.beauty_BeautyFavor(id, back, this, refused))
+  sendDate = (id: number, done?: () => void) => this.step(request(MsgFun.beauty_BeautyDate, id), done)
+  sendGift = (id: number, count: number) => this.step(request(MsgFun.beauty_BeautyGift, id, count))
+  sendSkillUp = (id: number) => this.step(request(MsgFun.beauty_BeautySkillUp, id))
+  sendFavor = (id: number) => this.step(request(MsgFun.beauty_BeautyFavor, id))
   /** `kind` 1: a beauty alone, 2: a group; 0 in place of either clears the place. */
   setBattle = (kind: number, id: number, battleType: number) =>
     MsgFun.beauty_BeautyBattle(battleType, kind, id, (links) => this.takeLinks(links, battleType))
   /** Nobody: the group is dissolved. */
   saveGroup = (group: number, beauties: number[]) =>
-    this.step(
-      (back, refused) => MsgFun.beauty_BeautyGroup(group, beauties, back, this, refused),
-      (links: Reply<'BEAUTY_GROUP'>) => {
-        this.takeLinks(links)
-        mvc.send('BEAUTY_MUTUAL_UPDATE')
-        tip(beauties.length ? '保存成功' : '已解散')
-      },
-    )
+    this.step(request(MsgFun.beauty_BeautyGroup, group, beauties), (links) => {
+      this.takeLinks(links)
+      mvc.send('BEAUTY_MUTUAL_UPDATE')
+      tip(beauties.length ? '保存成功' : '已解散')
+    })
 }
 ModuleMgr.beautyModule = new BeautyModule()

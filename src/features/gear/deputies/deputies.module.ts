@@ -1,7 +1,7 @@
 import { ImgUrlUtil } from '#cells/img-url-util'
 import { counts } from '#features/heroes/roster/red-points'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { MsgConst, MsgFun, request } from '#net/messages'
 import { Net } from '#net/socket'
 import { GlobalFuc, type Hero, keepFresh, oneByOne, spots } from '#play'
 import { BagConst, DB, type DeputyRow, PC, tip } from '#state'
@@ -85,27 +85,21 @@ export class AttendantModule extends Module {
     })
   override takeServer = keepFresh({ func: PC.ATTENDANT, ask: this.sendAttendantList })
   sendStarUp = (aid: number) =>
-    this.step(
-      (back, refused) => MsgFun.attendant_AttendantStarUp(aid, back, this, refused),
-      ({ data, delPids }: Reply<'ATTENDANT_STAR_UP'>) => {
-        db().updateAttentData([data])
-        db().delAttendantData(delPids)
-        show(data.tableId)
-        mvc.send('ATTENDANT_DATA_STAR_UP')
-      },
-    )
+    this.step(request(MsgFun.attendant_AttendantStarUp, aid), ({ data, delPids }) => {
+      db().updateAttentData([data])
+      db().delAttendantData(delPids)
+      show(data.tableId)
+      mvc.send('ATTENDANT_DATA_STAR_UP')
+    })
   private wear(pid: number, aid: number, action: number) {
     const told = () => db().getAttendantData(aid)?.vo
     const before = told()
-    this.step<Reply<'ATTENDANT_FIGHTER_WEAR'>>(
-      (back, refused) => MsgFun.attendant_AttendantFighterWear(pid, aid, action, back, this, refused),
-      (reply) => {
-        const isOn = reply.type === AttendantWearType.ON
-        // A record that has come meanwhile is newer than a late answer.
-        if (told() === before) isOn ? db().wearOn(reply) : db().wearOff(reply)
-        mvc.send(isOn ? 'ATTENDANT_WEAR_ON' : 'ATTENDANT_WEAR_OFF')
-      },
-    )
+    this.step(request(MsgFun.attendant_AttendantFighterWear, pid, aid, action), (reply) => {
+      const isOn = reply.type === AttendantWearType.ON
+      // A record that has come meanwhile is newer than a late answer.
+      if (told() === before) isOn ? db().wearOn(reply) : db().wearOff(reply)
+      mvc.send(isOn ? 'ATTENDANT_WEAR_ON' : 'ATTENDANT_WEAR_OFF')
+    })
   }
   sendWearOn = (pid: number, aid: number) => this.wear(pid, aid, AttendantWearType.ON)
   sendWearOff = (pid: number, aid: number) => this.wear(pid, aid, AttendantWearType.OFF)
@@ -115,12 +109,9 @@ export class AttendantModule extends Module {
       mvc.send('ATTENDANT_DATA_DELETE')
     })
   sendConvert = (aid: number, targetRowId: number) =>
-    this.step(
-      (back, refused) => MsgFun.attendant_AttendantConvert(aid, targetRowId, back, this, refused),
-      ({ targetTableId }: Reply<'ATTENDANT_CONVERT'>) => {
-        show(targetTableId)
-        mvc.send('ATTENDANT_CONVERT')
-      },
-    )
+    this.step(request(MsgFun.attendant_AttendantConvert, aid, targetRowId), ({ targetTableId }) => {
+      show(targetTableId)
+      mvc.send('ATTENDANT_CONVERT')
+    })
 }
 ModuleMgr.attendantModule = new AttendantModule()

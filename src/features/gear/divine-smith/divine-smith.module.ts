@@ -1,5 +1,5 @@
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgConst, MsgFun } from '#net/messages'
+import { MsgConst, MsgFun, request } from '#net/messages'
 import { Net } from '#net/socket'
 import { keepFresh, lastPassed, oneByOne, spots } from '#play'
 import { DB, PC } from '#state'
@@ -69,19 +69,14 @@ export class BlacksmithModule extends Module {
   /** One at a time: a second tap would pay again. */
   private readonly step = oneByOne()
   reqExpUp = (id: number, done?: () => void) =>
-    this.step<Parameters<typeof db.updateBlacksmith>[0]>(
-      (back, refused) => MsgFun.blacksmith_BlacksmithExpUp(id, back, this, refused),
-      (reply) => {
-        db.updateBlacksmith(reply) // the next step reckons with it
-        done?.()
-      },
-    )
-  reqUnLockSkin = (id: number, skin: number) =>
-    this.step((back, refused) => MsgFun.blacksmith_BlacksmithUnLockSkin(id, skin, back, this, refused))
-  reqCheckSkin = (id: number, skin: number) =>
-    this.step((back, refused) => MsgFun.blacksmith_BlacksmithCheckSkin(id, skin, back, this, refused))
-  reqActiveBless = (index: number) => this.step((back, refused) => MsgFun.blacksmith_BlacksmithActiveBless(index, back, this, refused))
+    this.step<Parameters<typeof db.updateBlacksmith>[0]>(request(MsgFun.blacksmith_BlacksmithExpUp, id), (reply) => {
+      db.updateBlacksmith(reply) // the next step reckons with it
+      done?.()
+    })
+  reqUnLockSkin = (id: number, skin: number) => this.step(request(MsgFun.blacksmith_BlacksmithUnLockSkin, id, skin))
+  reqCheckSkin = (id: number, skin: number) => this.step(request(MsgFun.blacksmith_BlacksmithCheckSkin, id, skin))
+  reqActiveBless = (index: number) => this.step(request(MsgFun.blacksmith_BlacksmithActiveBless, index))
   reqBlessFighter = (kind: typeof EMPTY | typeof PUT, pid: number, slot: number) =>
-    this.step((back, refused) => MsgFun.blacksmith_BlacksmithBlessFighter(kind, pid, slot, back, this, refused))
+    this.step(request(MsgFun.blacksmith_BlacksmithBlessFighter, kind, pid, slot))
 }
 ModuleMgr.blacksmithModule = new BlacksmithModule()

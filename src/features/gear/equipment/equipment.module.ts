@@ -1,5 +1,5 @@
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgFun } from '#net/messages'
+import { MsgFun, request } from '#net/messages'
 import { oneByOne } from '#play'
 import { DB } from '#state'
 import '#features/gear/forge/forge.module'
@@ -15,9 +15,8 @@ export class EquipmentModule extends Module {
   private readonly step = oneByOne()
   /** Writes on a piece for whom it is best, or writes anew. The piece itself comes before the answer. */
   inscribe = (mid: number) =>
-    this.step<{ equipId: number }>(
-      (back, refused) => MsgFun.equip_ProfessionNewEquipAttr(mid, back, this, refused),
-      ({ equipId }) => mvc.send('EQUIPE_UPDATE_WEAR', DB.ins.bagDB.getEquipByMid(equipId)),
+    this.step<{ equipId: number }>(request(MsgFun.equip_ProfessionNewEquipAttr, mid), ({ equipId }) =>
+      mvc.send('EQUIPE_UPDATE_WEAR', DB.ins.bagDB.getEquipByMid(equipId)),
     )
 }
 ModuleMgr.equipmentModule = new EquipmentModule()

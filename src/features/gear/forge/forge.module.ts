@@ -1,5 +1,5 @@
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgFun, type Reply } from '#net/messages'
+import { MsgFun, type Reply, request } from '#net/messages'
 import { Draw, GlobalFuc, keepFresh, oneByOne, spots } from '#play'
 import { DB, getEquipRefine, type Item, PC } from '#state'
 import './forge.messages'
@@ -71,32 +71,24 @@ export class NewForgeModule extends Module {
     mvc.open('NewForgeView', REFINING)
   }
   sendEquipComine(type: typeof CHOSEN | typeof ALL, mids: number[]) {
-    const { fire } = this
-    fire.ask((back, refused) => MsgFun.equip_EquipCombine(type, mids, back, this, refused))
+    this.fire.ask(request(MsgFun.equip_EquipCombine, type, mids))
   }
   smelt(mids: number[]) {
-    const { fire } = this
-    fire.ask((back, refused) => MsgFun.equip_EquipSmelt(mids, back, this, refused))
+    this.fire.ask(request(MsgFun.equip_EquipSmelt, mids))
   }
   equipRefine(mid: number) {
     const cells = () => DB.ins.bagDB.getEquipByMid(mid)?.rolled.length ?? 0
     const before = cells()
-    this.step(
-      (back, refused) => MsgFun.equip_EquipRefine(mid, back, this, refused),
-      () => void (cells() > before && mvc.open('ForgeEquipRefineAlert', mid)),
-    )
+    this.step(request(MsgFun.equip_EquipRefine, mid), () => void (cells() > before && mvc.open('ForgeEquipRefineAlert', mid)))
   }
   /** `locks`: cells that stay as they are, from 0. */
   equipReforge(mid: number, locks: number[]) {
-    this.step((back, refused) => MsgFun.equip_EquipReforge(mid, locks, back, this, refused))
+    this.step(request(MsgFun.equip_EquipReforge, mid, locks))
   }
   setGrades = (grades: number[]) =>
-    this.step(
-      (back, refused) => MsgFun.equip_EquipSmeltSet(grades, back, this, refused),
-      (reply: Reply<'EQUIP_SMELT_SET'>) => {
-        this.takeGrades(reply)
-        mvc.closeView('ForgeSmeltSetView')
-      },
-    )
+    this.step(request(MsgFun.equip_EquipSmeltSet, grades), (reply) => {
+      this.takeGrades(reply)
+      mvc.closeView('ForgeSmeltSetView')
+    })
 }
 ModuleMgr.newForgeModule = new NewForgeModule()

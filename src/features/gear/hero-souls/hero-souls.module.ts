@@ -1,6 +1,6 @@
 import { counts } from '#features/heroes/roster/red-points'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { MsgConst, MsgFun, request } from '#net/messages'
 import { Net } from '#net/socket'
 import { keepFresh, oneByOne, pay, spots } from '#play'
 import { DB, PC } from '#state'
@@ -86,14 +86,11 @@ export class GeneralSoulModule extends Module {
     if (next) pay(next.cost, () => this.sendAdvance(soul, type))
   }
   private sendAdvance = (soul: number, kind: number) =>
-    this.step(
-      (back, refused) => MsgFun.fighterSoul_FighterSoulActivateOrStarUp(soul, kind, back, this, refused),
-      ({ type, tableId, fighterSoulLevel }: Reply<'FIGHTER_SOUL_ACTIVATE_OR_STAR_UP'>) => {
-        const data = db().getSoulDataById(tableId)
-        db().updateFigterSoullLevel(fighterSoulLevel)
-        if (data) mvc.open('GeneralSoulResultView', { data, type })
-      },
-    )
+    this.step(request(MsgFun.fighterSoul_FighterSoulActivateOrStarUp, soul, kind), ({ type, tableId, fighterSoulLevel }) => {
+      const data = db().getSoulDataById(tableId)
+      db().updateFigterSoullLevel(fighterSoulLevel)
+      if (data) mvc.open('GeneralSoulResultView', { data, type })
+    })
   /** `from`: the hero who loses it, for a soul that possesses as many as it can. */
   sendPutOn = ({ pid, slot }: Place, soul: number, from = 0) =>
     MsgFun.fighterSoul_UpOrDownFighterSoul(SoulPutType.ON, soul, pid, from, slot, () => mvc.closeView('GeneralSoulChangeRobView'))

@@ -1,6 +1,6 @@
 import '#features/commerce/privilege-cards/privilege-cards.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { MsgConst, MsgFun, type Reply, request } from '#net/messages'
 import { Net } from '#net/socket'
 import { keepFresh, oneByOne, openRewards, spots } from '#play'
 import { set } from '#set'
@@ -109,40 +109,26 @@ export class HolyBeastModule extends Module {
     }, done)
   /** `done`: they have been used. */
   holyBeastUp = (uses: number, done?: () => void) => {
-    if (uses > 0) this.change('elixir', (back, refused) => MsgFun.godBeast_GodBeastUseDan(uses, back, this, refused), done)
+    if (uses > 0) this.change('elixir', request(MsgFun.godBeast_GodBeastUseDan, uses), done)
   }
-  holyBeastSkillUp = () => this.change('talent', (back, refused) => MsgFun.godBeast_GodBeastSkillStarUp(back, this, refused))
+  holyBeastSkillUp = () => this.change('talent', request(MsgFun.godBeast_GodBeastSkillStarUp))
   holyBeastStarUp = (lingId: number) =>
-    this.change<Reply<'GOD_BEAST_LING_STAR_UP'>>(
-      'star',
-      (back, refused) => MsgFun.godBeast_GodBeastLingStarUp(lingId, back, this, refused),
-      (reply) => {
-        mvc.closeView('HolyBeastTipsView')
-        this.show(reply)
-      },
-    )
+    this.change('star', request(MsgFun.godBeast_GodBeastLingStarUp, lingId), (reply) => {
+      mvc.closeView('HolyBeastTipsView')
+      this.show(reply)
+    })
   /** Into a place, from which another spirit goes; 0: back into the bag. */
-  holyBeastUpOrDown = (lingId: number, place: number) =>
-    this.change('place', (back, refused) => MsgFun.godBeast_GodBeastUpOrDownLing(lingId, place, back, this, refused))
+  holyBeastUpOrDown = (lingId: number, place: number) => this.change('place', request(MsgFun.godBeast_GodBeastUpOrDownLing, lingId, place))
   /** Two active places change their spirits. */
-  holyBeastSkillChange = (from: number, to: number) =>
-    this.change('place', (back, refused) => MsgFun.godBeast_GodBeastUpLingExchange(from, to, back, this, refused))
+  holyBeastSkillChange = (from: number, to: number) => this.change('place', request(MsgFun.godBeast_GodBeastUpLingExchange, from, to))
   holyBeastBreak = (ids: readonly number[]) =>
-    this.change(
-      'decompose',
-      (back, refused) => MsgFun.godBeast_GodBeastLingDecompose(ids, back, this, refused),
-      () => mvc.send('UPDATE_HOLY_BEAST_LING'),
-    )
+    this.change('decompose', request(MsgFun.godBeast_GodBeastLingDecompose, ids), () => mvc.send('UPDATE_HOLY_BEAST_LING'))
   holyBeastHatch = (place: number, egg: number) => {
-    if (place) this.change(`lay ${place}`, (back, refused) => MsgFun.godBeast_GodBeastStartHatch(place, egg, back, this, refused))
+    if (place) this.change(`lay ${place}`, request(MsgFun.godBeast_GodBeastStartHatch, place, egg))
   }
-  holyBeastHatchSpeed = (place: number) =>
-    this.change(`hurry ${place}`, (back, refused) => MsgFun.godBeast_GodBeastSpeedUp(place, back, this, refused))
-  holyBeastHatchEnd = (place: number) =>
-    this.change(`take ${place}`, (back, refused) => MsgFun.godBeast_GodBeasteEndHatch(place, back, this, refused), this.show)
-  holyBeastDressUnlock = (skin: number) =>
-    this.change('skin', (back, refused) => MsgFun.godBeast_GodBeastUnlockDress(skin, back, this, refused))
-  holyBeastDressChange = (skin: number) =>
-    this.change('skin', (back, refused) => MsgFun.godBeast_GodBeastSwitchDress(skin, back, this, refused))
+  holyBeastHatchSpeed = (place: number) => this.change(`hurry ${place}`, request(MsgFun.godBeast_GodBeastSpeedUp, place))
+  holyBeastHatchEnd = (place: number) => this.change(`take ${place}`, request(MsgFun.godBeast_GodBeasteEndHatch, place), this.show)
+  holyBeastDressUnlock = (skin: number) => this.change('skin', request(MsgFun.godBeast_GodBeastUnlockDress, skin))
+  holyBeastDressChange = (skin: number) => this.change('skin', request(MsgFun.godBeast_GodBeastSwitchDress, skin))
 }
 ModuleMgr.holyBeastModule = new HolyBeastModule()

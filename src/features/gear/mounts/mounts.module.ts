@@ -1,6 +1,6 @@
 import { counts } from '#features/heroes/roster/red-points'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { MsgConst, MsgFun, type Reply, request } from '#net/messages'
 import { Net } from '#net/socket'
 import { type Hero, keepFresh, oneByOne, spots } from '#play'
 import { DB, factorText, type Item, PC, tip } from '#state'
@@ -87,38 +87,20 @@ export class HorseModule extends Module {
   }
   /** Mount 0: he dismounts. */
   requestWearHorse = (pid: number, mount: number) =>
-    this.step(
-      (back, refused) => MsgFun.horse_HorseWear(pid, mount, back, this, refused),
-      () => {
-        mvc.closeView('SelectHorseView')
-        mvc.closeView('NewHorseInfoView')
-      },
-    )
-  requestHorseActive = (mount: number) =>
-    this.step(
-      (back, refused) => MsgFun.horse_HorseActive(mount, back, this, refused),
-      () => tip('激活成功'),
-    )
-  requestHorseGetInfo = (mount: number) =>
-    this.step(
-      (back, refused) => MsgFun.horse_HorseCollect(mount, back, this, refused),
-      () => tip('激活成功'),
-    )
+    this.step(request(MsgFun.horse_HorseWear, pid, mount), () => {
+      mvc.closeView('SelectHorseView')
+      mvc.closeView('NewHorseInfoView')
+    })
+  requestHorseActive = (mount: number) => this.step(request(MsgFun.horse_HorseActive, mount), () => tip('激活成功'))
+  requestHorseGetInfo = (mount: number) => this.step(request(MsgFun.horse_HorseCollect, mount), () => tip('激活成功'))
   requestLevelUp = (mount: number, spent: readonly Item[]) =>
     this.step((back, refused) => {
       const food = spent.map(({ id, num }) => `${id}_${num}`)
       MsgFun.horse_HorseLevelUp(mount, food, back, this, refused)
     })
   requestStarUp = (mount: number) =>
-    this.step(
-      (back, refused) => MsgFun.horse_HorseStarUp(mount, back, this, refused),
-      () => mvc.open('HorseStarUpView', DB.ins.horseDB.getHorseVo(mount)!),
-    )
-  requestHorseFetterAward = (fetter: number) =>
-    this.step(
-      (back, refused) => MsgFun.horse_HorseFetterReward(fetter, back, this, refused),
-      (reply: Reply<'HORSE_FETTER_REWARD'>) => this.take(reply),
-    )
-  requestRebornHorseInfo = (mount: number) => this.step((back, refused) => MsgFun.horse_HorseReborn(mount, back, this, refused))
+    this.step(request(MsgFun.horse_HorseStarUp, mount), () => mvc.open('HorseStarUpView', DB.ins.horseDB.getHorseVo(mount)!))
+  requestHorseFetterAward = (fetter: number) => this.step(request(MsgFun.horse_HorseFetterReward, fetter), (reply) => this.take(reply))
+  requestRebornHorseInfo = (mount: number) => this.step(request(MsgFun.horse_HorseReborn, mount))
 }
 ModuleMgr.horseModule = new HorseModule()

@@ -1,5 +1,5 @@
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { MsgConst, MsgFun, type Reply, request } from '#net/messages'
 import { Net } from '#net/socket'
 import { keepFresh, oneByOne, spots } from '#play'
 import { DB, PC, tip } from '#state'
@@ -83,7 +83,7 @@ export class PreciousModule extends Module {
   private readonly step = oneByOne()
   /** `wearChanged` hears the answer. */
   private hand(id: number, pid: number, place: number, kind: number) {
-    this.step((back, refused) => MsgFun.treasure_TreasureUpOrDown(id, pid, place, kind, back, this, refused))
+    this.step(request(MsgFun.treasure_TreasureUpOrDown, id, pid, place, kind))
   }
   /** Into the first or second place. */
   preciousUp = (id: number, pid: number, place: number) => this.hand(id, pid, place, ON)
@@ -97,23 +97,17 @@ export class PreciousModule extends Module {
   }
 
   preciousGemChange = (pid: number, gem: number, isIn: boolean, place: number) =>
-    this.step(
-      (back, refused) => MsgFun.partnergeneral_PartnerGeneralGem(pid, isIn ? INLAY : REMOVE, gem, place, back, this, refused),
-      () => {
-        close('PreciousStoneEmbedView', 'RoleStoneInfoView')
-        mvc.send('ROLE_GEM_CHANGE')
-      },
-    )
+    this.step(request(MsgFun.partnergeneral_PartnerGeneralGem, pid, isIn ? INLAY : REMOVE, gem, place), () => {
+      close('PreciousStoneEmbedView', 'RoleStoneInfoView')
+      mvc.send('ROLE_GEM_CHANGE')
+    })
   /** Hero and place 0: a gem of the bag. */
   preciousGemUp = (pid: number, gem: number, place: number) =>
-    this.step(
-      (back, refused) => MsgFun.partnergeneral_PartnerGeneralGemUp(pid, place, gem, back, this, refused),
-      ({ partnerId }: Reply<'PARTNER_GENERAL_GEM_UP'>) => {
-        close('PreciousStoneUpView', 'RoleStoneInfoView')
-        mvc.send('ROLE_GEM_CHANGE')
-        if (partnerId) tip('升品成功')
-      },
-    )
+    this.step(request(MsgFun.partnergeneral_PartnerGeneralGemUp, pid, place, gem), ({ partnerId }) => {
+      close('PreciousStoneUpView', 'RoleStoneInfoView')
+      mvc.send('ROLE_GEM_CHANGE')
+      if (partnerId) tip('升品成功')
+    })
 
   // The workshop.
   private done = (text = '') => {
@@ -132,22 +126,16 @@ export class PreciousModule extends Module {
     },
   })
   getCombineLuckReward = () =>
-    this.step(
-      (back, refused) => MsgFun.treasure_TreasureLuck(true, back, this, refused),
-      (reply: Reply<'TREASURE_LUCK'>) => {
-        close('PreciousCombineLuckView')
-        this.takeBlessing(reply)
-      },
-    )
+    this.step(request(MsgFun.treasure_TreasureLuck, true), (reply) => {
+      close('PreciousCombineLuckView')
+      this.takeBlessing(reply)
+    })
   /** `kept`: the one whose skills stay; 0: none. */
   combine(ids: number[], kept: number) {
-    this.step(
-      (back, refused) => MsgFun.treasure_TreasureCombine(ids, kept, back, this, refused),
-      ({ mids, luck }: Reply<'TREASURE_COMBINE'>) => {
-        for (const id of mids) DB.ins.bagDB.preciousMap.remove(id)
-        this.takeBlessing({ luck })
-      },
-    )
+    this.step(request(MsgFun.treasure_TreasureCombine, ids, kept), ({ mids, luck }) => {
+      for (const id of mids) DB.ins.bagDB.preciousMap.remove(id)
+      this.takeBlessing({ luck })
+    })
   }
   private takeLuck =
     (id: number) =>
@@ -168,13 +156,10 @@ export class PreciousModule extends Module {
     )
   }
   preciousRefineSave(id: number) {
-    this.step((back, refused) => MsgFun.treasure_TreasureRecastSave(id, back, this, refused), this.takeLuck(id))
+    this.step(request(MsgFun.treasure_TreasureRecastSave, id), this.takeLuck(id))
   }
   refine(id: number) {
-    this.step(
-      (back, refused) => MsgFun.treasure_TreasureRefine(id, back, this, refused),
-      () => this.done('精炼成功'),
-    )
+    this.step(request(MsgFun.treasure_TreasureRefine, id), () => this.done('精炼成功'))
   }
   preciousCustom(
     id: number,
@@ -182,13 +167,10 @@ export class PreciousModule extends Module {
     then: () => void,
   ) {
     const lists = [[...attrs.keys()], [...attrs.values()], builds, [...skills.keys()], [...skills.values()]] as const
-    this.step(
-      (back, refused) => MsgFun.treasure_TreasureCustom(id, ...lists, back, this, refused),
-      () => {
-        then()
-        this.done('定制成功')
-      },
-    )
+    this.step(request(MsgFun.treasure_TreasureCustom, id, ...lists), () => {
+      then()
+      this.done('定制成功')
+    })
   }
 
   /** Opens the workshop, with a pendant on the bench if there is one. */

@@ -1,6 +1,6 @@
 import { counts } from '#features/heroes/roster/red-points'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgFun, type Reply } from '#net/messages'
+import { MsgFun, type Reply, request } from '#net/messages'
 import { Draw, GlobalFuc, oneByOne, spots } from '#play'
 import { DB } from '#state'
 import type { ChangeEquipInfo } from '#state/item-info'
@@ -48,26 +48,20 @@ export const TAKE_OFF = 2
 export class GemModule extends Module {
   private readonly step = oneByOne()
   gemUp(pid: number) {
-    this.step(
-      (back, refused) => MsgFun.partnergeneral_PartnerGeneralStoneLvUp(pid, back, this, refused),
-      ({ stoneLv, stones }: Reply<'PARTNER_GENERAL_STONE_LV_UP'>) => {
-        const hero = DB.ins.roleDB.getFighterInfo(pid)
-        if (hero) Object.assign(hero.vo, { stoneLv, stones })
-        mvc.send('UPDATE_GEM_MAIN_INFO')
-        DB.ins.gemDB.checkGemRed()
-      },
-    )
+    this.step(request(MsgFun.partnergeneral_PartnerGeneralStoneLvUp, pid), ({ stoneLv, stones }) => {
+      const hero = DB.ins.roleDB.getFighterInfo(pid)
+      if (hero) Object.assign(hero.vo, { stoneLv, stones })
+      mvc.send('UPDATE_GEM_MAIN_INFO')
+      DB.ins.gemDB.checkGemRed()
+    })
   }
   /** Heroes and stones have changed before the answer. */
   changeGem(kind: typeof PUT_ON | typeof TAKE_OFF, pid: number, id: number, place: number) {
-    this.step(
-      (back, refused) => MsgFun.partnergeneral_PartnerGeneralStoneUpOrDown(kind, pid, id, place, back, this, refused),
-      () => {
-        for (const name of ['GemChangeView', 'GemInfoView']) mvc.getView(name)?.close()
-        mvc.send('GEM_WEAR_CHANGE')
-        DB.ins.gemDB.checkGemRed()
-      },
-    )
+    this.step(request(MsgFun.partnergeneral_PartnerGeneralStoneUpOrDown, kind, pid, id, place), () => {
+      for (const name of ['GemChangeView', 'GemInfoView']) mvc.getView(name)?.close()
+      mvc.send('GEM_WEAR_CHANGE')
+      DB.ins.gemDB.checkGemRed()
+    })
   }
   /** What the fire makes of stones, shown once its animation is through. */
   readonly joining = new Draw<Reply<'STONE_COMPOUND_OR_CONVERT'>>(({ addMid }) => {

@@ -1,5 +1,5 @@
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgFun, type Reply } from '#net/messages'
+import { MsgFun, type Reply, request } from '#net/messages'
 import { oneByOne } from '#play'
 import { DB, type EquipDataVo } from '#state'
 import '#features/gear/forge/forge.messages'
@@ -21,10 +21,7 @@ mvc.later(() => import('./strengthen.views'), 'RoleEquipUpView')
 export class StrengthenModule extends Module {
   private readonly rise = oneByOne()
   strengthen = (mid: number, spent: number[]) =>
-    this.rise(
-      (back, refused) => MsgFun.equip_EquipNewStrengthUp(mid, spent, back, this, refused),
-      (reply: Reply<'EQUIP_NEW_STRENGTH_UP'>) => this.take(mid, reply),
-    )
+    this.rise(request(MsgFun.equip_EquipNewStrengthUp, mid, spent), (reply) => this.take(mid, reply))
   /** The bag must know even if the window has closed. */
   private take(mid: number, { level, exp, consumeMids }: Reply<'EQUIP_NEW_STRENGTH_UP'>) {
     const { bagDB } = DB.ins

@@ -1,5 +1,5 @@
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgFun, type Reply } from '#net/messages'
+import { MsgFun, request } from '#net/messages'
 import { keepFresh, oneByOne, spots } from '#play'
 import { DB, tip } from '#state'
 import type { HeroPickWin } from '#windows/hero-pick'
@@ -38,26 +38,20 @@ export class TotemsModule extends Module {
 
   private readonly step = oneByOne()
   requestTotemsLv = (camp: number, done?: () => void) =>
-    this.step<Reply<'TOTEMS_UP'>>(
-      (back, refused) => MsgFun.totems_TotemsUp(camp, back, this, refused),
-      ({ camp, level, num }) => {
-        const { totemsDB, newRoleDB } = DB.ins
-        const hasRisen = totemsDB.getTotemInfo(camp).level !== level
-        tip(hasRisen ? `${newRoleDB.nameDic[camp]}图腾等级提升为${level}` : `升级进度 +${totemsDB.getTotemsLvTab(camp)?.targe}`)
-        totemsDB.change(camp, { level, levelNum: num })
-        mvc.send('UPDATE_TOTEAMS_INFO')
-        done?.()
-      },
-    )
+    this.step(request(MsgFun.totems_TotemsUp, camp), ({ camp, level, num }) => {
+      const { totemsDB, newRoleDB } = DB.ins
+      const hasRisen = totemsDB.getTotemInfo(camp).level !== level
+      tip(hasRisen ? `${newRoleDB.nameDic[camp]}图腾等级提升为${level}` : `升级进度 +${totemsDB.getTotemsLvTab(camp)?.targe}`)
+      totemsDB.change(camp, { level, levelNum: num })
+      mvc.send('UPDATE_TOTEAMS_INFO')
+      done?.()
+    })
   requestTotemsBreak = (camp: number, pids: number[]) =>
-    this.step<Reply<'TOTEM_BREAK'>>(
-      (back, refused) => MsgFun.totems_TotemBreak(camp, pids, back, this, refused),
-      ({ camp, breakThrough, pids }) => {
-        DB.ins.totemsDB.change(camp, { breakThrough })
-        ModuleMgr.newRoleModule.spend(pids)
-        tip('进阶成功')
-        mvc.send('UPDATE_TOTEAMS_INFO')
-      },
-    )
+    this.step(request(MsgFun.totems_TotemBreak, camp, pids), ({ camp, breakThrough, pids }) => {
+      DB.ins.totemsDB.change(camp, { breakThrough })
+      ModuleMgr.newRoleModule.spend(pids)
+      tip('进阶成功')
+      mvc.send('UPDATE_TOTEAMS_INFO')
+    })
 }
 ModuleMgr.totemsModule = new TotemsModule()

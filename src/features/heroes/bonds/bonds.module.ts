@@ -1,5 +1,5 @@
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { MsgConst, MsgFun, type Reply, request } from '#net/messages'
 import { Net } from '#net/socket'
 import { keepFresh, oneByOne, spots } from '#play'
 import { DB, PC } from '#state'
@@ -62,15 +62,9 @@ export class FighterAttachModule extends Module {
     mvc.open('FighterAttachUpSuccView', { type, key })
   }
   attachRoleUp = (hero: number, grade: number) =>
-    this.step<Reply<'RELATION_ACTIVATE'>>(
-      (back, refused) => MsgFun.relation_RelationActivate(hero, grade, back, this, refused),
-      ({ tid, KeyValue }) => this.settle(HERO, tid, KeyValue),
-    )
+    this.step(request(MsgFun.relation_RelationActivate, hero, grade), ({ tid, KeyValue }) => this.settle(HERO, tid, KeyValue))
   attachGradeActive = (bond: number, level: number) =>
-    this.step<Reply<'RELATION_FETTER_ACTIVATE'>>(
-      (back, refused) => MsgFun.relation_RelationFetterActivate(bond, level, back, this, refused),
-      ({ id, KeyValue }) => this.settle(BOND, id, KeyValue),
-    )
+    this.step(request(MsgFun.relation_RelationFetterActivate, bond, level), ({ id, KeyValue }) => this.settle(BOND, id, KeyValue))
   /** Heroes have been won once more. */
   udpateNum({ keyValue }: Reply<'GET_FIGHTER_ACQ_NUM'>) {
     for (const { key, value } of keyValue) {

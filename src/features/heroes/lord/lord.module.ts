@@ -1,5 +1,5 @@
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { MsgConst, MsgFun, type Reply, request } from '#net/messages'
 import { Net } from '#net/socket'
 import { keepFresh, oneByOne, spots } from '#play'
 import { DB, PC } from '#state'
@@ -54,7 +54,7 @@ export class LeadModule extends Module {
   requestInfo = () => MsgFun.lead_LeadInfo()
   override takeServer = keepFresh({ ask: this.requestInfo, due: db.nextEnd })
   private readonly rise = oneByOne()
-  requestLeadOfficialUp = () => this.rise((back, refused) => MsgFun.lead_LeadOfficialUp(back, this, refused))
+  requestLeadOfficialUp = () => this.rise(request(MsgFun.lead_LeadOfficialUp))
   requestLeadOfficialReward = () => MsgFun.lead_LeadOfficialReward()
   requestFashionUnlock = (id: number) => MsgFun.lead_LeadFashionUnlock(id)
   requestFashionWear = (id: number) => MsgFun.lead_LeadFashionWear(id)

@@ -1,5 +1,5 @@
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgFun, type Reply } from '#net/messages'
+import { MsgFun, request } from '#net/messages'
 import { type Hero, heroOnScreen, oneByOne, spots } from '#play'
 import { DB } from '#state'
 import './magical-arts.messages'
@@ -58,46 +58,30 @@ export class StuntModule extends Module {
     })
   }
   dispose = (pid: number) =>
-    this.step<Reply<'MAGICAL_DISPOSE_ATTR'>>(
-      (back, refused) => MsgFun.magical_MagicalDisposeAttr(pid, back, this, refused),
-      ({ pid, magical }) => {
-        this.take(magical, pid)
-        mvc.send('STUNT_DISPOSE_UPDATE')
-      },
-    )
-  saveAttr = (pid: number) =>
-    this.step<Reply<'MAGICAL_DISPOSE_SAVE_ATTR'>>(
-      (back, refused) => MsgFun.magical_MagicalDisposeSaveAttr(pid, back, this, refused),
-      ({ pid, magical }) => this.take(magical, pid),
-    )
+    this.step(request(MsgFun.magical_MagicalDisposeAttr, pid), ({ pid, magical }) => {
+      this.take(magical, pid)
+      mvc.send('STUNT_DISPOSE_UPDATE')
+    })
+  saveAttr = (pid: number) => this.step(request(MsgFun.magical_MagicalDisposeSaveAttr, pid), ({ pid, magical }) => this.take(magical, pid))
   getStuntList = (pid: number) =>
     MsgFun.magical_MagicalList(pid, (reply) => void (mvc.getView('StuntMainView')?.isOpen && mvc.open('StuntLoadView', reply)))
   /** Arts that could be spent on his. */
   getMaterials = (pid: number, tell: (arts: Art[]) => void) =>
     MsgFun.magical_MagicalList(pid, ({ magicals }) => void (mvc.getView('StuntRefineView')?.isOpen && tell(magicals)))
   stuntUp = (pid: number, art: number) =>
-    this.step<Reply<'MAGICAL_UP'>>(
-      (back, refused) => MsgFun.magical_MagicalUp(pid, art, back, this, refused),
-      ({ pid, myMagical }) => {
-        mvc.closeView('StuntLoadView')
-        this.take(myMagical, pid)
-      },
-    )
+    this.step(request(MsgFun.magical_MagicalUp, pid, art), ({ pid, myMagical }) => {
+      mvc.closeView('StuntLoadView')
+      this.take(myMagical, pid)
+    })
   stuntDown = (pid: number) =>
-    this.step<Reply<'MAGICAL_DOWN'>>(
-      (back, refused) => MsgFun.magical_MagicalDown(pid, back, this, refused),
-      ({ pid }) => {
-        mvc.closeView('StuntDownView')
-        this.take(undefined, pid)
-      },
-    )
+    this.step(request(MsgFun.magical_MagicalDown, pid), ({ pid }) => {
+      mvc.closeView('StuntDownView')
+      this.take(undefined, pid)
+    })
   stuntRefine = (pid: number, spent: number) =>
-    this.step<Reply<'MAGICAL_COMPOUND'>>(
-      (back, refused) => MsgFun.magical_MagicalCompound(pid, spent, back, this, refused),
-      ({ myMagical }) => {
-        this.take(myMagical)
-        mvc.send('STUNT_REFINE_UPDATE')
-      },
-    )
+    this.step(request(MsgFun.magical_MagicalCompound, pid, spent), ({ myMagical }) => {
+      this.take(myMagical)
+      mvc.send('STUNT_REFINE_UPDATE')
+    })
 }
 ModuleMgr.stuntModule = new StuntModule()

@@ -1,6 +1,6 @@
 import type { MovesItemVo } from '#cells/moves-cell'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { MsgConst, MsgFun, type Reply, request } from '#net/messages'
 import { Net } from '#net/socket'
 import { keepFresh, oneByOne, spots } from '#play'
 import { DB, PC, tip } from '#state'
@@ -99,8 +99,7 @@ export class NewRoleMovesModule extends Module {
       },
     )
   }
-  upOrDownMoves = (action: number, pid: number, ids: number[]) =>
-    this.step((back, refused) => MsgFun.moves_MovesUpOrDown(action, pid, ids, back, this, refused))
+  upOrDownMoves = (action: number, pid: number, ids: number[]) => this.step(request(MsgFun.moves_MovesUpOrDown, action, pid, ids))
   /** Takes it from whoever wears it, which is another request: a cut between them would leave it with neither. */
   wear = (pid: number, { id, wearGeneralPid }: { id: number; wearGeneralPid: number }) =>
     this.followed(
@@ -114,10 +113,7 @@ export class NewRoleMovesModule extends Module {
     )
   /** `books`: "id_count" */
   strongMoves = (id: number, ids: number[], books: string[]) =>
-    this.step(
-      (back, refused) => MsgFun.moves_MovesStrong(id, ids, books, back, this, refused),
-      () => tip('强化成功'),
-    )
+    this.step(request(MsgFun.moves_MovesStrong, id, ids, books), () => tip('强化成功'))
   lock = (id: number, lock: boolean) => MsgFun.moves_MovesLock(id, lock)
   wake(id: number) {
     const celebrate = () => {
@@ -126,7 +122,7 @@ export class NewRoleMovesModule extends Module {
     }
     this.followed(
       (moves) => moves.some((move) => move.id === id && move.wakeStage) && celebrate(),
-      (back, refused) => MsgFun.moves_MovesWake(id, back, this, refused),
+      request(MsgFun.moves_MovesWake, id),
       celebrate,
     )
   }
@@ -139,7 +135,7 @@ export class NewRoleMovesModule extends Module {
         const made = moves.find(({ id }) => !known.has(id))
         if (made && !moves.some(({ id }) => ids.includes(id))) celebrate(made)
       },
-      (back, refused) => MsgFun.moves_MovesCompound(ids, back, this, refused),
+      request(MsgFun.moves_MovesCompound, ids),
       celebrate,
     )
   }

@@ -2,7 +2,7 @@ import { engineTime } from '#base'
 import { celebrations } from '#features/heroes/roster/celebrations'
 import { current } from '#features/heroes/roster/fighter-info'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgFun, type Reply } from '#net/messages'
+import { MsgFun, type Reply, request } from '#net/messages'
 import { type Hero, oneByOne, reasonsToKeep, shortOf, spots } from '#play'
 import { DB, tip } from '#state'
 import './potential.messages'
@@ -120,14 +120,11 @@ export class PotentialModule extends Module {
     })
   }
   requesReset = (pid: number) =>
-    this.step(
-      (back, refused) => MsgFun.potential_PotentialReset(pid, back, this, refused),
-      (reply: Reply<'POTENTIAL_RESET'>) => {
-        this.take(reply.pid, reply)
-        tip('潜能重置成功')
-        mvc.send('POTENTIAL_RESET', reply.pid)
-      },
-    )
+    this.step(request(MsgFun.potential_PotentialReset, pid), (reply) => {
+      this.take(reply.pid, reply)
+      tip('潜能重置成功')
+      mvc.send('POTENTIAL_RESET', reply.pid)
+    })
   requesResetShow = (pid: number) =>
     MsgFun.potential_PotentialResetShow(pid, ({ rewards }) => {
       DB.ins.potentialDB.refund = rewards

@@ -2,7 +2,7 @@ import { celebrations } from '#features/heroes/roster/celebrations'
 import type { FighterInfo } from '#features/heroes/roster/fighter-info'
 import { quenchedTo } from '#features/heroes/roster/skill-steps'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgFun, type Reply } from '#net/messages'
+import { MsgFun, type Reply, request } from '#net/messages'
 import { oneByOne, spots } from '#play'
 import { DB, PC, tip } from '#state'
 import '#features/heroes/roster/cultivation.module'
@@ -42,10 +42,7 @@ spots.add('hero/growth/quenching', {
 export class QuenchingModule extends Module {
   private readonly step = oneByOne()
   fighterSkillUpLv = (pid: number, type: number) =>
-    this.step(
-      (back, refused) => MsgFun.refine_RefineStep(pid, type, back, this, refused),
-      () => mvc.send('FIGHTER_QUENCHING', { pid, type }),
-    )
+    this.step(request(MsgFun.refine_RefineStep, pid, type), () => mvc.send('FIGHTER_QUENCHING', { pid, type }))
   private readonly celebrations = celebrations()
   /** Last come the heroes who are spent, by kind as `getMatrialsByType` lists them. */
   fighterSkillUpClass = (pid: number, type: number, [own = [], camp = [], other = []]: number[][]) =>

@@ -1,6 +1,6 @@
 import { current } from '#features/heroes/roster/fighter-info'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgFun, type Reply } from '#net/messages'
+import { MsgFun, type Reply, request } from '#net/messages'
 import { keepFresh, oneByOne, reasonsToKeep, spots } from '#play'
 import { DB, PC } from '#state'
 import '#features/heroes/roster/cultivation.module'
@@ -52,14 +52,11 @@ export class ResonanceModule extends Module {
   override takeServer = keepFresh({ func: PC.RESONANCE, ask: this.getInfo, due: () => DB.ins.resonanceDB.restedAt() })
   private readonly step = oneByOne()
   getResonancePlace = (pos: number, pid: number) =>
-    this.step<Info>(
-      (back, refused) => MsgFun.resonance_ResonancePlace(pos, pid, back, this, refused),
-      (info) => {
-        this.take(info)
-        mvc.closeView('ResonanceSelectWin')
-        mvc.open('ResonanceTipWin', pid)
-      },
-    )
-  remove = (pos: number) => this.step<Info>((back, refused) => MsgFun.resonance_ResonanceRemove(pos, back, this, refused), this.take)
+    this.step<Info>(request(MsgFun.resonance_ResonancePlace, pos, pid), (info) => {
+      this.take(info)
+      mvc.closeView('ResonanceSelectWin')
+      mvc.open('ResonanceTipWin', pid)
+    })
+  remove = (pos: number) => this.step<Info>(request(MsgFun.resonance_ResonanceRemove, pos), this.take)
 }
 ModuleMgr.resonanceModule = new ResonanceModule()

@@ -1,7 +1,7 @@
 import { App } from '#base'
 import { SoundHelper } from '#media'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgFun, type Reply } from '#net/messages'
+import { MsgFun, type Reply, request } from '#net/messages'
 import { Draw, keepFresh, oneByOne } from '#play'
 import { DB } from '#state'
 import '#features/heroes/codex/codex.messages'
@@ -53,7 +53,7 @@ export class NewRoleModule extends Module {
   }
   private readonly bookReward = new Draw(this.setStates)
   getRoleBookActiveReward(tids: number[]) {
-    this.bookReward.ask((back, refused) => MsgFun.fighterHandbook_FighterHandBookReward(tids, back, this, refused))
+    this.bookReward.ask(request(MsgFun.fighterHandbook_FighterHandBookReward, tids))
   }
 
   /** Of stars and breakthroughs, wherever they are asked for. */
@@ -120,7 +120,7 @@ export class NewRoleModule extends Module {
       pid,
       ({ stars }) => stars,
       (hero) => mvc.open('NewRoleStarTipsView', hero),
-      (back, refused) => MsgFun.partnergeneral_PartnerGeneralStarUp(pid, own, camp, other, certain, ofCamp, back, this, refused),
+      request(MsgFun.partnergeneral_PartnerGeneralStarUp, pid, own, camp, other, certain, ofCamp),
     )
   requestStarStep = (pid: number, step: number, [own = [], camp = [], other = [], certain = [], ofCamp = []]: number[][]) =>
     this.askStar<Reply<'PARTNER_GENERAL_STAR_UP_SECOND_STAGE'>>(
@@ -130,15 +130,14 @@ export class NewRoleModule extends Module {
         mvc.closeView('NewRoleStarSecondActiveView')
         mvc.open('NewRoleStarSecondSuccView', { type: 1, info, star2: step })
       },
-      (back, refused) =>
-        MsgFun.partnergeneral_PartnerGeneralStarUpSecondStage(pid, step, own, camp, other, certain, ofCamp, back, this, refused),
+      request(MsgFun.partnergeneral_PartnerGeneralStarUpSecondStage, pid, step, own, camp, other, certain, ofCamp),
     )
   requestGeneralStarUpSecondLvlUp = (pid: number) =>
     this.askStar<Reply<'PARTNER_GENERAL_STAR_UP_SECOND'>>(
       pid,
       ({ stars }) => stars,
       (info) => mvc.open('NewRoleStarSecondSuccView', { type: 2, info, star: info.vo.stars }),
-      (back, refused) => MsgFun.partnergeneral_PartnerGeneralStarUpSecond(pid, back, this, refused),
+      request(MsgFun.partnergeneral_PartnerGeneralStarUpSecond, pid),
     )
   /** The spent leave before anybody hears of it. */
   responseGneeralStar(

@@ -1,6 +1,6 @@
 import { ImgUrlUtil } from '#cells/img-url-util'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { MsgConst, MsgFun, request } from '#net/messages'
 import { Net } from '#net/socket'
 import { anyGrows, keepFresh, oneByOne, spots, type Wardrobe } from '#play'
 import { getFighterSkinLv } from '#play/players'
@@ -78,30 +78,21 @@ export class FighterSkinModule extends Module {
   }
   private readonly step = oneByOne()
   requestActive = (tid: number, skin: number) =>
-    this.step(
-      (back, refused) => MsgFun.fighterskin_FighterSkinUnlock(tid, skin, back, this, refused),
-      ({ fighterId, skinId, wearSkin }: Reply<'FIGHTER_SKIN_UNLOCK'>) => {
-        tip('解锁成功')
-        DB.ins.fighterSkinDB.updateSkinActiveList(fighterId, skinId, 0)
-        this.dress(fighterId, wearSkin || undefined)
-      },
-    )
+    this.step(request(MsgFun.fighterskin_FighterSkinUnlock, tid, skin), ({ fighterId, skinId, wearSkin }) => {
+      tip('解锁成功')
+      DB.ins.fighterSkinDB.updateSkinActiveList(fighterId, skinId, 0)
+      this.dress(fighterId, wearSkin || undefined)
+    })
   requestLevelup = (skin: number) =>
-    this.step(
-      (back, refused) => MsgFun.fighterskin_FighterSkinLevelup(skin, back, this, refused),
-      ({ skinId, level }: Reply<'FIGHTER_SKIN_LEVELUP'>) => {
-        tip('升级成功')
-        mvc.send('FIGHTER_SKIN_LEVELUP')
-        DB.ins.fighterSkinDB.updateLv(skinId, level)
-        mvc.send('FIGHTER_SKIN_INFO')
-      },
-    )
+    this.step(request(MsgFun.fighterskin_FighterSkinLevelup, skin), ({ skinId, level }) => {
+      tip('升级成功')
+      mvc.send('FIGHTER_SKIN_LEVELUP')
+      DB.ins.fighterSkinDB.updateLv(skinId, level)
+      mvc.send('FIGHTER_SKIN_INFO')
+    })
   /** 0 takes it off. */
   requestWear = (tid: number, skin: number) =>
-    this.step(
-      (back, refused) => MsgFun.fighterskin_FighterSkinWear(tid, skin, back, this, refused),
-      ({ fighterId, skinId }: Reply<'FIGHTER_SKIN_WEAR'>) => this.dress(fighterId, skinId),
-    )
+    this.step(request(MsgFun.fighterskin_FighterSkinWear, tid, skin), ({ fighterId, skinId }) => this.dress(fighterId, skinId))
   requestDecompose = (skin: number) =>
     MsgFun.fighterskin_FighterSkinDecompose(skin, ({ skinId }) => {
       DB.ins.fighterSkinDB.deleteSkin(skinId)

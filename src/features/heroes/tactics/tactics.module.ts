@@ -1,6 +1,6 @@
 import { current } from '#features/heroes/roster/fighter-info'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgFun, type Reply } from '#net/messages'
+import { MsgFun, request } from '#net/messages'
 import { oneByOne, reasonsToKeep, spots } from '#play'
 import { DB, PC } from '#state'
 import './tactics.messages'
@@ -56,20 +56,16 @@ reasonsToKeep.push({
 export class ZhanFaModule extends Module {
   private readonly step = oneByOne()
   requestUnlock = (pid: number, location: number, skill: number) =>
-    this.step(
-      (back, refused) => MsgFun.partnergeneral_PartnerGeneralSkillUnLock(pid, location, skill, back, this, refused),
-      ({ skillId: skill }: Reply<'PARTNER_GENERAL_SKILL_UN_LOCK'>) => mvc.open('ZhanFaActiveView', { skill }),
+    this.step(request(MsgFun.partnergeneral_PartnerGeneralSkillUnLock, pid, location, skill), ({ skillId: skill }) =>
+      mvc.open('ZhanFaActiveView', { skill }),
     )
   /** His record with the higher grade comes before the reply. */
   requestLvlUp = (pid: number, location: number) =>
-    this.step(
-      (back, refused) => MsgFun.partnergeneral_PartnerGeneralSkillLvUp(pid, location, back, this, refused),
-      () => {
-        const hero = DB.ins.roleDB.getFighterInfo(pid)
-        if (hero) mvc.open('ZhanFaActiveView', { skill: DB.ins.zhanFaDB.getSlotInfo(hero, location) })
-      },
-    )
+    this.step(request(MsgFun.partnergeneral_PartnerGeneralSkillLvUp, pid, location), () => {
+      const hero = DB.ins.roleDB.getFighterInfo(pid)
+      if (hero) mvc.open('ZhanFaActiveView', { skill: DB.ins.zhanFaDB.getSlotInfo(hero, location) })
+    })
   requestRemove = (pid: number, location: number, type: number) =>
-    this.step((back, refused) => MsgFun.partnergeneral_PartnerGeneralSkillRemove(pid, location, type, back, this, refused))
+    this.step(request(MsgFun.partnergeneral_PartnerGeneralSkillRemove, pid, location, type))
 }
 ModuleMgr.zhanFaModule = new ZhanFaModule()

@@ -1,5 +1,5 @@
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgFun, type Reply } from '#net/messages'
+import { MsgFun, type Reply, request } from '#net/messages'
 import { oneByOne, spots } from '#play'
 import { getFighter } from '#play/players'
 import { DB, PC, tip } from '#state'
@@ -40,30 +40,21 @@ spots.add('hero/growth/talent', {
 export class TalentModule extends Module {
   private readonly step = oneByOne()
   sendUnlock = (pid: number, star: number) =>
-    this.step(
-      (back, refused) => MsgFun.partnergeneral_PartnerGeneraMiFaActive(pid, star, back, this, refused),
-      (reply: Reply<'PARTNER_GENERA_MI_FA_ACTIVE'>) => {
-        this.updateTalent(reply, '天赋解锁成功')
-        mvc.send('TALENT_UNLOCK')
-      },
-    )
+    this.step(request(MsgFun.partnergeneral_PartnerGeneraMiFaActive, pid, star), (reply) => {
+      this.updateTalent(reply, '天赋解锁成功')
+      mvc.send('TALENT_UNLOCK')
+    })
   sendChange = (pid: number, star: number, id: number) =>
-    this.step(
-      (back, refused) => MsgFun.partnergeneral_PartnerGeneraMiFaCheckId(pid, star, id, back, this, refused),
-      (reply: Reply<'PARTNER_GENERA_MI_FA_CHECK_ID'>) => {
-        tip('天赋激活成功')
-        mvc.send('TALENT_CHANGE', reply.pid)
-      },
-    )
+    this.step(request(MsgFun.partnergeneral_PartnerGeneraMiFaCheckId, pid, star, id), (reply) => {
+      tip('天赋激活成功')
+      mvc.send('TALENT_CHANGE', reply.pid)
+    })
   sendLevelup = (pid: number, star: number) =>
-    this.step(
-      (back, refused) => MsgFun.partnergeneral_PartnerGeneraMiFaLvUp(pid, star, back, this, refused),
-      (reply: Reply<'PARTNER_GENERA_MI_FA_LV_UP'>) => {
-        this.updateTalent(reply, '天赋升级成功')
-        mvc.send('TALENT_LEVELUP')
-      },
-    )
-  sendReset = (pid: number) => this.step((back, refused) => MsgFun.partnergeneral_PartnerGeneraMiFaReset(pid, back, this, refused))
+    this.step(request(MsgFun.partnergeneral_PartnerGeneraMiFaLvUp, pid, star), (reply) => {
+      this.updateTalent(reply, '天赋升级成功')
+      mvc.send('TALENT_LEVELUP')
+    })
+  sendReset = (pid: number) => this.step(request(MsgFun.partnergeneral_PartnerGeneraMiFaReset, pid))
   private updateTalent({ pid, data }: Reply<'PARTNER_GENERA_MI_FA_ACTIVE'>, text: string) {
     const hero = DB.ins.roleDB.getFighterInfo(pid)
     if (!hero) return

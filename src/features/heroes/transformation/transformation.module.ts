@@ -1,5 +1,5 @@
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgFun, type Reply } from '#net/messages'
+import { MsgFun, request } from '#net/messages'
 import { oneByOne, spots } from '#play'
 import { DB, PC, tip } from '#state'
 import '#features/heroes/roster/cultivation.module'
@@ -28,23 +28,15 @@ export class FighterSwitchModule extends Module {
   getInfo = () => MsgFun.partnergeneral_PartnerGeneralTransformInfo((info) => this.take(info))
   private readonly step = oneByOne()
   switch = (pid: number) =>
-    this.step<Reply<'PARTNER_GENERAL_TRANSFORM'>>(
-      (back, refused) => MsgFun.partnergeneral_PartnerGeneralTransform(pid, back, this, refused),
-      ({ fighterRefId }) => this.take({ fighterRefId, usedFighterId: pid }),
+    this.step(request(MsgFun.partnergeneral_PartnerGeneralTransform, pid), ({ fighterRefId }) =>
+      this.take({ fighterRefId, usedFighterId: pid }),
     )
   confirm = () =>
-    this.step(
-      (back, refused) => MsgFun.partnergeneral_PartnerGeneralTransformConfirm(back, this, refused),
-      () => {
-        tip('保存成功')
-        ModuleMgr.roleModule.remove([DB.ins.fighterSwitchDB.usedFighterId])
-        this.take({ fighterRefId: 0, usedFighterId: 0 })
-      },
-    )
-  cancel = () =>
-    this.step(
-      (back, refused) => MsgFun.partnergeneral_PartnerGeneralTransformCancel(back, this, refused),
-      () => this.take({ fighterRefId: 0 }),
-    )
+    this.step(request(MsgFun.partnergeneral_PartnerGeneralTransformConfirm), () => {
+      tip('保存成功')
+      ModuleMgr.roleModule.remove([DB.ins.fighterSwitchDB.usedFighterId])
+      this.take({ fighterRefId: 0, usedFighterId: 0 })
+    })
+  cancel = () => this.step(request(MsgFun.partnergeneral_PartnerGeneralTransformCancel), () => this.take({ fighterRefId: 0 }))
 }
 ModuleMgr.fighterSwitchModule = new FighterSwitchModule()

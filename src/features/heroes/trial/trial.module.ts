@@ -1,5 +1,5 @@
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgFun } from '#net/messages'
+import { MsgFun, request } from '#net/messages'
 import { keepFresh, oneByOne } from '#play'
 import { DB } from '#state'
 import '#features/heroes/roster/role.module'
@@ -24,11 +24,7 @@ mvc.later(() => import('./trial.views'), 'FighterTrialView')
 export class FighterTrialModule extends Module {
   override takeServer = keepFresh({ ask: () => DB.ins.fighterTrialDB.updateTrialTime(), due: () => DB.ins.fighterTrialDB.getNextTime() })
   private readonly step = oneByOne()
-  tryFighter = (tid: number) =>
-    this.step(
-      (back, refused) => MsgFun.fighter_FighterTry(tid, back, this, refused),
-      () => mvc.send('FIGHTERACT_TYRINFO_UPDATE'),
-    )
+  tryFighter = (tid: number) => this.step(request(MsgFun.fighter_FighterTry, tid), () => mvc.send('FIGHTERACT_TYRINFO_UPDATE'))
   /** Who was lent leaves the roster. */
   removeTryFighter(tid: number) {
     const lent = DB.ins.roleDB.getFighterListByTid(tid).filter(({ vo }) => vo.failureTime > 0)

@@ -1,5 +1,5 @@
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgFun, type Reply } from '#net/messages'
+import { MsgFun, request } from '#net/messages'
 import { type Hero, oneByOne, spots } from '#play'
 import { DB, tip } from '#state'
 import '#features/heroes/roster/cultivation.module'
@@ -33,13 +33,10 @@ export class FighterWakeModule extends Module {
   private readonly step = oneByOne()
   /** The hero's new record comes before the answer. */
   wake = (pid: number, tid: number) =>
-    this.step(
-      (back, refused) => MsgFun.fighter_FighterWake(pid, tid, back, this, refused),
-      ({ awakenFreeNum }: Reply<'FIGHTER_WAKE'>) => {
-        DB.ins.playerInfo.awakenFreeNum = awakenFreeNum
-        tip('觉醒成功')
-        mvc.send('FIGHTER_WAKE_SUCC', pid)
-      },
-    )
+    this.step(request(MsgFun.fighter_FighterWake, pid, tid), ({ awakenFreeNum }) => {
+      DB.ins.playerInfo.awakenFreeNum = awakenFreeNum
+      tip('觉醒成功')
+      mvc.send('FIGHTER_WAKE_SUCC', pid)
+    })
 }
 ModuleMgr.fighterWakeModule = new FighterWakeModule()

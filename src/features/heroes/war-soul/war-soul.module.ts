@@ -1,6 +1,6 @@
 import type { FighterInfo } from '#features/heroes/roster/fighter-info'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgFun, type Reply } from '#net/messages'
+import { MsgFun, request } from '#net/messages'
 import { type Hero, oneByOne, spots } from '#play'
 import { DB, tip } from '#state'
 import '#features/heroes/roster/cultivation.module'
@@ -71,53 +71,38 @@ export class FighterSoulModule extends Module {
   }
   /** Last come the heroes who are spent, by kind as `getMatrialsByType` lists them. */
   activeSoul = (pid: number, branch: number, [own = [], camp = []]: number[][]) =>
-    this.step(
-      (back, refused) => MsgFun.partnergeneral_PartnerGeneralActiveSoul(pid, branch, own, camp, back, this, refused),
-      (reply: Reply<'PARTNER_GENERAL_ACTIVE_SOUL'>) => {
-        ModuleMgr.newRoleModule.spend(reply.ownPid, reply.campCost)
-        mvc.closeView('FighterSoulSelectView')
-        this.take(pid, { soulBranch: reply.branch, soulLevel: 1, soulStar: 1 }, [])
-        tip('解锁成功')
-      },
-    )
+    this.step(request(MsgFun.partnergeneral_PartnerGeneralActiveSoul, pid, branch, own, camp), (reply) => {
+      ModuleMgr.newRoleModule.spend(reply.ownPid, reply.campCost)
+      mvc.closeView('FighterSoulSelectView')
+      this.take(pid, { soulBranch: reply.branch, soulLevel: 1, soulStar: 1 }, [])
+      tip('解锁成功')
+    })
   switchSoul = (pid: number, branch: number) =>
-    this.step(
-      (back, refused) => MsgFun.partnergeneral_PartnerGeneralSwitchSoulBranch(pid, branch, back, this, refused),
-      (reply: Reply<'PARTNER_GENERAL_SWITCH_SOUL_BRANCH'>) => {
-        const row = getFightsoulConsume(reply.branch)
-        mvc.closeView('FighterSoulSelectView')
-        this.getInfo(reply.fighterId)
-        if (row) tip(`已切换到${row.name}`)
-      },
-    )
+    this.step(request(MsgFun.partnergeneral_PartnerGeneralSwitchSoulBranch, pid, branch), (reply) => {
+      const row = getFightsoulConsume(reply.branch)
+      mvc.closeView('FighterSoulSelectView')
+      this.getInfo(reply.fighterId)
+      if (row) tip(`已切换到${row.name}`)
+    })
   upSoul = (pid: number) =>
-    this.step(
-      (back, refused) => MsgFun.partnergeneral_PartnerGeneralSoulLevelUp(pid, back, this, refused),
-      ({ level }: Reply<'PARTNER_GENERAL_SOUL_LEVEL_UP'>) => {
-        this.take(pid, { soulLevel: level })
-        tip('升级成功')
-      },
-    )
+    this.step(request(MsgFun.partnergeneral_PartnerGeneralSoulLevelUp, pid), ({ level }) => {
+      this.take(pid, { soulLevel: level })
+      tip('升级成功')
+    })
   upStarSoul = (pid: number, [own = [], camp = []]: number[][]) =>
-    this.step(
-      (back, refused) => MsgFun.partnergeneral_PartnerGeneralSoulStarUp(pid, own, camp, back, this, refused),
-      ({ star, ownPid, campCost }: Reply<'PARTNER_GENERAL_SOUL_STAR_UP'>) => {
-        ModuleMgr.newRoleModule.spend(ownPid, campCost)
-        this.take(pid, { soulStar: star })
-        this.getInfo(pid) // his skills may have grown
-        tip('升星成功')
-      },
-    )
+    this.step(request(MsgFun.partnergeneral_PartnerGeneralSoulStarUp, pid, own, camp), ({ star, ownPid, campCost }) => {
+      ModuleMgr.newRoleModule.spend(ownPid, campCost)
+      this.take(pid, { soulStar: star })
+      this.getInfo(pid) // his skills may have grown
+      tip('升星成功')
+    })
   /** Places count from 1, but for the server from 0. */
   switchSoulSkill = (pid: number, place: number, skill: number) =>
-    this.step(
-      (back, refused) => MsgFun.partnergeneral_PartnerGeneralSwitchSoulSkill(pid, place - 1, skill, back, this, refused),
-      ({ fighterId, skillId }: Reply<'PARTNER_GENERAL_SWITCH_SOUL_SKILL'>) => {
-        const row = getSkillNew(skillId)
-        mvc.closeView('FighterSoulSkillSelectView')
-        this.getInfo(fighterId)
-        if (row) tip(`技能切换为${row.name}`)
-      },
-    )
+    this.step(request(MsgFun.partnergeneral_PartnerGeneralSwitchSoulSkill, pid, place - 1, skill), ({ fighterId, skillId }) => {
+      const row = getSkillNew(skillId)
+      mvc.closeView('FighterSoulSkillSelectView')
+      this.getInfo(fighterId)
+      if (row) tip(`技能切换为${row.name}`)
+    })
 }
 ModuleMgr.fighterSoulModule = new FighterSoulModule()

@@ -3,7 +3,7 @@ import type { BattleCacheData } from '#battle/entry'
 import { fights } from '#battle/kinds'
 import { addBout } from '#features/pvp/hub/bouts'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgConst, MsgFun } from '#net/messages'
+import { MsgConst, MsgFun, request } from '#net/messages'
 import { Net } from '#net/socket'
 import { Draw, GlobalFuc, keepFresh, pay, spots } from '#play'
 import { DB, getItemNew, PC, tip } from '#state'
@@ -150,7 +150,7 @@ export class TopBattleModule extends Module {
     if (this.buying.isBusy) return
     const price = db.challengePrice
     if (!price) return tip('挑战次数购买已达上限!')
-    const buy = () => this.buying.ask((back, refused) => MsgFun.teamspvp_TeamsPvpBuyTimes(back, this, refused))
+    const buy = () => this.buying.ask(request(MsgFun.teamspvp_TeamsPvpBuyTimes))
     pay([price], buy, {
       ask: `是否使用${price.num}${getItemNew(price.id)?.name ?? ''}购买一次挑战机会?`,
     })

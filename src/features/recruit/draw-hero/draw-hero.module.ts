@@ -1,7 +1,7 @@
 import '#features/events/activity-control/activity-control.module'
 import '#features/recruit/recruit/recruit.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { MsgConst, MsgFun, type Reply, request } from '#net/messages'
 import { Net } from '#net/socket'
 import { Draw, keepEvent, oneByOne, spots } from '#play'
 import { DB, PC, packsOf } from '#state'
@@ -52,11 +52,11 @@ export class DrawGenModule extends Module {
     mvc.send('DRAWGEN_TASK_UPDATE')
     mvc.send('DRAWGEN_GIFT_UPDATE')
   }
-  requestDraw = (count: 1 | 10) => this.drawn.ask((back, refused) => MsgFun.drawc_DrawcRaffle(count, back, undefined, refused))
+  requestDraw = (count: 1 | 10) => this.drawn.ask(request(MsgFun.drawc_DrawcRaffle, count))
   private readonly take = oneByOne()
-  getIngetraReward = (stage: number) => this.take((back, refused) => MsgFun.drawc_DrawcIntegralReward(stage, back, undefined, refused))
-  getTaskReward = (id: number) => this.take((back, refused) => MsgFun.drawc_DrawcTaskReward(id, back, undefined, refused))
-  buyFreeGift = (id: number) => this.take((back, refused) => MsgFun.drawc_DrawcFreeGift(id, back, undefined, refused))
-  requestBuy = (id: number, count: number) => this.take((back, refused) => MsgFun.drawc_DrawcBuyShop(id, count, back, undefined, refused))
+  getIngetraReward = (stage: number) => this.take(request(MsgFun.drawc_DrawcIntegralReward, stage))
+  getTaskReward = (id: number) => this.take(request(MsgFun.drawc_DrawcTaskReward, id))
+  buyFreeGift = (id: number) => this.take(request(MsgFun.drawc_DrawcFreeGift, id))
+  requestBuy = (id: number, count: number) => this.take(request(MsgFun.drawc_DrawcBuyShop, id, count))
 }
 ModuleMgr.drawGenModule = new DrawGenModule()

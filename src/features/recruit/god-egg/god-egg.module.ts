@@ -1,6 +1,6 @@
 import '#features/events/activity-control/activity-control.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgFun, type Reply } from '#net/messages'
+import { MsgFun, type Reply, request } from '#net/messages'
 import { Draw, GlobalFuc, keepFresh, oneByOne, spots } from '#play'
 import { DB, PC, tip } from '#state'
 import './god-egg.messages'
@@ -80,18 +80,11 @@ export class GodEggModule extends Module {
       db.ranks = ranks
       mvc.send('GODEGG_RANK')
     })
-  requestReward = (subId: number) =>
-    this.take<Reply<'GOD_EGG_RECEIVE_AWARD'>>(
-      (back, refused) => MsgFun.godEgg_GodEggReceiveAward(subId, back, undefined, refused),
-      ({ id }) => db.countClaim(id),
-    )
+  requestReward = (subId: number) => this.take(request(MsgFun.godEgg_GodEggReceiveAward, subId), ({ id }) => db.countClaim(id))
   requestBuyShop = (subId: number) =>
-    this.take<Reply<'GOD_EGG_DAILY_FREE_GIFT'>>(
-      (back, refused) => MsgFun.godEgg_GodEggDailyFreeGift(subId, back, undefined, refused),
-      ({ id, totalReward }) => {
-        db.countPurchase(id)
-        GlobalFuc.showReward2(totalReward)
-      },
-    )
+    this.take(request(MsgFun.godEgg_GodEggDailyFreeGift, subId), ({ id, totalReward }) => {
+      db.countPurchase(id)
+      GlobalFuc.showReward2(totalReward)
+    })
 }
 ModuleMgr.godEggModule = new GodEggModule()

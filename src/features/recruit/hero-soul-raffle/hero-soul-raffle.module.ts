@@ -4,7 +4,7 @@ import { priceTag } from '#features/recruit/card-table/draw-bar'
 import { showOf } from '#features/recruit/card-table/shows'
 import { CookieUtils } from '#media'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgFun, type Reply } from '#net/messages'
+import { MsgFun, type Reply, request } from '#net/messages'
 import { Draw, isSold, keepEvent, type Offer, oneByOne, pay, runningEvent } from '#play'
 import { DB, PC, tip } from '#state'
 import './hero-soul-raffle.messages'
@@ -88,23 +88,14 @@ export class FighterSoulRaffleModule extends Module {
       MsgFun.fighterSoulRaffle_FighterSoulRaffle(count, back, undefined, refused)
     })
   requestchosen = (subId: number) =>
-    this.step<Reply<'FIGHTER_SOUL_RAFFLE_CHOSEN_SUB_ID'>>(
-      (back, refused) => MsgFun.fighterSoulRaffle_FighterSoulRaffleChosenSubId(subId, back, undefined, refused),
-      ({ selfChosenSubId }) => {
-        this.change({ selfChosenSubId })
-        mvc.closeView('FighterSoulRaffleSelectView')
-      },
-    )
+    this.step(request(MsgFun.fighterSoulRaffle_FighterSoulRaffleChosenSubId, subId), ({ selfChosenSubId }) => {
+      this.change({ selfChosenSubId })
+      mvc.closeView('FighterSoulRaffleSelectView')
+    })
   requestBuyGift = (subId: number) =>
-    this.step<Reply<'FIGHTER_SOUL_RAFFLE_GIFT'>>(
-      (back, refused) => MsgFun.fighterSoulRaffle_FighterSoulRaffleGift(subId, back, undefined, refused),
-      ({ giftInfos }) => this.count('giftInfos', giftInfos),
-    )
+    this.step(request(MsgFun.fighterSoulRaffle_FighterSoulRaffleGift, subId), ({ giftInfos }) => this.count('giftInfos', giftInfos))
   requestShopBuy = (subId: number, count: number) =>
-    this.step<Reply<'FIGHTER_SOUL_SHOP_BUY'>>(
-      (back, refused) => MsgFun.fighterSoulRaffle_FighterSoulShopBuy(subId, count, back, undefined, refused),
-      ({ shopInfo }) => this.count('shopInfos', [shopInfo]),
-    )
+    this.step(request(MsgFun.fighterSoulRaffle_FighterSoulShopBuy, subId, count), ({ shopInfo }) => this.count('shopInfos', [shopInfo]))
   private count(...changed: Parameters<typeof db.update>) {
     db.update(...changed)
     mvc.send('FIGHTERSOUL_RAFFLE_INFO')

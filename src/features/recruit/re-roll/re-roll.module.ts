@@ -1,6 +1,6 @@
 import '#features/recruit/recruit/recruit.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { MsgConst, MsgFun, type Reply, request } from '#net/messages'
 import { Net } from '#net/socket'
 import { Draw, keepFresh, spots } from '#play'
 import { ask, DB, PC, tip } from '#state'
@@ -75,8 +75,7 @@ export class CrazyRecruitModule extends Module {
     if (db.getResRecruitTimes(round) === FIRST && !db.getSaveList(round).length) ask(WARNING, { yes: start })
     else start()
   }
-  requestRecruitStart = (round: number) =>
-    this.drawn.ask((back, refused) => MsgFun.crazyrecruit_CrazyRecruitStart(round, back, undefined, refused))
+  requestRecruitStart = (round: number) => this.drawn.ask(request(MsgFun.crazyrecruit_CrazyRecruitStart, round))
   /** `pos`: whom the last ten replace; below 0: nobody. */
   requestRecruitSave = (round: number, pos: number) =>
     MsgFun.crazyrecruit_CrazyRecruitSave(round, pos, () => {

@@ -1,7 +1,7 @@
 import { priceTag } from '#features/recruit/card-table/draw-bar'
 import { type Show, showOf } from '#features/recruit/card-table/shows'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgFun, type Reply } from '#net/messages'
+import { MsgFun, type Reply, request } from '#net/messages'
 import { Draw, GlobalFuc, keepFresh, pay, spots } from '#play'
 import { set } from '#set'
 import { DB } from '#state'
@@ -61,9 +61,7 @@ export class TempleGodModule extends Module {
     })
   }
   treasure = (branch: number, count: 1 | 10) =>
-    pay(db.costOf(count), () =>
-      this.hunted.ask((back, refused) => MsgFun.recruit_XianMoTempleRecruit(branch, count, 0, back, undefined, refused)),
-    )
+    pay(db.costOf(count), () => this.hunted.ask(request(MsgFun.recruit_XianMoTempleRecruit, branch, count, 0)))
   getAchReward = (id: number) =>
     MsgFun.recruit_XianMoTempleReceiveAchieveReward(id, ({ achieveId, rewards }) => {
       db.achieveIds = [...db.achieveIds, achieveId]

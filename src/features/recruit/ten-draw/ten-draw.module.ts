@@ -1,6 +1,6 @@
 import '#features/recruit/recruit/recruit.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgFun, type Reply } from '#net/messages'
+import { MsgFun, type Reply, request } from '#net/messages'
 import { Draw, keepFresh, spots } from '#play'
 import { DB } from '#state'
 import './ten-draw.messages'
@@ -38,8 +38,7 @@ export class TenRepeatModule extends Module {
       if (db.checkFinish()) mvc.closeView('TenRepeatView')
       mvc.send('TENREPEAT_INFO')
     })
-  requestTenRepeatRecruit = (id: number) =>
-    this.drawn.ask((back, refused) => MsgFun.methodofTriads_MethodofTriadsRecruit(id, back, undefined, refused))
+  requestTenRepeatRecruit = (id: number) => this.drawn.ask(request(MsgFun.methodofTriads_MethodofTriadsRecruit, id))
   requestTenRepeatReward = (id: number) =>
     MsgFun.methodofTriads_MethodofTriadsReceive(id, ({ data }) => {
       db.showGetFighterView(data.fighterIds.map(({ key }) => key))

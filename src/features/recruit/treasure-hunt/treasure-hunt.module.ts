@@ -2,7 +2,7 @@ import '#features/commerce/privilege-cards/privilege-cards.module'
 import { priceTag } from '#features/recruit/card-table/draw-bar'
 import { type Show, showOf } from '#features/recruit/card-table/shows'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { MsgConst, MsgFun, type Reply, request } from '#net/messages'
 import { Net } from '#net/socket'
 import { addChore, askForJade, Draw, GlobalFuc, keepFresh, oneByOne, pay, spots } from '#play'
 import { DB, factorText, PC, pricesIn, tip } from '#state'
@@ -168,20 +168,16 @@ export class TreasureModule extends Module {
   }
   /** `kind`: for a price or for luck; `code`: 1 to 3 for one, five or fifty draws. */
   treasureDraw = (pool: number, kind: number, code: number) =>
-    this.drawn.ask((back, refused) => MsgFun.luckyTreasure_LuckyTreasureDraw(pool, kind, code, back, undefined, refused))
-  treasureCardDraw = (place: number) =>
-    this.turned.ask((back, refused) => MsgFun.luckyTreasure_LuckyTreasureCardDraw(place, back, undefined, refused))
+    this.drawn.ask(request(MsgFun.luckyTreasure_LuckyTreasureDraw, pool, kind, code))
+  treasureCardDraw = (place: number) => this.turned.ask(request(MsgFun.luckyTreasure_LuckyTreasureCardDraw, place))
   treasureTaskDraw = (id: number) =>
-    this.step(
-      (back, refused) => MsgFun.luckyTreasure_LuckyTreasureTaskDraw(id, back, this, refused),
-      (reply: Reply<'LUCKY_TREASURE_TASK_DRAW'>) => {
-        db.tasks = { ...db.tasks, received: [...db.tasks.received, reply.id] }
-        mvc.send('TREASURE_TASK_INFO')
-      },
-    )
-  treasureCardReset = () => this.step((back, refused) => MsgFun.luckyTreasure_LuckyTreasureCardReset(back, this, refused))
+    this.step(request(MsgFun.luckyTreasure_LuckyTreasureTaskDraw, id), (reply) => {
+      db.tasks = { ...db.tasks, received: [...db.tasks.received, reply.id] }
+      mvc.send('TREASURE_TASK_INFO')
+    })
+  treasureCardReset = () => this.step(request(MsgFun.luckyTreasure_LuckyTreasureCardReset))
   treasureChangeWish = (pool: number, kind: number, id: number) =>
-    this.step((back, refused) => MsgFun.luckyTreasure_LuckyTreasureChangeWish(pool, kind, id, back, this, refused))
+    this.step(request(MsgFun.luckyTreasure_LuckyTreasureChangeWish, pool, kind, id))
 }
 ModuleMgr.treasureModule = new TreasureModule()
 
