@@ -62,15 +62,17 @@ export class GuideView {
     const stops = [0, 0.62, 1].map((share) => [share, 0x0d0605, share === 1 ? DARK : 0] as const)
     this.light.rect(-far, -far, 2 * far, 2 * far, { x: 0, y: 0, radius: GLOW, stops })
     this.shade.setClickHandler(() => this.touchAt())
+    this.tipsView.setClickHandler(() => this.brighten()) // whoever taps the adviser can't see what he covers
     App.stage.on(TouchEvent.TOUCH_BEGIN, this.brighten, this)
   }
 
   /** Runs as if the veil weren't there: it would cover what lies beneath it. */
   through(run: () => void) {
     const { touch } = this
-    this.shade.touch = 'none'
+    this.shade.touch = this.tipsView.touch = 'none'
     run()
     if (touch === this.touch) this.shade.touch = 'self'
+    if (!this.touch) this.tipsView.touch = 'self'
   }
   private get touch() {
     return this.shade.visible

@@ -493,8 +493,8 @@ test('a touch anywhere gives the player his bright screen back; the finger stays
   on('点击通关奖励')
   tell(6)
   expect(shown()).toBe(6)
-  const [, light, adviser, hand] = guideLayer.getChildAt<Box>(0).children
-  expect([light!.visible, adviser!.visible]).toEqual([true, true])
+  const [, light, adviser, hand] = guideLayer.getChildAt<Box>(0).children as Box[]
+  expect([light!.visible, adviser!.visible, adviser!.touchEnabled]).toEqual([true, true, true])
   App.stage.emit('pointerdowncapture' as never, {} as never)
   expect([shown(2000), light!.visible, adviser!.visible, hand!.visible]).toEqual([6, false, false, true])
 })
