@@ -9,7 +9,26 @@ import { drawStars } from '#cells/stars'
 import { BLOCK, FEET, PLACE, podium } from '#features/pvp/hub/podium'
 import { DuelItem, PlacePrizeItem, placePrizeHeads } from '#features/pvp/hub/rows.layout'
 import { FOOT, foot, heading, sheet, strip } from '#framework/layout/frames'
-import { box, button, cell, checkBox, column, hint, icon, image, layout, line, list, name, price, tab, text, use, whole } from '#layout'
+import {
+  box,
+  button,
+  cell,
+  checkBox,
+  column,
+  count,
+  hint,
+  icon,
+  image,
+  layout,
+  line,
+  list,
+  name,
+  price,
+  tab,
+  text,
+  use,
+  whole,
+} from '#layout'
 import { showPlayer } from '#play/players'
 import '#cells/cells.pictures'
 import '#features/pvp/hub/hub.pictures'
@@ -53,7 +72,7 @@ const NewArenaShowGrid = cell(
 export const NewArenaShowItemUI = layout(...PLACE, [
   {
     blockBox: box(BLOCK, [
-      { nameLab: name('', { y: 24, w: 196, size: 25 }), capLab: hint('', { y: 60, w: 196, size: 21, align: 'center' }) },
+      { nameLab: count('', { y: 24, w: 196, size: 25, align: 'center' }), capLab: hint('', { y: 60, w: 196, size: 21, align: 'center' }) },
       { campList: list(NewArenaShowGrid, { y: 94, w: 194, h: 58, gap: 10, across: true }) },
       { likeBtn: button('999', 'newarena_json.like', { y: 162 }) },
       image('newarena_json.heart', { x: 34, y: 172 }),

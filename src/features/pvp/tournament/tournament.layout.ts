@@ -42,7 +42,7 @@ const COURT = 'arena/bg/court.jpg'
 export const HegemonyShowItemUI = layout(...PLACE, [
   {
     blockBox: box(BLOCK, [
-      { nameLab: name('', { y: 30, w: 196, size: 25 }) },
+      { nameLab: count('', { y: 30, w: 196, size: 25, align: 'center' }) },
       {
         likeBox: box({ y: 76, w: 150, h: 54 }, [
           { likeBtn: button('999', 'hegemony_json.like') },
