@@ -9,19 +9,22 @@ export const drawRate = ({ rateImg, rateLb }: { rateImg: Image; rateLb: Label },
   rateLb.text = `${value}/${target}`
 }
 
-/** The chests stand at equal distances, whatever their goals are; the bar reaches each when it can be opened. */
-export const drawChests = ({ chestBar, chestList }: { chestBar: Image; chestList: ListBox<Cell<Chest>> }, value: number, all: Chest[]) => {
-  const step = widthOf(chestList) / Math.max(1, all.length)
-  set(chestList, { x: step - SIDE, spaceX: step - SIDE, dataSource: all })
-  const reached = all.filter(({ need }) => need <= value).length
-  const [from, to] = [reached - 1, reached].map((i) => ({ x: i < 0 ? 0 : step * (i + 1) - SIDE / 2, need: all[i]?.need ?? 0 })) as [
-    Stop,
-    Stop,
-  ]
-  const width = reached === all.length ? widthOf(chestBar) : from.x + ((to.x - from.x) * (value - from.need)) / (to.need - from.need)
-  set(chestBar, { visible: value > 0, width })
-}
+/** What is to be had on a bar for so much, and how far from its beginning it stands. */
 interface Stop {
   x: number
   need: number
+}
+/** How far such a bar runs. It reaches each thing when that can be had, whatever the distances between them. */
+export const reach = (value: number, stops: readonly Stop[], whole: number) => {
+  const next = stops.findIndex(({ need }) => need > value)
+  if (next < 0) return whole
+  const [from, to] = [stops[next - 1] ?? { x: 0, need: 0 }, stops[next]!]
+  return from.x + ((to.x - from.x) * (value - from.need)) / (to.need - from.need)
+}
+/** The chests stand at equal distances, whatever their goals are. */
+export const drawChests = ({ chestBar, chestList }: { chestBar: Image; chestList: ListBox<Cell<Chest>> }, value: number, all: Chest[]) => {
+  const step = widthOf(chestList) / Math.max(1, all.length)
+  set(chestList, { x: step - SIDE, spaceX: step - SIDE, dataSource: all })
+  const stops = all.map(({ need }, i) => ({ need, x: step * (i + 1) - SIDE / 2 }))
+  set(chestBar, { visible: value > 0, width: reach(value, stops, widthOf(chestBar)) })
 }

@@ -40,6 +40,9 @@ export const seatOf = (i: number) => {
   return { x: MIDDLE.x + Math.cos(a) * FAR, y: MIDDLE.y + Math.sin(a) * FAR }
 }
 const BAR = 560
+/** How far what points bring lies from the next, and the middle of one from the beginning of their bar. */
+const STEP = 91
+export const markAt = (i: number) => i * STEP + 38
 const page = (kind: 1 | 2) =>
   layout([
     { bg: land(`starTower/bg/startower_${kind}.jpg`) },
@@ -53,7 +56,7 @@ const page = (kind: 1 | 2) =>
           image('common_json.rateBg', { w: BAR - 110 }),
           { bar: image('common_json.rate', { x: 4, w: BAR - 118 }), barLb: count('9999/9999', { h: 28, align: 'center' }) },
         ]),
-        series('barItem', [0, 1, 2, 3, 4], (i) => use(starTowerBarItemUI, { x: i * 91, y: -6 })),
+        series('barItem', [0, 1, 2, 3, 4], (i) => use(starTowerBarItemUI, { x: i * STEP, y: -6 })),
       ]),
       column({ bottom: FOOT + 30, gap: 4 }, [
         { itemCostBox: line({ w: 260, h: 46, gap: 8 }, { cItem: use(ItemCellUI, { scale: 0.38 }), currency: text('9999') }) },

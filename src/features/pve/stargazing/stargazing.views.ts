@@ -3,17 +3,19 @@ import { CostItem } from '#cells/costs'
 import { drawItem } from '#cells/draw-item'
 import { drift } from '#cells/drift'
 import { film, flash, pause } from '#cells/films'
+import { reach } from '#cells/goals'
 import { Tween } from '#engine/tween'
 import { RecruitTenAlert } from '#features/recruit/card-table/card-table.views'
 import { page } from '#framework/live'
 import { ModuleMgr } from '#mvc'
 import { countdown, pay, tapPrize, tellItem } from '#play'
+import { set } from '#set'
 import { DB } from '#state'
 import { tabWin } from '#windows/tab-win'
 import { RingLight } from './ring-light'
 import { KINDS, type Kind, STARS } from './rules'
 import { Sky } from './sky'
-import { MIDDLE, StarTowerViewUI, seatOf, starTowerTab1UI, starTowerTab2UI } from './stargazing.layout'
+import { MIDDLE, markAt, StarTowerViewUI, seatOf, starTowerTab1UI, starTowerTab2UI } from './stargazing.layout'
 
 const db = DB.ins.starTowerDB
 const module = ModuleMgr.starTowerModule
@@ -112,8 +114,8 @@ const pageOf = (kind: Kind) =>
       const targets = db.targets(kind, (id) => module.getTargetReward(kind, id))
       const most = targets.at(-1)?.demand ?? 0
       ui.barLb.text = `${point}/${most}`
-      ui.bar.width = BAR * (most ? Math.min(1, point / most) : 0)
-      ui.bar.visible = ui.bar.width > 0
+      const stops = targets.map(({ demand: need }, i) => ({ need, x: markAt(i) }))
+      set(ui.bar, { visible: point > 0, width: reach(point, stops, BAR) })
       for (const [i, mark] of [ui.barItem0, ui.barItem1, ui.barItem2, ui.barItem3, ui.barItem4].entries()) {
         const target = targets[i]
         mark.visible = !!target
