@@ -60,7 +60,8 @@ export interface Task {
   text: string
   reward: number
   isDone: boolean
-  go: () => void
+  /** To where it is done; some are done by themselves. */
+  go?: () => void
 }
 const WHAT = 290
 const GAIN = 120
@@ -75,9 +76,9 @@ export const DrawGenIngetrlGiftItemUI = layout(
 const DrawGenIngetrlGiftItem = cell(DrawGenIngetrlGiftItemUI, (ui, { text, reward, isDone, go }: Task) => {
   ui.nameLb.text = text
   ui.needLb.text = String(reward)
-  ui.btn.label = isDone ? '已完成' : '前  往'
-  ui.btn.gray = isDone
-  ui.btn.setClickHandler(() => void (isDone || go()))
+  ui.btn.label = isDone ? '已完成' : go ? '前  往' : '未完成'
+  ui.btn.gray = isDone || !go
+  ui.btn.setClickHandler(() => void (isDone || go?.()))
 })
 export const DrawGenIngetrlGiftViewUI = layout(
   sheet({ title: '聚宝任务' }, [

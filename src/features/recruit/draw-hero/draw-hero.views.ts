@@ -21,11 +21,10 @@ export class DrawGenIngetrlGiftView extends panel(DrawGenIngetrlGiftViewUI) {
   static NAME = 'DrawGenIngetrlGiftView'
   override layer = MvcConst.MAIN_TOP_LAYER
   override draw() {
-    this.ui.list.dataSource = db.getTasks().map((task) => ({ ...task, go: () => this.go(task.type) }))
-  }
-  private go(type: number) {
-    const way = getTaskTypeNew(type)?.system?.[0]?.system ?? 0
-    ModuleMgr.noticeModule.jumpView(way, 'DrawGenIngetrlGiftView', 'DrawGenMainView')
+    this.ui.list.dataSource = db.getTasks().map((task) => {
+      const way = getTaskTypeNew(task.type)?.system?.[0]?.system
+      return { ...task, go: way ? () => ModuleMgr.noticeModule.jumpView(way, 'DrawGenIngetrlGiftView', 'DrawGenMainView') : undefined }
+    })
   }
 }
 
