@@ -84,8 +84,6 @@ export interface Attendant {
   isMarked?: boolean
   isOn: boolean
   tap?: () => void
-  /** On the buttons that put her there and take her away. */
-  labels?: readonly [up: string, down: string]
 }
 export const ArrayingBeautyItem = cell(
   layout(
@@ -111,14 +109,13 @@ export const ArrayingBeautyItem = cell(
         { w: 150, h: 96 },
         {
           groupLb: hint('', { w: 150, lines: 3, size: 21 }),
-          upBtn: button('上 阵', 'common_json.btn_Small4'),
-          downBtn: button('下 阵', 'common_json.btn_16'),
+          upBtn: button('装 配', 'common_json.btn_Small4'),
+          downBtn: button('取消装配', 'common_json.btn_16'),
         },
       ),
     ]),
   ),
-  (ui, { title, icon, skillId, skillName, skillLv, group, isLead, isMarked, isOn, tap, labels }: Attendant) => {
-    const [up, down] = labels ?? ['上 阵', '下 阵']
+  (ui, { title, icon, skillId, skillName, skillLv, group, isLead, isMarked, isOn, tap }: Attendant) => {
     ui.nameLb.text = title
     ui.headIcon.skin = `item/head/${icon}.png`
     ui.headDi.skin = `common_json.quality${isLead && group ? 5 : 4}`
@@ -127,15 +124,13 @@ export const ArrayingBeautyItem = cell(
     ui.skillName.text = `${skillName}    LV.${skillLv}`
     ui.skillDesc.text = getSkillNew(skillId)?.des ?? ''
     ui.groupLb.text = isLead ? '' : `${group}·美人连携\n组合中`
-    ui.upBtn.label = up
-    ui.downBtn.label = down
     ui.upBtn.visible = isLead && !isOn
     ui.downBtn.visible = isLead && isOn
     for (const button of [ui.upBtn, ui.downBtn]) button.setClickHandler(() => tap?.())
   },
 )
-export const beautySheet = (title: string) => layout(sheet({ title }, [{ list: list(ArrayingBeautyItem, { w: 620, h: 700, gap: 8 }) }]))
-export const ArrayingBeautyViewUI = beautySheet('美人上阵')
+/** Also for those who take a place in a group. */
+export const ArrayingBeautyViewUI = layout(sheet({ title: '美人更换' }, [{ list: list(ArrayingBeautyItem, { w: 620, h: 700, gap: 8 }) }]))
 
 export interface FormationChoice {
   tab: CampRank

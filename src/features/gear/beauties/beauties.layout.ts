@@ -41,7 +41,7 @@ const GROUND = 'beauty/bg/beauty_bg1.jpg'
 export const BeautyMainViewUI = layout([
   { bgImg: ground(GROUND) },
   { mc: box([]) },
-  whole([foot({ tabs: pageTabs('beauty', ['美人', '芳华录', '连携', '总览'], {}, { wide: 120 }) })]),
+  whole([foot({ tabs: pageTabs('beauty', ['美 人', '芳华录', '美人连携', '总 览'], {}, { wide: 130 }) })]),
 ])
 /** Fills the garden. */
 const gallery = { x: 20, right: 20, y: 90, bottom: FOOT + 6 }

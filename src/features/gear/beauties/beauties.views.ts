@@ -1,4 +1,4 @@
-import { beautySheet } from '#battle/formation/side-panels.layout'
+import { ArrayingBeautyViewUI } from '#battle/formation/side-panels.layout'
 import { getSkillNew } from '#cells/cards'
 import { CostItem2 } from '#cells/costs'
 import { drawItem } from '#cells/draw-item'
@@ -206,7 +206,7 @@ export class BeautyGiftView extends panel(BeautyGiftViewUI)<Beauty> {
 }
 
 /** Who takes a place of the group? Nothing is saved before the player says so on the page beneath. */
-export class BeautyMutualSelectView extends panel(beautySheet('美人更换'))<number> {
+export class BeautyMutualSelectView extends panel(ArrayingBeautyViewUI)<number> {
   static NAME = 'BeautyMutualSelectView'
   private order: Beauty[] = []
   override onOpen(place: number) {
@@ -229,7 +229,6 @@ export class BeautyMutualSelectView extends panel(beautySheet('美人更换'))<n
         isOn,
         group: isOn ? '' : db.getGroupName(witchGroup),
         isLead: isOn || !witchGroup,
-        labels: ['装 配', '取消装配'],
         tap: () => (isOn ? this.remove(id) : this.add(beauty)),
       }
     })
