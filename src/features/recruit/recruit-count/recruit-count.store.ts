@@ -56,6 +56,7 @@ export class TimeLimitedRecruitDB {
   getStarList = () =>
     (this.starAwards() ?? []).map(({ time, id, num }) => ({
       need: time,
+      isBare: true,
       ...goal({
         items: [{ id, num }],
         value: this.info?.fiveStarNum ?? 0,
