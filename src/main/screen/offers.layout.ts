@@ -1,6 +1,6 @@
 import { itemJBM } from '#cells/item-cell'
 import { popup, sheet } from '#framework/layout/frames'
-import { box, button, checkBox, hint, image, layout, line, list, series, text, whole } from '#layout'
+import { box, button, checkBox, hint, image, layout, line, list, name, series, text, use, whole } from '#layout'
 import './screen.pictures'
 
 /** What the fourth privilege card gives at once, and its price. */
@@ -25,13 +25,18 @@ export const QuickPrivilegeTipUI = layout(
     },
   ]),
 )
+/** A picture that leads somewhere, over its name. */
+const ShortcutUI = layout(136, 128, [
+  { icon: image('stopTip_json.T_001', { y: 0 }) },
+  { nameLb: name('四字功能', { bottom: 0, w: 136, align: 'center' }) },
+])
 /** Short ways to what an idle player may want. */
 export const StopTipsViewUI = layout(
   popup({ title: '主公，接下来做什么？' }, [
     image('mainMenu/bg/camp.png'),
     line(
       { gap: 16 },
-      series('btn', [1, 2, 3, 4], () => button('四字功能', 'common_json.btn_16', { w: 144 })),
+      series('btn', [1, 2, 3, 4], () => use(ShortcutUI)),
     ),
     { check: checkBox('今日不再提示') },
     image('common_json.line'),

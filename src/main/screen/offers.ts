@@ -73,9 +73,10 @@ export class StopTipsView extends panel(StopTipsViewUI) {
     const triples = factorText(SHORTCUTS).match(/[^,]+,[^,]+,[^,]+/g) ?? []
     const open = triples.map((text) => text.split(',')).filter(([func]) => DB.ins.isOpenFunc(Number(func)))
     for (const [i, button] of [this.ui.btn1, this.ui.btn2, this.ui.btn3, this.ui.btn4].entries()) {
-      const [func, , jump] = open[i] ?? []
+      const [func, picture, jump] = open[i] ?? []
       button.visible = !!jump
-      button.label = getFunctionOpen(Number(func))?.name ?? ''
+      button.icon.skin = jump ? `stopTip_json.${picture}` : ''
+      button.nameLb.text = getFunctionOpen(Number(func))?.name ?? ''
       button.setClickHandler(() => {
         if (Number(jump) === MAIN_TASK) mvc.send('MAIN_TASK_JUMP')
         else ModuleMgr.noticeModule.jumpView(Number(jump))

@@ -51,6 +51,11 @@ export const screenPictures = pictures({
   'mainMenu/bg/Combat_power2.png': ['strip', 574, 90],
   /** Where those who ask for a fight wait for it. */
   'mainMenu/bg/camp.png': ['vista', 620, 150, { of: 'camp', mood: 'dusk' }],
+  /** Tasks, the tower, the copies of the day and the arena: a table names them. */
+  'stopTip_json.T_001': ['func', 92, 92, { emblem: 'scroll', tone: 'people' }],
+  'stopTip_json.T_002': ['func', 92, 92, { emblem: 'tower', tone: 'land' }],
+  'stopTip_json.T_003': ['func', 92, 92, { emblem: 'map', tone: 'wealth' }],
+  'stopTip_json.T_004': ['func', 92, 92, { emblem: 'duel', tone: 'war' }],
   'notebook/*.png': (emblem) => ['func', 112, 112, { emblem, tone: 'land' }],
   'mainMenu_json.count': ['dot', 38, 38],
   'mainMenu_json.corner': ['ribbonTag', 52, 34],

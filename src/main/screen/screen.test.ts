@@ -218,7 +218,7 @@ test('who rests for long is shown short ways on, unless he has refused them for 
   DB.ins.playerInfo.level = 40
   expect(await rest()).toBe(true)
   const { ui } = mvc.getView('StopTipsView') as StopTipsView
-  expect([ui.btn1, ui.btn2, ui.btn3].map(({ visible, label }) => visible && label)).toEqual(['战场', '封地', false])
+  expect([ui.btn1, ui.btn2, ui.btn3].map(({ visible, nameLb }) => visible && nameLb.text)).toEqual(['战场', '封地', false])
   ui.btn1.tap()
   expect([isOpen('StopTipsView'), await rest()]).toEqual([false, true])
   ;(mvc.getView('StopTipsView') as StopTipsView).ui.check.selected = true
