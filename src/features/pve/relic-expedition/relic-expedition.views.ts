@@ -129,8 +129,9 @@ export class RelicMainView extends panel(RelicMainViewUI) {
   override draw() {
     const { ui, stops } = this
     const { relicInfo, tiers, nextStage } = db
-    if (!relicInfo?.difficulty) {
-      if (relicInfo) tip('征途已重置') // the week is over: the gates are open again
+    if (!relicInfo) return // it is on its way: the gate was chosen before it had come
+    if (!relicInfo.difficulty) {
+      tip('征途已重置') // the week is over: the gates are open again
       for (const name of OVER_IT) mvc.closeView(name)
       return this.close()
     }
