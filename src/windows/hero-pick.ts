@@ -51,9 +51,11 @@ export class HeroPickWin extends panel(HeroPickWinUI)<Choice> {
   private fill() {
     const { picks, slot } = this.param
     const need = picks.need(slot)
+    const short = `材料不足${need}个`
+    if (picks.choices(slot).length < need) return tip(short) // they stay free for the other demands
     if (picks.of(slot).length === need) return tip('材料已放满')
     picks.fill(slot)
-    if (picks.of(slot).length < need) tip(`材料不足${need}个`) // also when those listed are kept
+    if (picks.of(slot).length < need) tip(short) // some of those listed are kept
     this.draw()
   }
 }
