@@ -1,5 +1,5 @@
 import { drawItem } from '#cells/draw-item'
-import { HeadItemCell2 } from '#cells/head-cell'
+import { headOf } from '#cells/head-cell'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { ItemJBN3 } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
@@ -84,14 +84,12 @@ interface Winner {
   name: string
   head: string
 }
-const heads = new WeakMap<object, HeadItemCell2>()
 export const ThousandWishRecordHeadItemUI = layout(132, 150, {
   head: use(HeadItemCell2UI, { y: 0, scale: 0.8 }),
   nameTxt: hint('', { bottom: 0, w: 130, lines: 2, size: 21, align: 'center' }),
 })
 const ThousandWishRecordHeadItem = cell(ThousandWishRecordHeadItemUI, (ui, { playerId, name, head }: Winner) => {
-  if (!heads.has(ui)) heads.set(ui, new HeadItemCell2(ui.head))
-  heads.get(ui)!.setDateByHead(head, playerId)
+  headOf(ui.head).setDateByHead(head, playerId)
   ui.nameTxt.text = name
 })
 export const ThousandWishRecordItemUI = layout(
