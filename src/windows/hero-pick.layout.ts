@@ -50,7 +50,7 @@ export const HeroPickCell = cell(NewRoleBagCellUI, (ui, { hero, selected, isOnly
 })
 export const HeroPickWinUI = layout(
   sheet({ title: '请选择材料武将' }, [
-    { descLab: text('已选择：99/99') },
+    { needLab: hint('需要5星诸葛亮'), descLab: text('已选择：99/99') },
     { list: list(HeroPickCell, { w: 620, h: 620, gap: 12 }) },
     hint('作为材料的武将，将自动返还所有升级和进阶材料，及部分特殊材料', { w: 600, lines: 2 }),
     row({ w: 560, gap: 40 }, { addBtn: button('一键添加', 'common_json.btn_15'), okBtn: button('确 定', 'common_json.btn_Normal4') }),

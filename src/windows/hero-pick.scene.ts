@@ -14,7 +14,7 @@ const roster = [...heroes, ...heroes].map(
 )
 export const HeroPickWin = () => {
   const picks = new Picks(
-    [{ num: 3, fits: () => true }],
+    [{ num: 3, fits: () => true, wants: () => '10星蜀武将' }],
     () => roster,
     ({ vo }) => vo.pid,
     ({ vo }) => !vo.linkPid && !vo.failureTime,

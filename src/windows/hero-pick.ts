@@ -32,6 +32,7 @@ export class HeroPickWin extends panel(HeroPickWinUI)<Choice> {
   override draw() {
     const { picks, slot } = this.param
     const chosen = picks.of(slot)
+    this.ui.needLab.text = `需要${picks.wants(slot)}`
     this.ui.descLab.text = `已选择：${chosen.length}/${picks.need(slot)}`
     this.ui.list.dataSource = [
       ...picks.choices(slot).map((hero) => ({ hero, selected: chosen.includes(hero), tap: () => this.toggle(hero) })),
