@@ -26,7 +26,7 @@ export class CommonHeadBox extends Box {
     const dress = head.includes('dressUp') ? getDressUp(head.split('_')[1] ?? '') : undefined
     const size = filmScale / 0.9
     if (dress?.showType === FILM) this.showFilm(dress.showRes, { scale: filmScale, x: 41 * size, y: 42 * size })
-    else this.showPicture(dress?.showRes ?? ImgUrlUtil.getRoleHead(head.includes('dressUp') ? '' : head), { scale, x: -1, y: -1 })
+    else this.showPicture(ImgUrlUtil.getRoleHead(head), { scale, x: -1, y: -1 })
   }
   setImgUrl(url: string) {
     const { kind } = this

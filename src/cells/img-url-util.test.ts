@@ -7,8 +7,12 @@ test.each([
   ['sex:2:', 'item/head/default2.png'],
   ['15402', 'item/head/N15402.png'],
   ['https://host/me.png', 'https://host/me.png'],
+  ['dressUp_7', 'item/head/saint.png'],
+  ['dressUp_8', 'item/head/still.png'],
+  ['dressUp_9', 'item/head/default.png'],
 ])('the head text "%s" shows %s', (text, address) => {
-  setTabDatas({ fighter: { 15402: { modelId: 'N15402' } } })
+  const dressUp = { 7: { showType: 1, showRes: 'saint' }, 8: { showType: 2, showRes: 'film', icon: 'still' } }
+  setTabDatas({ fighter: { 15402: { modelId: 'N15402' } }, dressUp })
   expect(ImgUrlUtil.getRoleHead(text)).toBe(address)
 })
 

@@ -11,14 +11,22 @@ const icon = (folder: string, named: Name) => {
   return !name || name.includes('/') ? name : `${folder}/${name}.png`
 }
 
+const FILM = 2
+/** One that a player has put on. Where films don't play, its picture shows. */
+const wornHead = (text: string) => {
+  const { showType, showRes, icon: picture } = getDressUp(text.split('_')[1] ?? '') ?? {}
+  return icon('item/head', showType === FILM ? picture : showRes)
+}
+
 /** Skins for what the tables and players' records name. */
 export const ImgUrlUtil = {
   /** Of an item by its id: for prices and stocks. */
   getMiddleItemById: (id = 0) => ImgUrlUtil.getItemIcon(getItemNew(id)?.icon),
   getItemIcon: (name: Name) => icon('item/big', name),
-  /** From a player's head text: "sex:2:" and an empty one mean the default heads. */
+  /** From a player's head text: "sex:2:" and an empty one mean the default heads, "dressUp_7" one that he has put on. */
   getRoleHead(head = '') {
     const [kind, sex] = head.split(':')
+    if (head.includes('dressUp')) return wornHead(head) || ImgUrlUtil.getRoleDefaultHead()
     if (!head || kind === 'sex') return sex === '2' ? ImgUrlUtil.getRoleDefaultHead2() : ImgUrlUtil.getRoleDefaultHead()
     return icon('item/head', getFighter(head)?.modelId ?? head)
   },
