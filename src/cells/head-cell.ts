@@ -109,7 +109,7 @@ export class HeadItemCell2 {
     this.setCanTouch(canTouch)
     this.setPlayerId(playerId)
     if (isItemIcon) this.head.setImgUrl(ImgUrlUtil.getItemIcon(head))
-    else this.head.updateInfo2(head, 1, 1.2)
+    else this.head.updateInfo2(head, 1, 1)
     this.title.dataSource(titleId, titleScale)
     this.showFrame(0)
   }

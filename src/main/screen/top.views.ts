@@ -290,7 +290,7 @@ export class MainTopView extends panel(MainTopViewUI) {
   }
   private changeHeadBack() {
     const { ui } = this
-    this.head.updateInfo2(DB.ins.playerInfo.head, 0.78)
+    this.head.updateInfo2(DB.ins.playerInfo.head, 0.78, 0.78)
     const worn = DB.ins.leadDB?.titleInfo?.wearHeadFrame ?? 0
     const frame = getDressUp(worn)
     ui.imgFrame.visible = frame?.showType === 1
