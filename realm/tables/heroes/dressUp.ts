@@ -5,6 +5,7 @@ import { FEATHER, SILK } from '../things'
 
 const { head: HEAD, title: TITLE, frame: FRAME, card: CARD } = DRESS
 const PICTURE = 1
+const FILM = 2
 const piece = (type: number, name: string, icon: string, cost: [id: number, num: number] | undefined, more: Partial<DressUpRow> = {}) => ({
   type,
   name,
@@ -21,6 +22,7 @@ export const dressUp = table<typeof getDressUp>()({
   102: piece(HEAD, '魏武帝', 'caocao_emperor', [SILK, 30]),
   103: piece(HEAD, '银龙照胆', 'zhaoyun_dragon', [SILK, 40]),
   104: piece(HEAD, '闭月', 'diaochan_moon', [SILK, 50]),
+  105: piece(HEAD, '凤仪', 'sunshangxiang_empress', [SILK, 60], { showType: FILM, showRes: 'head-sunshangxiang_empress' }),
   201: piece(TITLE, '初出茅庐', '初出茅庐', [FEATHER, 2]),
   202: piece(TITLE, '威震一方', '威震一方', [FEATHER, 10]),
   203: piece(TITLE, '天下无双', '天下无双', undefined),
