@@ -71,6 +71,7 @@ export class FighterBiogModule extends Module {
   private take = ({ data }: Reply<'PARTNER_OPEN_HISTORY'>) => {
     DB.ins.biogDB.setBiogData(data)
     this.told()
+    this.requestFighterBiogInfo() // a new chapter may change what all of them give
   }
   requestOpenBiog = (type: number, hero: number) => MsgFun.partnerhistory_PartnerOpenHistory(type, hero, this.take)
   requestLockBiog = ({ type, hero, writings, chapterId }: Place) =>

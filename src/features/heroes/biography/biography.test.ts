@@ -155,11 +155,12 @@ test('a card opens its story, and then shows it', async () => {
   const { ui } = await shown<FighterBiogMainView>('FighterBiogMainView')
   const card = () => ui.list.cells[0]!
   expect([card().openBtn.visible, card().redImg.visible]).toEqual([true, true])
-  server.answer = () => ({ data: story() })
+  server.answer = (sender) => (sender.endsWith('BaseInfo') ? told : { data: story() })
   card().tap()
   pass(200)
-  expect([server.asked.at(-1), card().openBtn.visible, card().noteLb.text]).toEqual([
+  expect([...server.asked, card().openBtn.visible, card().noteLb.text]).toEqual([
     `partnerhistory_PartnerOpenHistory ${TYPE} ${HERO}`,
+    'partnerhistory_PartnerHistoryBaseInfo',
     false,
     '已通关 2/4',
   ])
