@@ -9,7 +9,7 @@ import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { countdown, getFighter, tellItem } from '#play'
 import { Setup } from '#res'
-import { DB, GD, PC, placesText } from '#state'
+import { DB, GD, PC } from '#state'
 import { HIGHEST, LOOKED, SHOP } from './rules'
 import { type Best, drawBest, TigerBattleViewUI } from './tiger-battlefield.layout'
 import { getTigerBattle, type Place } from './tiger-battlefield.store'
@@ -111,7 +111,8 @@ export class TigerBattleView extends panel(TigerBattleViewUI) {
     const [from = 0, to = 0] = getTigerBattle(info!.battlefieldId)?.level ?? []
     ui.levelLabel.text = `等级范围：${green(`${from}-${to}级`)}`
     ui.battleLabel.text = row.name
-    ui.raiseLabel.text = row.range1[0] ? `${placesText(row.range1[0], row.range1[1])} 轮末晋升` : '已至最高段位'
+    const [first, last = first] = row.range1
+    ui.raiseLabel.text = first ? `第${first}名~第${last}名 轮末晋升` : '已至最高段位'
     ui.goodeRate.text = `+${db.bonusText(db.grade)}`
     ui.nextGoodeRate.text = db.gradeRow(db.grade + 1) ? `+${db.bonusText(db.grade + 1)}` : '已达到最高'
     showFigure(ui.boneBox, String(getFighter(row.boss)?.modelId ?? getNpcNew(row.boss)?.model ?? ''), {
