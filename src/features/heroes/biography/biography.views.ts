@@ -137,7 +137,7 @@ export class FighterBiogSecondView extends panel(FighterBiogSecondViewUI)<Views[
       items: [...marked(row?.rewardCli, biogDB.isWon(place, insId)), ...marked(row?.extraRewardCli, isDone)],
       isDone,
       isOpen,
-      price: isOpen && !isDone && !biogDB.checkChallengeTime() ? biogDB.getBuyTimePrice() : 0,
+      price: isOpen && !isDone && !biogDB.checkChallengeTime() && !biogDB.checkBuyTime() ? biogDB.getBuyTimePrice() : 0,
       red: FighterBiogRedPoint.fighterBiogByInsId(place, insId),
       tap: () => (isOpen ? withAttempt(() => mvc.open('FighterBiogInsView', { ...place, insId })) : tip('请先通关上一关')),
     }
