@@ -82,6 +82,7 @@ export class HolyBeastSkillChangeView extends panel(holyBeastSkillChangeUI) {
     if (!skillId) return
     const cell = this.cells[turn]!
     const { x, y } = cell
+    cell.parent?.setChildIndex(cell, this.cells.length - 1) // else it would slip beneath those that it passes
     const { stage } = App
     const places = this.cells.map((one) => one.x)
     const end = () => {
