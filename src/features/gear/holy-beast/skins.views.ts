@@ -4,7 +4,7 @@ import { CostItem2 } from '#cells/costs'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { pay, shortOf } from '#play'
-import { AttributeUtils, DB, heaped, priceIn, tip } from '#state'
+import { attrLine, DB, heaped, priceIn, tip } from '#state'
 import { BY } from './rules'
 import { HolyBeastSkinViewUI, holyBeastSkinAttrViewUI } from './skins.layout'
 
@@ -64,7 +64,7 @@ export class HolyBeastSkinView extends panel(HolyBeastSkinViewUI) {
     drawSkill(now?.skill ?? 0, ui.skillIcon, ui.skillLb)
     ui.skillLb.text += ` Lv.${level}`
     ui.skillIcon.setClickHandler(() => now && mvc.open('CommonSkillTip', { skillId: now.skill, typeStr: '神兽技能' }))
-    ui.tipsLb2.text = `解锁后永久加成 ${AttributeUtils.attributeToString(row.attr, ' ')}`
+    ui.tipsLb2.text = `解锁后永久加成 ${row.attr.map((attr) => attrLine(attr)).join(' ')}`
     const has = db.isSkinUnlocked(id)
     const cost = !has && row.breakCost === BY.things ? [priceIn(row.berakPara)] : []
     const isEarly = !has && row.breakCost === BY.stage && (db.holyBeastInfo?.stage ?? 0) < Number(row.berakPara)
