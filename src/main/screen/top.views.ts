@@ -295,7 +295,7 @@ export class MainTopView extends panel(MainTopViewUI) {
     const frame = getDressUp(worn)
     ui.imgFrame.visible = frame?.showType === 1
     if (ui.imgFrame.visible) ui.imgFrame.skin = ImgUrlUtil.getTitleImgById(worn)
-    film(ui.boxFrameEffect, 'frame', frame?.showType === 2 ? frame.showRes : '')
+    film(ui.boxFrameEffect, 'frame', frame?.showType === 2 ? frame.showRes : '', { scale: 0.9 })
     ui.headRed.visible = isRed('top/settings')
   }
   private updateVipShow() {
