@@ -9,6 +9,7 @@ import { exhibit, sheet, tip } from '#framework/layout/frames'
 import { box, button, cell, column, hint, icon, image, layout, line, list, name, redDot, row, tab, text, use } from '#layout'
 import { DB, type GemDataVo } from '#state'
 import './gem.store'
+import './star-stones.pictures'
 import type { getStoneS } from './star-stones.tables'
 
 const pictureOf = (skill: number) => (skill ? `stoneSkill/${getSkillNew(skill)?.icon}.png` : '')
@@ -27,6 +28,8 @@ const gemCellUI = layout(92, 92, {
 })
 export interface Pair {
   skill: number
+  /** The last digit of `skillT`; empty: nothing is made yet. */
+  aim: string
   star: number
   /** In place of the skill's name. */
   text: string
@@ -37,11 +40,14 @@ export interface Pair {
 /** What a pair makes, and the places of its two stones. */
 export const gemSkillCellUI = layout(204, 250, [
   { chosen: image('common_json.chosen', { y: 0, w: 108, h: 108 }), skillIcon: icon(86, { y: 11, touch: 'self' }) },
+  { aimImg: image('gemMain_json.gemm_types1', { x: 46, y: 2, touch: 'none' }) },
   { starBox: box({ y: 98, w: 100, h: 22, touch: 'none' }, []), nameLb: name('', { y: 118, w: 200, h: 34, size: 23, align: 'center' }) },
   { place1: use(gemCellUI, { x: 6, y: 156 }), place2: use(gemCellUI, { right: 6, y: 156 }) },
 ])
-const GemSkillCell = cell(gemSkillCellUI, (ui, { skill, star, text, isChosen, tap, places }: Pair) => {
+const GemSkillCell = cell(gemSkillCellUI, (ui, { skill, aim, star, text, isChosen, tap, places }: Pair) => {
   ui.chosen.visible = isChosen
+  ui.aimImg.visible = !!aim
+  if (aim) ui.aimImg.skin = `gemMain_json.gemm_types${aim}`
   ui.skillIcon.skin = pictureOf(skill) || 'common_json.quality_que'
   drawStars(ui.starBox, star)
   ui.nameLb.text = text

@@ -55,6 +55,7 @@ export class GemMainView extends panel(gemMainViewUI)<number> {
     })
     ui.pairs.dataSource = pairs.map(({ made }, pair) => ({
       skill: made?.id ?? 0,
+      aim: made?.row.skillT.at(-1) ?? '',
       star: made?.star ?? 0,
       text: made ? (getSkillNew(made.id)?.name ?? '') : lockOf(hero, 2 * pair + 1) || '待激活',
       isChosen: pair === this.pair,
