@@ -4,7 +4,7 @@ import { isAmount } from '#cells/sale.layout'
 import { page, panel } from '#framework/live'
 import type { Button, Image, Label } from '#kit'
 import { MvcConst, mvc } from '#mvc'
-import { countdown, setButton } from '#play'
+import { closeQuestions, countdown, setButton } from '#play'
 import { DB } from '#state'
 import { drawTimeLeft } from '#windows/prize-win'
 import { TabPages } from '#windows/tab-win'
@@ -29,7 +29,10 @@ const pop = <UI extends InstanceType<typeof giftPushView1UI> | InstanceType<type
     }
     override draw() {
       const { ui, offer } = this
-      if (!db.checkGiftCanShow(offer)) return this.close()
+      if (!db.checkGiftCanShow(offer)) {
+        closeQuestions() // the player may be choosing what is to be in it
+        return this.close()
+      }
       const { des = '', title = '', roleBg = '' } = getPostGift(offer.id) ?? {}
       ui.popLb.text = des
       ui.discountVal.value = `${title}%`
