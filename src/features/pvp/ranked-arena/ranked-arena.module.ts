@@ -10,7 +10,7 @@ import '#features/recruit/recruit/recruit.messages'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { keepFresh, type Offer, offer, prepareFight, spots } from '#play'
+import { keepFresh, type Offer, offer, prepareFight, renewOpen, spots } from '#play'
 import { ask, DB, factorText, getFunctionOpen, PC, tip } from '#state'
 import type { PlaceChange } from '#windows/place-change'
 import './ranked-arena.messages'
@@ -118,6 +118,7 @@ export class NewArenaModule extends Module {
   override init() {
     Net.cmds.on(MsgConst.S_DI_ARENA_ATTACKED, () => {
       if (mvc.getView('NewArenaMainView')?.isOpen && !DB.ins.isInBattleScene) this.askAll()
+      renewOpen({ NewArenaReportView: this.requestArenaRecordInfo })
     })
     Net.cmds.on(MsgConst.S_DI_ARENA_BOUGHT, ({ times }: Reply<'DI_ARENA_BOUGHT'>) => {
       DB.ins.otherDB.buyArenaTime = times

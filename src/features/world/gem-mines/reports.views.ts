@@ -26,12 +26,15 @@ export class MineLogWin extends panel(MineLogWinUI) {
   override onOpen() {
     this.records = undefined
     mvc.on('MINE_BATTLE', this.close, this)
+    mvc.on('MINE_MYMINE', this.ask, this) // somebody has taken one
     super.onOpen()
+    this.ask()
+  }
+  private ask = () =>
     MsgFun.mine_MineGetLogList(({ records }) => {
       this.records = records
       if (this.isOpen) this.draw()
     })
-  }
   private told = ({ mineId, type, time, playerName, groupName, robberId, reportId }: NonNullable<typeof this.records>[number]): Seizure => {
     const area = getMineData(areaOf(mineId))
     const own = DB.ins.playerInfo.name

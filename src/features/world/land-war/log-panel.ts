@@ -1,7 +1,7 @@
 import { StringUtils, TimeUtils } from '#base'
 import { Display } from '#engine/display'
 import { keepDrawn } from '#framework/live'
-import { ModuleMgr } from '#mvc'
+import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { DB, plain } from '#state'
 import { CAMPS } from './borders'
@@ -61,9 +61,11 @@ export class LandWarLogPanel extends Display {
   /** Once it has slid in. */
   open() {
     this.stop ??= keepDrawn(() => this.draw())
+    mvc.on('LANDWAR_CITY_INFO_UPDATE', module.sendLogs, this)
     module.sendLogs()
   }
   close() {
+    mvc.off('LANDWAR_CITY_INFO_UPDATE', module.sendLogs, this)
     this.stop?.()
     this.stop = undefined
     if (!this.destroyed) this.choose(false)
