@@ -6,7 +6,7 @@ import { forMembers } from '#features/legion/membership/for-members'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { addChore, GlobalFuc, keepFresh, prepareFight, spots } from '#play'
+import { addChore, GlobalFuc, keepFresh, prepareFight, renewOpen, spots } from '#play'
 import { set } from '#set'
 import { DB, GD } from '#state'
 import './bandits.messages'
@@ -65,6 +65,7 @@ export class LegionJiaoFeiModule extends Module {
   private told(info: Reply<'GROUP_BANDIT_INFO'>) {
     db.legionJfInfo = info
     mvc.send('ARMY_JIAOFEI_INFO')
+    renewOpen({ LegionJiaoFeiRankView: this.requestLegionJiaoFeiRank }) // comrades fight, too
   }
   toFight = () => prepareFight(BattleType.LEGION_JIAOFEI, db.legionJfInfo?.layer)
   requestLegionJiaoFeiBuyBuff = () => MsgFun.group_GroupBanditBuff()

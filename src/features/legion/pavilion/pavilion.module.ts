@@ -2,7 +2,7 @@ import { forMembers } from '#features/legion/membership/for-members'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { keepFresh, spots } from '#play'
+import { keepFresh, renewOpen, spots } from '#play'
 import { DB, PC } from '#state'
 import './pavilion.messages'
 import { JuxianDB } from './pavilion.store'
@@ -44,6 +44,7 @@ export class JuxianModule extends Module {
   private told(info: Reply<'GROUP_JU_XIAN_PAVILION_INFO'>) {
     db.info = info
     mvc.send('JUXIAN_INFO')
+    renewOpen({ JuxianRecordView: this.requestAssistData, JuxianRankView: this.requestAssistRank }) // comrades bless, too
   }
   requestInfo = () => MsgFun.group_GroupJuXianPavilionInfo()
   requestReward = () =>

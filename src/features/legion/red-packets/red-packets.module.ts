@@ -2,7 +2,7 @@ import { forMembers } from '#features/legion/membership/for-members'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { keepFresh, spots } from '#play'
+import { keepFresh, renewOpen, spots } from '#play'
 import { DB, PC, tip } from '#state'
 import './red-packets.messages'
 
@@ -47,6 +47,7 @@ export class LegionRedPackModule extends Module {
   private responseLegionRedPackList({ redPackets }: Reply<'GROUP_GET_RED_PACKET_LIST'>) {
     DB.ins.legionMainDB.packData = redPackets
     mvc.send('LEGIONREDPACK_LIST_INFO')
+    renewOpen({ LegionRedPackView: this.requestLegionRedPackRankData }) // somebody may have sent one
   }
   requestLegionRedPackInfo = () => MsgFun.group_GroupGetRedPacketTimes()
   requestLegionRedPackList = () => MsgFun.group_GroupGetRedPacketList()
