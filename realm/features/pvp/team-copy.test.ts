@@ -132,6 +132,21 @@ test('the leader fields two heroes of each; all who are there win, once for the 
   expect(other.info().multiInsRewardNum).toBe(2)
 })
 
+test('whose line is broken while his team wins finds his share in a mail', () => {
+  const [one, other] = [lordWith(1_005_125), lordWith(1_005_126)]
+  one.create()
+  other.create()
+  other.match()
+  lines.delete(other.id)
+  other.player.left = clock.second()
+  const own = (one.player.own.heroes as { pid: number }[]).slice(0, 2)
+  const lineup = own.map(({ pid }, i) => ({ owner: one.id, pid, cell: i + 1 }))
+  const [jade] = multiInsNew[1]!.reward
+  expect([one.fight(KIND, fightText(1, lineup)), other.player.values[jade!.id]]).toEqual([1, undefined])
+  const [letter] = other.player.own.mails as { rewards: object[] }[]
+  expect(letter!.rewards).toContainEqual(expect.objectContaining(jade))
+})
+
 test('whoever has come as far as a copy’s guard can win it with robots', () => {
   const tidOf = (monster: number) => Number(npcNew[monsterNew[monster]!.npcId]!.model)
   /** The two best of each, no name twice, as the game proposes them. */

@@ -7,7 +7,7 @@ import { strengthened } from '../../fights/strength'
 import { ringAt } from '../../server/bell'
 import { faceWith, logoutTime } from '../../server/boards'
 import { clock } from '../../server/clock'
-import { answers, keepTold, LEVEL, type Me, opens, ours, own, pick, refuse, today } from '../../server/play'
+import { answers, keepTold, LEVEL, lines, type Me, opens, ours, own, pick, refuse, today } from '../../server/play'
 import { newId, type Player, world } from '../../server/world'
 import { monsterNew } from '../../tables/battle/monsterNew'
 import { npcNew } from '../../tables/battle/npcNew'
@@ -17,6 +17,7 @@ import { battleOf, bossSharesOf, JOIN_TIME, multiInsNew, multiRobot, robotsOf } 
 import { type Hero, heroes } from '../heroes/heroes'
 import { warriorOf } from '../main/lineups'
 import { blocks } from '../social/friends'
+import { post } from '../social/mail'
 
 const KIND = BattleType.NEWTEAM_COPY
 /** Players and robots fill all seats; robots come a little later, and make room for players. */
@@ -135,8 +136,13 @@ rivals[KIND] = (me, param) => {
     mine: [{ ...own, warriors: lineupOf(me, party, sent) }],
     after(won, outcomes: Outcome[]) {
       const record = { type: KIND, battleId, param, battleCamp: PLAYER, reports: outcomes.map(({ report }) => report), result: Number(won) }
-      for (const mate of meet(me, party))
-        if (mate !== me) mate.pushAfter('NEW_FIGHT_RECORD', { ...record, rewards: won ? mate.give(win(mate, insId)) : [] })
+      for (const mate of meet(me, party)) {
+        if (mate === me) continue
+        const rewards = won ? win(mate, insId) : []
+        if (lines.has(mate.player.id)) mate.pushAfter('NEW_FIGHT_RECORD', { ...record, rewards: mate.give(rewards) })
+        else if (rewards.length)
+          post(mate, '试炼副本奖励;试炼副本', `主公离线时，队友已攻克${multiInsNew[insId]!.name}，所得随信奉上。`, ...rewards)
+      }
       return { rewards: won ? win(me, insId) : [] }
     },
   }
