@@ -220,7 +220,8 @@ export default answers(PC.FRIEND_ID, {
   FRIEND_RECOMMEND(me) {
     const { id: own } = me.player
     const known = new Set([own, ...friendsOf(own), ...circleOf(own).black])
-    const fresh = others(me, (id) => !known.has(id)).map((id) => ({ id, order: Math.random() + Number(logoutTime(id) > 0) }))
+    const rankOf = (id: number) => (logoutTime(id) > 0 ? 2 : Number(!world.players[id])) // players who are here come first
+    const fresh = others(me, (id) => !known.has(id)).map((id) => ({ id, order: Math.random() + rankOf(id) }))
     return found(
       me,
       fresh
