@@ -100,6 +100,9 @@ export class LegionMainModule extends Module {
   private told(info: Membership) {
     const isNew = info.position > 0 && !db.hasAramy()
     if (db.hasAramy() && !info.position) tip(`主公已离开军团${db.armyData!.data.groupName}`) // or its windows would close without a word
+    const { position } = info
+    if (db.hasAramy() && isOfficer(position) && position < db.armyData!.position)
+      tip(`主公已成为${DB.ins.legionMainDB.positionNames[position]}`)
     db.armyData = info
     if (!db.hasAramy()) db.members = [] // else another legion would begin with their faces
     mvc.send('LEGION_GROUP_UPDATE_INFO')
