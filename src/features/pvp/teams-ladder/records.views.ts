@@ -29,11 +29,14 @@ export class TopBattleRecordWin extends panel(TopBattleRecordWinUI) {
   static NAME = 'TopBattleRecordWin'
   override onOpen() {
     super.onOpen()
+    mvc.on('TOPBATTLE_INFO', this.ask, this) // somebody may have attacked him
+    this.ask()
+  }
+  private ask = () =>
     MsgFun.teamspvp_TeamsPvpGetBattleRecords(({ records }) => {
       db.recordList = [...records].sort((a, b) => b.time - a.time)
       if (this.isOpen) this.draw()
     })
-  }
   override draw() {
     tellNone(this.ui.nullBox, db.recordList.length ? '' : '暂无挑战记录')
     this.ui.list.dataSource = db.recordList.map((match) => {
