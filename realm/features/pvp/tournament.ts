@@ -3,7 +3,7 @@ import { priceIn } from '#state/items'
 import { powerOf, type Warrior } from '../../fights/fight'
 import { isThere, opponentOf } from '../../fights/opponents'
 import { attributesOf } from '../../fights/strength'
-import { answers, claim, keepTold, lines, type Me, ours, pairs, refuse, today } from '../../server/play'
+import { answers, claim, keepTold, lines, ours, pairs, refuse, tell, today } from '../../server/play'
 import { world } from '../../server/world'
 import { factors, SHOW } from '../../tables/factors'
 import { fighter } from '../../tables/fighter'
@@ -73,7 +73,7 @@ const matchOf = (of: course.Contest, number: number, { id, sides, winner: winner
   })
   return { ...stageOf(of, number), matchId: fight ? id : 0, winnerId, competitors }
 }
-const betsOf = (me: Me, round: Round) => ({ totals: totalsOf(round), betList: pairs(round.stakes[me.player.id] ?? {}) })
+const betsOf = (id: number, round: Round) => ({ totals: totalsOf(round), betList: pairs(round.stakes[id] ?? {}) })
 /** So many matches of each round belong to a group, in the order of its places. */
 const IN_GROUP = [4, 2, 1]
 const groupOf = (of: course.Contest, groupIndex: number) => {
@@ -137,7 +137,7 @@ export default answers({
     const of = now(me)
     const { round } = momentOf(of)
     const { matches, bet } = rounds()[round]!
-    return { ...matchOf(of, round, matches[bet]!), ...betsOf(me, rounds()[round]!) }
+    return { ...matchOf(of, round, matches[bet]!), ...betsOf(me.player.id, rounds()[round]!) }
   },
   WAR_ARENA_BET(me, on, num) {
     const of = now(me)
@@ -152,7 +152,8 @@ export default answers({
     if (Object.values(mine).reduce((sum, one) => sum + one, num) > betCap(rowOf(of))) refuse('full')
     me.take([{ id: QUIZ_COIN, num: 1 }], num)
     mine[on] = (mine[on] ?? 0) + num
-    return betsOf(me, rounds()[round]!)
+    for (const other of lines.keys()) if (other !== id) tell(other, 'WAR_ARENA_BET', betsOf(other, rounds()[round]!)) // the odds have changed
+    return betsOf(id, rounds()[round]!)
   },
   WAR_ARENA_RANK_INFO(me) {
     const all = ranking(now(me)).map(({ id, score }, i) => ({

@@ -76,6 +76,7 @@ export class HegemonyModule extends Module {
     Net.cmds.on(MsgConst.S_ARENA_HEGEMONY_GET_INFO, this.responseWarArenaInfo2, this)
     for (const id of [MsgConst.S_WAR_ARENA_STAGE_INFO, MsgConst.S_ARENA_HEGEMONY_GET_STAGE_INFO])
       Net.cmds.on(id, this.responseWarArenaStageInfo, this)
+    Net.cmds.on(MsgConst.S_WAR_ARENA_BET, (bets: Reply<'WAR_ARENA_BET'>) => db.setBets(bets)) // others bet, too
     Net.cmds.on(MsgConst.S_WAR_ARENA_BET_TIP, this.showQuizTips, this)
     Net.cmds.on(MsgConst.S_WAR_ARENA_END_TIP, this.showEndTips, this)
     Net.cmds.on(MsgConst.S_WAR_ARENA_BARRAGE, (said: Reply<'WAR_ARENA_BARRAGE'>) => mvc.send('HEGEMONY_BATTLE_BARRAGE_INFO', said))
@@ -141,7 +142,7 @@ export class HegemonyModule extends Module {
     if (!db.isPhase(PHASE.bet)) return tip('竞猜阶段方可下注')
     if (playerId !== own && competitors.some((one) => one.playerId === own)) return tip('自己的对决只能押自己获胜')
     if (betList.reduce((sum, { value }) => sum + value, num) > db.getMaxBetData()) return tip('本回合下注已达上限')
-    pay([{ id: QUIZ_COIN, num }], () => MsgFun.warArena_WarArenaBet(playerId, num, (bets) => db.setBets(bets)))
+    pay([{ id: QUIZ_COIN, num }], () => MsgFun.warArena_WarArenaBet(playerId, num))
   }
   /** Shows a fight again. */
   requestWarArenaWatch(matchId: number, [left, right]: readonly { playerName: string }[]) {
