@@ -100,6 +100,8 @@ export class LegionMainModule extends Module {
   private told(info: Membership) {
     const isNew = info.position > 0 && !db.hasAramy()
     if (db.hasAramy() && !info.position) tip(`主公已离开军团${db.armyData!.data.groupName}`) // or its windows would close without a word
+    const isLed = isOpen('armyList') && !DB.ins.isInBattleScene
+    if (isNew && db.armyData && !isLed) tip(`主公已加入军团${info.data.groupName}`)
     const { position } = info
     if (db.hasAramy() && isOfficer(position) && position < db.armyData!.position)
       tip(`主公已成为${DB.ins.legionMainDB.positionNames[position]}`)
