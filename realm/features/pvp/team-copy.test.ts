@@ -132,7 +132,7 @@ test('the leader fields two heroes of each; all who are there win, once for the 
   expect(other.info().multiInsRewardNum).toBe(2)
 })
 
-test('whose line is broken while his team wins finds his share in a mail', () => {
+test('whose line is broken while his team wins finds his share in a mail, and isn’t left behind in its room', () => {
   const [one, other] = [lordWith(1_005_125), lordWith(1_005_126)]
   one.create()
   other.create()
@@ -145,6 +145,8 @@ test('whose line is broken while his team wins finds his share in a mail', () =>
   expect([one.fight(KIND, fightText(1, lineup)), other.player.values[jade!.id]]).toEqual([1, undefined])
   const [letter] = other.player.own.mails as { rewards: object[] }[]
   expect(letter!.rewards).toContainEqual(expect.objectContaining(jade))
+  other.back()
+  expect(other.info().teamId).toBe(0)
 })
 
 test('whoever has come as far as a copy’s guard can win it with robots', () => {

@@ -138,9 +138,14 @@ rivals[KIND] = (me, param) => {
       const record = { type: KIND, battleId, param, battleCamp: PLAYER, reports: outcomes.map(({ report }) => report), result: Number(won) }
       for (const mate of meet(me, party)) {
         if (mate === me) continue
+        const { id } = mate.player
         const rewards = won ? win(mate, insId) : []
-        if (lines.has(mate.player.id)) mate.pushAfter('NEW_FIGHT_RECORD', { ...record, rewards: mate.give(rewards) })
-        else if (rewards.length)
+        if (lines.has(id)) {
+          mate.pushAfter('NEW_FIGHT_RECORD', { ...record, rewards: mate.give(rewards) })
+          continue
+        }
+        leave(party, id) // the others go when they have seen it; he would be left behind
+        if (rewards.length)
           post(mate, '试炼副本奖励;试炼副本', `主公离线时，队友已攻克${multiInsNew[insId]!.name}，所得随信奉上。`, ...rewards)
       }
       return { rewards: won ? win(me, insId) : [] }
