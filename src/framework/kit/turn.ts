@@ -1,18 +1,26 @@
-/** While a finger's choice is drawn: the list that it was made in, and those that have begun anew since. */
-let begun: Set<object> | undefined
+import type { Component } from './component'
+import { Kit } from './settings'
 
-/** A finger turns to another tab, page or day. The lists that this fills show it from the first record on. */
-export const turn = (by: object, run: () => void) => {
-  const outer = begun
-  begun = new Set([by])
+/** What a tap or a choice has led to so far: the list that it was made in, and those that have begun anew since. */
+let answer: { begun?: Set<object> } | undefined
+/** Has a control do what it was given for a tap or a change. The screen that it lies in then draws anew. */
+export const act = (on: Component, run: () => void) => {
+  const outer = answer
+  answer ??= {}
   try {
-    run()
+    Kit.act(on, run)
   } finally {
-    begun = outer
+    answer = outer
   }
+}
+/** For taps: a finger turns to another tab, page or day. The lists that this fills show it from the first record on. */
+export const turn = (by: object, run: () => void) => {
+  if (answer) answer.begun = new Set([by])
+  run()
 }
 /** Only once for each turn: its owner may lead on to a certain record. */
 export const beginsAnew = (list: object) => {
+  const begun = answer?.begun
   if (!begun || begun.has(list)) return false
   begun.add(list)
   return true
