@@ -15,7 +15,7 @@ import type { Player } from '#realm/server/world'
 import { hongyan } from '#realm/tables/events/beautyEvent'
 import { DB } from '#state/db'
 import type { BuyWin } from '#windows/buy-win'
-import { enterRealm, openWindow, sayYes, soon, windowOf } from './realm.fixture'
+import { enterRealm, openWindow, sayYes, soon, tapRow, windowOf } from './realm.fixture'
 
 const ICON = 2170
 const FAVOUR = 0
@@ -172,7 +172,7 @@ test('from the first day to the last: what the player is shown, is given and has
   dismiss()
 
   const favour = await page<HongYanView['ui']>(FAVOUR)
-  favour.presents.dataSource[2]!.tap()
+  tapRow(favour.presents, favour.presents.dataSource[2])
   favour.step.btnMax.tap()
   await untilDone(
     () => favour.btnGive.tap(),

@@ -12,7 +12,7 @@ import { switches } from '#realm/server/switches'
 import { fighterSoulGift, soulGoods } from '#realm/tables/recruit/fighterSoulRaffle'
 import { DB } from '#state/db'
 import type { BuyWin } from '#windows/buy-win'
-import { enterRealm, openWindow, soon, windowOf } from './realm.fixture'
+import { enterRealm, openWindow, soon, tapRow, windowOf } from './realm.fixture'
 
 const ICON = 2090
 const JADE = 2
@@ -38,7 +38,7 @@ test('the souls’ packs and shop: taken once for each tap that counts, shown as
 
   const hall = await openWindow<FighterSoulRaffleView>('FighterSoulRaffleView')
   const choice = await openWindow<FighterSoulRaffleSelectView>('FighterSoulRaffleSelectView')
-  choice.list.dataSource[TIGER]!.tap()
+  tapRow(choice.list, choice.list.dataSource[TIGER])
   choice.btnOK.tap()
   await soon(() => expect([hall.barBox.visible, mvc.getView('FighterSoulRaffleSelectView')?.isOpen ?? false]).toEqual([true, false]))
 

@@ -26,7 +26,7 @@ import { KIND } from '#realm/tables/itemNew'
 import { DB } from '#state/db'
 import type { HeroPickWin } from '#windows/hero-pick'
 import type { Candidate } from '#windows/hero-pick.layout'
-import { enterRealm, found, mainTeam, openWindow, sayYes, soon, windowOf } from './realm.fixture'
+import { enterRealm, found, mainTeam, openWindow, sayYes, soon, tapRow, windowOf } from './realm.fixture'
 
 interface Finger {
   tap(): void
@@ -130,7 +130,7 @@ test('whatever the roster, no button spends a hero who is kept, and a refusal or
       if (!mvc.getView(picker)?.isOpen) continue // a thing, of which it was told more
       const { list, addBtn } = (await windowOf<HeroPickWin>(picker)) as HeroPickWin['ui']
       places.push({ ...(mvc.getView(picker) as unknown as HeroPickWin).param })
-      for (let i = below(4); i > 0; i--) any(list.dataSource.filter(({ hero }) => hero))?.tap()
+      for (let i = below(4); i > 0; i--) tapRow(list, any(list.dataSource.filter(({ hero }) => hero)))
       if (!one(0.1)) addBtn?.tap()
       mvc.closeView(picker)
     }
@@ -167,7 +167,10 @@ test('whatever the roster, no button spends a hero who is kept, and a refusal or
     },
     async terrace(hero) {
       const ui = await page<TongquetaiStarView>('TongquetaiMainView', 1)
-      ui.cellList.dataSource.find((cell) => cell.hero === hero)?.tap()
+      tapRow(
+        ui.cellList,
+        ui.cellList.dataSource.find((cell) => cell.hero === hero),
+      )
       const slots = [ui.cost0, ui.cost1, ui.cost2].filter(({ visible }) => visible)
       return spends(await choose(slots, 'TongquetaiSelectView'), ui.btnOK)
     },
@@ -178,21 +181,24 @@ test('whatever the roster, no button spends a hero who is kept, and a refusal or
     async dismissal() {
       const { btnAll, btnOk, cellList } = await page<TongquetaiXianJiView>('TongquetaiMainView', 2)
       if (one(0.3)) btnAll.tap()
-      for (let i = below(6); i > 0; i--) any(cellList.dataSource)?.tap()
+      for (let i = below(6); i > 0; i--) tapRow(cellList, any(cellList.dataSource))
       return after(btnOk, cellList, true)
     },
     async rebirth() {
       const { btnOk, cellList } = await page<TongquetaiReliveView>('TongquetaiMainView', any([3, 4]))
-      for (let i = 3; i > 0; i--) any(cellList.dataSource)?.tap()
+      for (let i = 3; i > 0; i--) tapRow(cellList, any(cellList.dataSource))
       return after(btnOk, cellList, false)
     },
     async displacement(hero) {
       const ui = await page<TongquetaiDisplaceView>('TongquetaiMainView', 5)
-      ui.cellList.dataSource.find((cell) => cell.hero === hero)?.tap()
+      tapRow(
+        ui.cellList,
+        ui.cellList.dataSource.find((cell) => cell.hero === hero),
+      )
       ui.costItem.tap()
       if (!mvc.getView('TongquetaiDisplaceSelecteView')?.isOpen) return
       const { list } = await windowOf<TongquetaiDisplaceSelecteView>('TongquetaiDisplaceSelecteView')
-      for (let i = 4; i > 0; i--) any(list.dataSource.filter(({ hero }) => hero))?.tap()
+      for (let i = 4; i > 0; i--) tapRow(list, any(list.dataSource.filter(({ hero }) => hero)))
       const { picks } = (mvc.getView('TongquetaiDisplaceSelecteView') as unknown as TongquetaiDisplaceSelecteView).param
       mvc.closeView('TongquetaiDisplaceSelecteView')
       pass(133)
@@ -216,7 +222,7 @@ test('whatever the roster, no button spends a hero who is kept, and a refusal or
     },
     async totem() {
       const ui = await page<TotemsView>('NewRoleMainView', { type: 4 })
-      any(ui.campList.dataSource)?.tap()
+      tapRow(ui.campList, any(ui.campList.dataSource))
       ui.stepTab.tap()
       pass(33)
       if (!ui.stepBox.visible) return
@@ -224,7 +230,7 @@ test('whatever the roster, no button spends a hero who is kept, and a refusal or
     },
     async transformation() {
       const ui = await openWindow<FighterSwitchMainView>('FighterSwitchMainView')
-      for (let i = 4; i > 0; i--) any(ui.cellList.dataSource)?.tap()
+      for (let i = 4; i > 0; i--) tapRow(ui.cellList, any(ui.cellList.dataSource))
       ui.btnSwitch.tap()
       pass(133)
       return ui.waitBox.visible ? { press: () => ui.btnSave.tap(), chosen: () => [DB.ins.fighterSwitchDB.usedFighterId] } : undefined

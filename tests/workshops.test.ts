@@ -17,7 +17,7 @@ import type { PreciousCustomSkillView } from '#features/gear/pendants/skill-pick
 import type { GemMainView } from '#features/gear/star-stones/star-stones.views'
 import type { GemSubPage1 } from '#features/gear/star-stones/workshop.views'
 import type { RoleEquipUpView } from '#features/gear/strengthen/strengthen.views'
-import { Button, call, Label } from '#kit'
+import { Button, type Component, Label } from '#kit'
 import { ModuleMgr, mvc } from '#mvc'
 import type { Views } from '#names'
 import { MsgConst } from '#net/messages'
@@ -31,7 +31,7 @@ import { heroes } from '#realm/features/heroes/heroes'
 import { LEVEL, Me } from '#realm/server/play'
 import { stoneOfKind } from '#realm/tables/gear/star-stones'
 import { DB } from '#state/db'
-import { enterRealm, found, openWindow, rest, sayYes, soon, windowOf } from './realm.fixture'
+import { enterRealm, found, openWindow, rest, sayYes, soon, tapRow, windowOf } from './realm.fixture'
 
 const COIN = 1
 const JADE = 2
@@ -121,9 +121,14 @@ test('whatever is refused, late, tapped twice or cut off in the workshops: paid 
     mvc.getView(name)?.close()
     return openWindow<V>(name, param)
   }
-  const choose = async (list: { dataSource: readonly { tap: () => void }[] }, num: number) => {
-    await soon(() => expect(list.dataSource.length).toBeGreaterThanOrEqual(num))
-    for (let i = 0; i < num; i++) list.dataSource[i]!.tap()
+  const choose = async <Row extends { tap: () => void }>(
+    list: Component & { dataSource: readonly Row[] },
+    num: number,
+    fits = (_row: Row) => true,
+  ) => {
+    const rows = () => list.dataSource.filter(fits)
+    await soon(() => expect(rows().length).toBeGreaterThanOrEqual(num))
+    for (let i = 0; i < num; i++) tapRow(list, rows()[i])
     await rest()
   }
   const until = async <T>(find: () => T, change: () => void) => {
@@ -215,7 +220,7 @@ test('whatever is refused, late, tapped twice or cut off in the workshops: paid 
         const ui = await page<PreciousSubPage1>('NewForgeView', 10)
         ui.slot1.item.tap()
         const picker = await windowOf<PreciousSelView>('PreciousSelView')
-        await choose({ dataSource: picker.list.dataSource.filter(({ pendant }) => pendant.itemId === SPARE) }, 5)
+        await choose(picker.list, 5, ({ pendant }) => pendant.itemId === SPARE)
         picker.btnGo.tap()
         await rest()
         return { ui, tap: () => ui.btnGo.tap() }
@@ -253,7 +258,7 @@ test('whatever is refused, late, tapped twice or cut off in the workshops: paid 
         const ui = await bench<PreciousSubPage4>(13)
         ui.skillList2.dataSource[0]!.tap!()
         const choice = await windowOf<PreciousCustomSkillView>('PreciousCustomSkillView')
-        call(choice.list.clickHandler, 1)
+        choice.list.cells[1]!.tap()
         await rest()
         choice.btnGo.tap()
         return { ui, tap: () => ui.btnGo.tap() }
