@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
+import { pass } from '#base'
 import { BattleType as B } from '#battle/battle-type'
 import '#battle/battle.module'
 import { fights } from '#battle/kinds'
@@ -68,6 +69,7 @@ test('a lineup that comes late is shown, unless the player has begun to change w
   prepareFight(B.LAND_WAR_DEF)
   ModuleMgr.arrayingModule.getInfo(3, B.LAND_WAR_DEF)
   expect(team()).toBe('098000000')
+  pass(100)
   drag(ground(), on(1))
   ModuleMgr.arrayingModule.getInfo(3, B.LAND_WAR_DEF)
   expect(team()).toBe('008000000')

@@ -92,7 +92,7 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
     ui.addBtn.setClickHandler(() => this.vo.favoured?.tell())
     ui.btnOK.setClickHandler(() => this.onBtnOK())
     ui.btnSave.setClickHandler(() => ModuleMgr.arrayingModule.edit(this.type, false, this.aIds))
-    ui.btnOneKeyDown.setClickHandler(() => this.change(() => DB.ins.arrayingDB.allDown()))
+    ui.btnOneKeyDown.setClickHandler(() => DB.ins.arrayingDB.allDown())
     for (const button of [ui.btnOneKeyUp, ui.btnOneKeyUp2]) button.setClickHandler(() => this.onBtnOneKeyUp())
     ui.btnOneKeyUse.setClickHandler(() => ModuleMgr.arrayingModule.useForAll(this.type))
 
@@ -186,7 +186,6 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
     const { arrayingDB, newRoleDB } = DB.ins
     this.offered =
       newRoleDB?.getCardsByCampInArraying(arrayingDB.fighterCardList, this.type, arrayingDB.curKey, campIndex, fighterIndex) ?? []
-    this.draw()
   }
   /** Says that more heroes could fight, or leads a beginner on. */
   private point() {
@@ -275,23 +274,23 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
 
   // ---- What the player does
 
-  /** Shows a change at once. */
+  /** Shows at once what another window has changed. */
   private change(act: () => void) {
     act()
     this.draw()
   }
   private oneUp(fighter: Hero) {
     const { arrayingDB } = DB.ins
-    this.change(() => arrayingDB.oneUp(fighter))
+    arrayingDB.oneUp(fighter)
     if (!arrayingDB.getBtnFightState(this.type).state) return
     for (const n of [0, 1, 2]) ModuleMgr.guideModule?.goNextStep(`ARRANG_INDEX_${n}`)
   }
   private oneDown(fighter: Hero) {
-    this.change(() => DB.ins.arrayingDB.oneDown(fighter))
+    DB.ins.arrayingDB.oneDown(fighter)
   }
   private move(from: number, to: number) {
     const isSwap = !!DB.ins.arrayingDB.heroesOf(this.team)[to]
-    this.change(() => DB.ins.arrayingDB.swap(from, to))
+    DB.ins.arrayingDB.swap(from, to)
     if (isSwap) ModuleMgr.guideModule?.goNextStep('ARRANG_MOVE_GENERAL')
   }
   private onBtnOneKeyUp() {
@@ -319,7 +318,6 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
   }
   private updateArtifactInfo(ids?: number[]) {
     if (ids) this.aIds = [...ids]
-    this.draw()
   }
   private chooseArtifacts() {
     const { type, aIds, vo } = this

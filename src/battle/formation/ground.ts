@@ -2,6 +2,7 @@ import { App } from '#base'
 import type { CampRank } from '#battle/battle.tables'
 import type { Display, Point } from '#engine/display'
 import { TouchEvent, type TouchInfo } from '#engine/touch'
+import { act } from '#kit'
 import type { Hero } from '#play/heroes'
 import { ArrayingSmallCell } from './cells'
 import { type CommonFormationViewUI, FOOT } from './formation.layout'
@@ -86,11 +87,10 @@ export class FormationGround {
     this.letGo()
     const hero = cell.getInfo()
     if (!hero) return // he was taken out from elsewhere meanwhile
-    if (!moved || (stageX === from.x && stageY === from.y)) return this.acts.down(hero)
-    const target = this.nearest(this.cells, { x, y }, DROP)
+    const isTap = !moved || (stageX === from.x && stageY === from.y)
+    const target = isTap ? undefined : this.nearest(this.cells, { x, y }, DROP)
     if (target === cell) return
-    if (!target || target.isLock) this.acts.down(hero)
-    else this.acts.move(cell.index, target.index)
+    act(this.ui, () => (target && !target.isLock ? this.acts.move(cell.index, target.index) : this.acts.down(hero)))
   }
   private letGo() {
     for (const [type, act] of this.touches) App.stage.off(type, act, this)
