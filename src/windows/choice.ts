@@ -41,7 +41,6 @@ export class ItemSelectedView extends panel(itemSelectedViewUI)<Choice> {
   override init() {
     super.init()
     this.ui.btnOk.setClickHandler(() => this.onClick())
-    this.ui.list.selectHandler = () => this.draw()
   }
   override onOpen(choice: Choice) {
     const { list = [], selectIndex = 0, okName = '确认', titleName = '自选礼包' } = choice ?? {}
@@ -49,8 +48,8 @@ export class ItemSelectedView extends panel(itemSelectedViewUI)<Choice> {
     ui.titleLabel.text = titleName
     ui.btnOk.label = okName
     ui.list.dataSource = list
-    super.onOpen(choice)
     if (selectIndex > 0) ui.list.selectedIndex = selectIndex - 1
+    super.onOpen(choice)
   }
   /** The window is as high as what it tells of the chosen thing. */
   override draw() {

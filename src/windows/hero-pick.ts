@@ -45,8 +45,8 @@ export class HeroPickWin extends panel(HeroPickWinUI)<Choice> {
   }
   private toggle(hero: FighterInfo) {
     const { picks, slot } = this.param
-    if (picks.toggle(slot, hero)) this.draw()
-    else if (canSpend(hero)) tip(this.full)
+    if (picks.toggle(slot, hero)) return
+    if (canSpend(hero)) tip(this.full)
     else if (!DB.ins.newRoleDB?.isFighterLimit(hero, true)) tip('该武将不能作为材料')
   }
   private fill() {
@@ -57,6 +57,5 @@ export class HeroPickWin extends panel(HeroPickWinUI)<Choice> {
     if (picks.of(slot).length === need) return tip('材料已放满')
     picks.fill(slot)
     if (picks.of(slot).length < need) tip(short) // some of those listed are kept
-    this.draw()
   }
 }

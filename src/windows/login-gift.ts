@@ -51,20 +51,17 @@ export const loginGift = (layout: ReturnType<typeof loginGiftUI>, lines: readonl
       for (const day of DAYS)
         ui[`day${day}`].setClickHandler(() => {
           this.day = day - 1
-          this.draw()
         })
     }
     override onOpen(line?: number) {
-      super.onOpen(line)
       const wanted = DB.ins.showActivity() ? (line ?? lines.findIndex(({ red }) => red())) : 0
       this.ui.tabBtn.selectedIndex = Math.max(0, wanted)
-      this.turnTo(this.ui.tabBtn.selectedIndex)
+      super.onOpen(line)
     }
     private turnTo(line: number) {
       this.line = line
       this.day = this.asked = undefined
       lines[line]!.seen?.()
-      this.draw()
     }
     override draw() {
       const { ui, line } = this

@@ -47,7 +47,6 @@ export abstract class WardrobeWin<Param> extends panel(WardrobeUI)<Param> {
       selected: index === this.chosen,
       tap: () => {
         this.chosen = index
-        this.draw()
       },
     }))
     if (!look) return

@@ -28,7 +28,6 @@ export const wearWin = <Above = unknown>(frame: Parameters<typeof wearSheet<Abov
           bar.selectHandler = (index: number) => {
             if (this.chosen[i] === index) return
             this.chosen[i] = index
-            this.draw()
           }
     }
     override onOpen(param: Param) {
