@@ -19,7 +19,6 @@ export class WxGuideView extends panel(WxGuideUI) {
   override init() {
     super.init()
     const { pages, leftBtn, rightBtn, btn } = this.ui
-    pages.selectHandler = () => this.draw()
     const turn = (by: number) => () => {
       pages.selectedIndex = (pages.selectedIndex + by + PAGES.length) % PAGES.length
     }

@@ -37,8 +37,7 @@ export class NewGuideStory extends panel(NewGuideStoryUI)<Views['NewGuideStory']
   }
   private next() {
     this.line++
-    if (this.line < linesOf(this.param.words).length) this.draw()
-    else this.close()
+    if (this.line >= linesOf(this.param.words).length) this.close()
   }
   override draw() {
     const { ui, param, line } = this

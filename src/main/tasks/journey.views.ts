@@ -33,10 +33,7 @@ export class JourneyMainView extends panel(JourneyMainViewUI)<number | undefined
   override init() {
     super.init()
     const { tabs, subTab } = this.ui
-    const turn = () => {
-      this.ui.list.scrollTo(0, 0)
-      this.draw()
-    }
+    const turn = () => this.ui.list.scrollTo(0, 0)
     tabs.dataSource = TABS
     subTab.dataSource = Object.keys(GROUPS).map(Number)
     subTab.selectedIndex = 0

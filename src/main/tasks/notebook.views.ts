@@ -13,10 +13,7 @@ export class NotebookView extends panel(NotebookViewUI) {
     super.init()
     const { tabs, list } = this.ui
     tabs.dataSource = TYPES
-    tabs.selectHandler = () => {
-      list.scrollTo(0, 0)
-      this.draw()
-    }
+    tabs.selectHandler = () => list.scrollTo(0, 0)
   }
   override onOpen() {
     const first = TYPES.findIndex((type) => DB.ins.notebookDB.checkRed(type))

@@ -34,7 +34,6 @@ export class TaskMainView extends panel(TaskMainViewUI)<number | string | undefi
   }
   private turn() {
     this.ui.list.scrollTo(0, 0)
-    this.draw()
     if (this.type === DAILY) ModuleMgr.battlePassModule?.requestInfo(PASS)
     ModuleMgr.guideModule?.goNextStep('DAILY_TAB')
   }
