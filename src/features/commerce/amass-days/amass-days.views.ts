@@ -42,7 +42,6 @@ export class AmassDayView extends panel(AmassDayViewUI) {
       if (!type || type === this.type) return
       this.type = type
       ModuleMgr.dailyModule.getAmassDayInfo(type)
-      this.draw()
     }
   }
   override onOpen() {

@@ -13,7 +13,6 @@ export class CcyGiftView extends panel(CcyGiftViewUI) {
     super.init()
     this.ui.tabList.selectHandler = (index) => {
       this.kind = db.getKinds()[index]?.id ?? 0
-      this.draw()
     }
   }
   override onOpen() {

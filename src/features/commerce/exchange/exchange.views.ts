@@ -33,7 +33,6 @@ export class QuestionView extends panel(QuestionViewUI) {
     const { given } = this
     if (given.length === db.questionMap.size) given.pop() // on their way, or refused: then the last one sends them again
     given.push(answer)
-    if (given.length < db.questionMap.size) this.draw()
-    else ModuleMgr.exchangeModule.sendQuestion(given)
+    if (given.length === db.questionMap.size) ModuleMgr.exchangeModule.sendQuestion(given)
   }
 }

@@ -21,7 +21,6 @@ export class FirstTopUpView extends panel(FirstRechargeUI) {
     goBtn.setClickHandler(() => ModuleMgr.rechargeModule.askChargeView())
     typeList.selectHandler = (index) => {
       this.tier = firstTopupRows()[index]?.id ?? 0
-      this.draw()
     }
   }
   /** Begins where something waits, else at what comes next. */

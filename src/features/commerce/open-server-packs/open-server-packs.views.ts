@@ -44,14 +44,14 @@ export class GiftCultivateView extends panel(GiftCultivateViewUI)<boolean | unde
     if (!one) return
     this.day = one.day
     db.view(one.gift)
-    if (this.isOpen) this.draw()
   }
   override draw() {
-    const { ui, gifts, at } = this
     const lines = db.getLines()
+    if (this.at < 0) this.turnTo(lines[0]) // all of them have been bought
+    const { ui, gifts, at } = this
     const line = lines.find(({ id }) => id === this.line)
     const one = gifts[at]
-    if (!line || !one) return lines.length ? this.turnTo(lines[0]) : this.close() // all of them have been bought
+    if (!line || !one) return this.close()
     ui.dayLb.text = `开服第${DB.ins.serverTimeDB.getNowDayTime()}天`
     ui.bannerImg.skin = `sale/scene/${line.banner}.png`
     ui.titleLabel.text = line.name

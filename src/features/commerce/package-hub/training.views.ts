@@ -27,7 +27,6 @@ export class XiaoBingSelectView extends panel(XiaoBingSelectFighterViewUI) {
       tap: () => {
         if (isFar) return tip(`需要${need}资质才能选择`)
         this.chosen = tid
-        this.draw()
       },
     }))
   }

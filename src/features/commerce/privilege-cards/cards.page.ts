@@ -14,22 +14,20 @@ export class SuperCardView extends page(SuperCardViewUI) {
   override init() {
     super.init()
     const { btn1, btn2, dailyBtn } = this.ui
-    btn1.setClickHandler(() => this.showCard())
+    btn1.setClickHandler(() => {
+      this.isGifts = false
+    })
     btn2.setClickHandler(() => this.showGift())
     dailyBtn.setClickHandler(() => (db.superDailyGift ? tip('今日已领取') : ModuleMgr.newRechargeModule.getSuperCardDailyGift()))
   }
   override onTabOpen() {
     this.isGifts = false
-    super.onTabOpen()
     if (db.giftOpen) this.showGift()
     db.giftOpen = false
+    super.onTabOpen()
     const at = db.getCardDataList().findIndex(({ id }) => id === db.cardOpen)
     if (at >= 0) this.ui.cardList.vMoveToIndex(at)
     db.cardOpen = 0
-  }
-  private showCard() {
-    this.isGifts = false
-    this.draw()
   }
   private showGift() {
     this.isGifts = DB.ins.isOpenFunc(PC.SUPERGIFT, true)
@@ -37,7 +35,6 @@ export class SuperCardView extends page(SuperCardViewUI) {
       db.dailyRed = false
       mvc.send('SUPERGift_INFO')
     }
-    this.draw()
   }
   override draw() {
     const { ui, isGifts } = this

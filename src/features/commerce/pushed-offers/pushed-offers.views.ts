@@ -137,7 +137,6 @@ export class GiftPushMainView extends panel(GiftPushMainViewUI)<number | undefin
     super.init()
     this.ui.tabList.selectHandler = (index) => {
       this.shown = this.offers[index]
-      this.draw()
     }
   }
   override onOpen(id?: number) {

@@ -113,7 +113,6 @@ export class ShopBuyAlert extends panel(ShopBuyAlertUI)<GoodsInfo> {
   checkNums(count: number) {
     const purse = this.prices.map(({ id, num }) => Math.floor(DB.ins.bagDB.getItemNumById(id) / num))
     this.count = Math.max(1, Math.min(count, leftOf(this.param), ...purse))
-    this.draw()
   }
   private buy() {
     const { count, prices, param } = this

@@ -101,7 +101,6 @@ export class ShopMainView extends panel(ShopMainViewUI)<number | undefined> {
     else this.sift = sift
     if (isGrowing && sift === next) this.unlock(sift)
     if (isNew) this.ui.goodsList.scrollTo(0, 0)
-    this.draw()
   }
   private unlock(level: number) {
     const price = db.getShopLvLockCost()[level - 2]

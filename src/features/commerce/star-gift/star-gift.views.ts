@@ -29,7 +29,6 @@ export class StarGiftRoleWin extends panel(StarGiftRoleWinUI)<number> {
       this.camp = sift.campList.dataSource[index]!.index
       this.picked = 0
       roleList.scrollTo()
-      this.draw()
     }
     roleList.clickHandler = (index) => this.pick(index)
     goBtn.setClickHandler(() => this.confirm())
@@ -37,11 +36,11 @@ export class StarGiftRoleWin extends panel(StarGiftRoleWinUI)<number> {
   override onOpen(func: number) {
     this.picked = db.heroOf(func)
     this.camp = ALL
-    super.onOpen(func)
     const camps = new Set(db.getHeroes(func).map(({ tid }) => getFighter(tid)?.camp ?? ALL))
     const { campList } = this.ui.sift
     campList.dataSource = [ALL, ...[...camps].sort()].map((index) => ({ index, type: CAMP }))
     campList.selectedIndex = 0
+    super.onOpen(func)
   }
   private get heroes() {
     return db.getHeroes(this.param).filter(({ tid }) => !this.camp || getFighter(tid)?.camp === this.camp)
@@ -50,7 +49,6 @@ export class StarGiftRoleWin extends panel(StarGiftRoleWinUI)<number> {
     const hero = this.heroes[index]
     if (hero?.isOwned) this.picked = hero.tid
     else if (hero) tip('未拥有该武将！')
-    this.draw()
   }
   override draw() {
     if (!db.isRunning(this.param) || db.chosen(this.param)) return this.close()

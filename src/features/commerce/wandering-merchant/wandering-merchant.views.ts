@@ -30,10 +30,10 @@ export class WanderShopView extends panel(WanderShopViewUI)<Dealer | undefined> 
     ui.shopTab.selectHandler = (index) => this.turnTo(index === INN ? INN : MERCHANT)
   }
   override onOpen(dealer?: Dealer) {
-    super.onOpen(dealer)
     const hasInn = DB.ins.isOpenFunc(PC.QZYZ)
     this.ui.shopTab.labels = hasInn ? '云游商人,奇珍游栈' : '云游商人'
     this.ui.shopTab.selectedIndex = hasInn && dealer ? INN : MERCHANT
+    super.onOpen(dealer)
     rollIn(this.ui)
     ModuleMgr.guideModule?.goNextStep('CLICK_WANDER_SHOP')
   }
@@ -45,7 +45,6 @@ export class WanderShopView extends panel(WanderShopViewUI)<Dealer | undefined> 
     this.dealer = dealer
     if (dealer === MERCHANT) db.wanderRed = false
     ModuleMgr.wanderModule.ask(dealer)
-    this.draw()
   }
   private refresh() {
     const { dealer } = this

@@ -11,16 +11,17 @@ export class ChargeOnlyGiftMainView extends page(ChargeOnlyGiftViewUI) {
   override init() {
     super.init()
     this.ui.btnHelp.setClickHandler(() => mvc.open('TipsShow', HELP))
-    this.ui.tabBtn1.setClickHandler(() => this.switchTabBtn(ACTIVATION))
-    this.ui.tabBtn2.setClickHandler(() => this.switchTabBtn(DAILY))
+    for (const [button, type] of [
+      [this.ui.tabBtn1, ACTIVATION],
+      [this.ui.tabBtn2, DAILY],
+    ] as const)
+      button.setClickHandler(() => {
+        this.type = type
+      })
   }
   override onTabOpen() {
     this.type = ACTIVATION
     super.onTabOpen()
-  }
-  switchTabBtn(type: number) {
-    this.type = type
-    this.draw()
   }
   override draw() {
     const { ui, type } = this
