@@ -57,7 +57,6 @@ export class HongYanView extends page(HongYanViewUI) {
       selected: one.id === present?.id,
       tap: () => {
         this.chosen = one.id
-        this.draw()
       },
     }))
     const state = `${present?.id} ${present?.num}`
@@ -134,7 +133,6 @@ export class HongYanRichView extends page(HongYanRichViewUI) {
     else if (!(type === GOLDEN ? db.goldRemainNum : db.normalRemainNum)) module().buyDice(type)
     else if (type === GOLDEN) mvc.open('HongYanSelectPointView')
     else module().requestRoll(PLAIN)
-    this.draw()
   }
 
   /** The dice falls, then the figure hops from grid to grid. Returns what ends it at once. */

@@ -108,7 +108,6 @@ export class HongYanSelectPointView extends panel(HongYanSelectPointViewUI) {
       selected: i + 1 === this.face,
       tap: () => {
         this.face = i + 1
-        this.draw()
       },
     }))
     const grid = onward(db.richCurPos, this.face)

@@ -102,7 +102,6 @@ export class SevenDaysTaskWin extends panel(SevenDaysTaskWinUI) {
     super.init()
     this.ui.typeList.selectHandler = (index: number) => {
       this.type = [WHOLE, DAILY][index] ?? WHOLE
-      this.draw()
     }
   }
   override onOpen() {

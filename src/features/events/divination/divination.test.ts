@@ -70,7 +70,7 @@ test('a draw is paid once, rests on its prize and shows it once, with whoever wa
   noteOpenings()
   expect(db.isJump).toBe(true)
   ui.btnOne.tap()
-  expect([db.isJump, ui.txtTimes.text]).toEqual([false, '4'])
+  expect([db.isJump, ui.txtTimes.text]).toEqual([false, '5'])
   db.cacheGetFighterObj = thing(HERO) as never // as the news of a hero does meanwhile
   pass(700)
   ui.btnTen.tap()

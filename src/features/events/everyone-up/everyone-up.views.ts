@@ -29,7 +29,6 @@ export class EveryOneUpView extends panel(EveryOneUpViewUI) {
     fill(ui.airBox, 'spark')
     ui.btnTab.selectHandler = (group: number) => {
       this.group = group
-      this.draw()
     }
     for (const n of BOXES) {
       const { imgIcon } = ui[`box${n}`]

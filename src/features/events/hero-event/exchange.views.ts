@@ -34,7 +34,6 @@ export class FighterWuSunZhiHuanView extends panel(FighterWuSunViewUI) {
     SiftConfig.ins.setSiftCampArr(OWN, [0, ...Object.keys(db.tryRow?.camp ?? {}).map(Number)])
     campBar(campBox, OWN, (camp) => {
       this.camp = camp
-      this.draw()
     })
     addBox.setClickHandler(() => this.onTarget())
     zhiHuanBtn.setClickHandler(() => this.onTarget())
@@ -57,7 +56,6 @@ export class FighterWuSunZhiHuanView extends panel(FighterWuSunViewUI) {
       return
     }
     this.choose(hero === this.chosen ? undefined : hero)
-    this.draw()
   }
   private onTarget() {
     const { chosen } = this
@@ -142,7 +140,6 @@ export class FighterZhiHuanMuBiaoView extends panel(FighterZhiHuanMuBiaoViewUI)<
       SiftConfig.ins.setSiftCampArr(OTHERS, db.getTargets(hero).camps)
       campBar(this.ui.campBox, OTHERS, (camp) => {
         this.camp = camp
-        this.draw()
       })
     }
     super.onOpen(param)
@@ -160,7 +157,6 @@ export class FighterZhiHuanMuBiaoView extends panel(FighterZhiHuanMuBiaoViewUI)<
         selected: tid === this.target,
         tap: () => {
           this.target = tid
-          this.draw()
         },
       }))
   }

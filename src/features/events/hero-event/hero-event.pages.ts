@@ -74,10 +74,6 @@ export class FighterNewActPage extends page(FighterNewActPageUI) {
 const lines = (attrs: readonly Item[] = []) => attrs.map((attr) => attrLine(attr)).join('　')
 /** Packs that go with a skin: one of them shows. */
 export class FighterActZuheShopPage extends page(FighterActZuHeShopPageUI) {
-  override init() {
-    super.init()
-    this.ui.list1.selectHandler = () => this.draw()
-  }
   override onTabOpen() {
     super.onTabOpen()
     module.getShopInfo()

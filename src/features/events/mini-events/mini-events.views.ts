@@ -33,7 +33,6 @@ export class InteractMainView extends panel(interactMainViewUI) {
     typeList.selectHandler = (index) => {
       if (module.lot.isBusy) return
       this.selId = db.getEvents()[index]?.actId ?? 0
-      this.draw()
     }
   }
   override onOpen() {

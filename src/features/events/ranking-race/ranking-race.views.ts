@@ -53,6 +53,7 @@ export class ActRankMainView extends panel(ActRankMainViewUI)<number | undefined
     const tabs = this.getTabs()
     this.turnTo((tabs.find((tab) => tab.kind === kind) ?? tabs[0])?.kind) // first, or it would ask for the race it was left with
     super.onOpen(kind)
+    this.ui.typeList.hReveal(this.ui.typeList.selectedIndex)
     mvc.on('RECHARGE', this.ask, this) // packs are sold over it, and count at once
   }
   private ask() {
@@ -67,17 +68,16 @@ export class ActRankMainView extends panel(ActRankMainViewUI)<number | undefined
     this.kind = kind
     this.ask()
     this.ui.list.scrollTo()
-    this.draw()
-    this.ui.typeList.hReveal(this.ui.typeList.selectedIndex)
+    this.ui.typeList.hReveal(this.getTabs().findIndex((tab) => tab.kind === kind))
   }
 
   override draw() {
     const { ui } = this
     const tabs = this.getTabs()
+    if (!tabs.length) return this.close()
+    if (!tabs.some(({ kind }) => kind === this.kind)) this.turnTo(tabs[0]!.kind) // its race is over
     const at = tabs.findIndex(({ kind }) => kind === this.kind)
-    const tab = tabs[at]
-    if (!tab) return tabs.length ? this.turnTo(tabs[0]!.kind) : this.close() // its race is over
-    const { kind, end, desc } = tab
+    const { kind, end, desc } = tabs[at]!
     const isRace = kind !== RANK_HERALD
     ui.typeList.dataSource = tabs
     ui.typeList.selectedIndex = at

@@ -27,7 +27,6 @@ export class ScratchTicketMainView extends panel(ScratchTicketMainViewUI) {
     ui.btnFlush.setClickHandler(() => module.buy())
     ui.btnLeft.setClickHandler(() => this.step(-1))
     ui.btnRight.setClickHandler(() => this.step(1))
-    ui.itemList.selectHandler = () => this.draw()
   }
   override onOpen() {
     super.onOpen()

@@ -58,7 +58,6 @@ export class MergeServerSigninView extends mergePage(MergeServerSigninViewUI) {
     this.ui.tabBtn.dataSource = [DAILY, OFFERS]
     this.ui.tabBtn.selectHandler = (type: number) => {
       this.type = type
-      this.draw()
     }
   }
   override draw() {

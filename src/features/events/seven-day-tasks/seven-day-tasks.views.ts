@@ -29,8 +29,8 @@ export class SevenDayTaskMainView extends panel(sevenDayTaskMainViewUI) {
     }
   }
   override onOpen() {
-    super.onOpen()
     this.turnTo(0)
+    super.onOpen()
     ModuleMgr.celebrationModule.getActivityInfo()
     ModuleMgr.guideModule?.goNextStep('SEVENT_DAY_TARGET')
   }
@@ -41,7 +41,6 @@ export class SevenDayTaskMainView extends panel(sevenDayTaskMainViewUI) {
   private turnTo(day: number, tag = 0) {
     db.curSubId = day
     this.tag = tag
-    this.draw()
   }
   override draw() {
     const { ui } = this

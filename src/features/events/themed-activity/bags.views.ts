@@ -23,7 +23,6 @@ export class SubjectActFDView extends feastPage(SubjectActFDViewUI, 1) {
     ui.imgBag.setClickHandler(module.opened.skip)
     ui.btnOK.setClickHandler(() => this.unpack())
     ui.btnRecord.setClickHandler(() => mvc.open('SubjectActFDRecordView'))
-    ui.list.selectHandler = () => this.draw()
   }
   private get kind() {
     const kinds = db.getKinds()

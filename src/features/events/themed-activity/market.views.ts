@@ -13,7 +13,7 @@ export class SubjectActTaskView extends feastPage(SubjectActTaskViewUI, 4) {
   static NAME = 'SubjectActTaskView'
   override init() {
     super.init()
-    this.ui.tab.selectHandler = () => this.draw()
+    this.ui.tab.selectHandler = () => this.ui.list.scrollTo()
   }
   override onOpen() {
     this.ui.tab.selectedIndex = 0
