@@ -174,7 +174,6 @@ export class ArtifactForgeMainView extends panel(ArtifactForgeMainViewUI)<number
         isChosen: one === info,
         tap: () => {
           db().seletArtifactId = one.tab.id
-          this.draw()
           this.page?.draw()
         },
       }))

@@ -37,7 +37,6 @@ export class BeautyPage3 extends page(BeautyPage3UI) {
     const { groupTab, saveBtn, breakBtn } = this.ui
     groupTab.selectHandler = (index: number) => {
       DB.ins.beautyDB.edit(index + 1)
-      this.draw()
     }
     saveBtn.setClickHandler(() => this.save())
     breakBtn.setClickHandler(() => this.dissolve())

@@ -226,7 +226,6 @@ export class AttendantBookView extends panel(AttendantBookViewUI) {
     campBar(this.ui.campBox, 19, (camp) => {
       this.camp = camp
       this.ui.list.scrollTo(0, 0)
-      this.draw()
     })
   }
   override draw() {

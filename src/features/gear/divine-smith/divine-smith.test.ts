@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { pass } from '#base'
+import { act } from '#kit'
 import { mvc } from '#mvc'
 import { server } from '#net/fake'
 import { attrName } from '#realm/tables/attrName'
@@ -70,18 +71,18 @@ test('the next point is offered; what is activated or out of reach is refused he
   const chosen = () => ui.list.dataSource.findIndex(({ isChosen }) => isChosen)
   expect([chosen(), said]).toEqual([1, []])
   for (const i of [0, 2]) {
-    ui.list.dataSource[i]!.tap()
+    act(ui, ui.list.dataSource[i]!.tap)
     ui.okBtn.tap()
     pass(600)
   }
   expect(said).toEqual(['已激活', '已激活', '4级激活', '请升级神匠等级'])
-  ui.list.dataSource[1]!.tap()
+  act(ui, ui.list.dataSource[1]!.tap)
   server.asked.length = 0
   ui.okBtn.tap()
   pass(600)
   expect([server.asked, chosen()]).toEqual([['blacksmith_BlacksmithActiveBless 2'], 2])
   db.update({ holes: [] })
-  ui.list.dataSource[1]!.tap()
+  act(ui, ui.list.dataSource[1]!.tap)
   ui.okBtn.tap()
   expect([server.asked.length, said.at(-1)], 'one after the other').toEqual([1, '请依次激活庇佑'])
 })
@@ -110,7 +111,7 @@ test('a hero who was blessed though the answer was lost isn’t sent away by ano
   mvc.open('BlacksmithHolesSelectWin', 1)
   const view = await shown<BlacksmithHolesSelectWin>('BlacksmithHolesSelectWin')
   server.answer = () => undefined
-  view.ui.list.dataSource[0]!.tap()
+  act(view.ui, view.ui.list.dataSource[0]!.tap)
   view.ui.sureBtn.tap()
   expect(view.isOpen).toBe(true)
   db.update({ blessDatas: [{ key: 1, value: 6, valueStr: '' }] })

@@ -66,7 +66,6 @@ export class BlacksmithTab1 extends page(BlacksmithTab1UI) {
       red: db.canRise(one) || db.getSkinList(one.blacksmithId).some(({ red }) => red),
       tap: () => {
         this.chosen = i
-        this.draw()
       },
     }))
     ui.figure.skin = `blacksmith/look_${db.getWearSkin(id) || id}.png`
@@ -117,7 +116,6 @@ export class BlacksmithSkinView extends panel(BlacksmithSkinViewUI)<number> {
       red: one.red,
       tap: () => {
         this.chosen = i
-        this.draw()
       },
     }))
     const { id, isOwned, isWorn, left, cost = [] } = skin
@@ -169,7 +167,6 @@ export class BlacksmithTab2 extends page(BlacksmithTab2UI) {
         this.chosen = one.index
         if (one.isActive) tip('已激活')
         else if (!one.red) tip(`${one.level}级激活`)
-        this.draw()
       },
     }))
     if (!this.chosen && this.next !== point.index) ui.list.vMoveToIndex(Math.max(0, point.index - 2)) // and the way that led there
@@ -227,7 +224,6 @@ export class BlacksmithHolesSelectWin extends panel(BlacksmithHolesSelectWinUI)<
     campBar(this.ui.campBox, 12, (camp) => {
       this.camp = camp
       this.pid = 0
-      this.draw()
     })
     this.ui.sureBtn.setClickHandler(() => {
       if (!this.pid) return tip('请选择武将!')
@@ -254,7 +250,6 @@ export class BlacksmithHolesSelectWin extends panel(BlacksmithHolesSelectWinUI)<
       kept: false,
       tap: () => {
         this.pid = hero.vo.pid
-        this.draw()
       },
     }))
     ui.sureBtn.gray = !this.pid

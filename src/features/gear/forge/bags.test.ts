@@ -3,6 +3,7 @@ import { pass } from '#base'
 import { PreciousSubPage1 } from '#features/gear/pendants/combine.views'
 import { PreciousSelView } from '#features/gear/pendants/pick.views'
 import { GemSubPage1, GemSubPage2 } from '#features/gear/star-stones/workshop.views'
+import { act } from '#kit'
 import { mvc } from '#mvc'
 import { server } from '#net/fake'
 import { rng } from '#realm/art/random'
@@ -78,7 +79,7 @@ const WORKSHOPS: Record<string, Workshop> = {
         page.draw()
         page.ui.slot1.item.tap()
         const { ui } = mvc.getView(PreciousSelView)!
-        for (let i = 0; i < ui.list.length; i++) ui.list.dataSource[i]!.tap()
+        for (let i = 0; i < ui.list.length; i++) act(ui, ui.list.dataSource[i]!.tap)
         ui.btnGo.tap()
         if (int(1)) page.ui.slot1.imgLock.tap()
         page.ui.btnGo.tap()

@@ -42,7 +42,6 @@ export class ForgeSubPage1 extends page(ForgeSubPage1UI) {
     ui.btnTips.setClickHandler(() => mvc.open('TipsShow', HELP))
     ui.places.selectHandler = (index) => {
       this.place = PLACES[index]!
-      this.draw()
     }
     ui.btnGo.setClickHandler(() => this.combine())
     ui.btnAuto.setClickHandler(() => this.combineAll(this.place))
@@ -80,7 +79,6 @@ export class ForgeSubPage1 extends page(ForgeSubPage1UI) {
   private toggle(piece: Owned) {
     this.item ||= piece.itemId
     this.picks.toggle(0, piece)
-    this.draw()
   }
   private drawFire(chosen: Owned[]) {
     const { ui } = this

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { pass } from '#base'
+import { act } from '#kit'
 import { BoneMgr } from '#media'
 import { mvc } from '#mvc'
 import { server } from '#net/fake'
@@ -80,7 +81,7 @@ test('three equal pieces are combined; a refusal leaves them where they are', as
   put({ mid: 1 }, { mid: 2 }, { mid: 3, refineLv: 2 }, { mid: 4 }, { mid: 5, itemId: SPEAR }, { mid: 6, isWear: 1 })
   const { ui } = await page<ForgeSubPage1>(0)
   const choose = (i: number) => {
-    ui.list.cells[i]!.dataSource.tap()
+    act(ui, ui.list.cells[i]!.dataSource.tap)
     pass(40)
   }
   for (const i of [0, 1]) choose(i)

@@ -18,7 +18,6 @@ export class NewForgeView extends tabWin(NewForgeViewUI, 'forge', PAGES) {
       const page = super.offered().find((page) => workshopOf(page) === workshop)
       if (page === undefined || this.offered(this.type).includes(page)) return
       this.turnTo(page)
-      this.draw()
     }
   }
   override offered(turned?: number) {

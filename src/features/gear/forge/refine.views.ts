@@ -37,7 +37,6 @@ export class ForgeSubPage3 extends page(ForgeSubPage3UI) {
     ui.tabBtn.selectHandler = (mode) => {
       this.mode = mode
       this.locks = []
-      this.draw()
     }
   }
   override onTabClose() {
@@ -115,7 +114,6 @@ export class ForgeSubPage3 extends page(ForgeSubPage3UI) {
       const isLocked = locks.includes(cell)
       const toggle = () => {
         this.locks = isLocked ? locks.filter((one) => one !== cell) : [...locks, cell]
-        this.draw()
       }
       drawHole(hole, {
         text: roll ? rollText(roll) : `(精炼${level}级\n解锁)`,
@@ -138,7 +136,6 @@ export class ForgeEquipSelView extends panel(ForgeEquipSelViewUI) {
     super.init()
     this.ui.places.selectHandler = (index) => {
       this.part = PLACES[index]!
-      this.draw()
     }
     this.ui.btnGo.setClickHandler(() => {
       if (!this.mid) return tip('请选择装备')
@@ -164,7 +161,6 @@ export class ForgeEquipSelView extends panel(ForgeEquipSelViewUI) {
       wearer: DB.ins.roleDB.getFighterInfo(piece.vo.belondTo)?.fighterName ?? '',
       tap: () => {
         this.mid = this.mid === idOf(piece) ? 0 : idOf(piece)
-        this.draw()
       },
     }))
     tellNone(ui.nonBox, all.length ? '' : '暂无适合精炼的装备', SOURCE)

@@ -32,9 +32,10 @@ export class ForgeSubPage2 extends page(ForgeSubPage2UI) {
     ui.btnSet.setClickHandler(() => mvc.open('ForgeSmeltSetView'))
     ui.places.selectHandler = (index) => {
       this.place = PLACES[index]!
-      this.draw()
     }
-    ui.btnCancel.setClickHandler(() => this.clear())
+    ui.btnCancel.setClickHandler(() => {
+      this.picks = this.none()
+    })
     ui.btnAuto.setClickHandler(() => this.fill())
     ui.btnGo.setClickHandler(() => {
       const chosen = this.picks.of(0)
@@ -68,7 +69,6 @@ export class ForgeSubPage2 extends page(ForgeSubPage2UI) {
     const more = newOfGrades(grades).filter((piece) => !chosen.includes(piece))
     if (!more.length) tip('暂无符合条件的装备')
     for (const piece of more.slice(0, MOST - chosen.length)) this.picks.toggle(0, piece)
-    this.draw()
   }
   override draw() {
     const { ui } = this
@@ -83,7 +83,6 @@ export class ForgeSubPage2 extends page(ForgeSubPage2UI) {
       tap: () => {
         if (!this.picks.toggle(0, piece)) tip(`每次最多熔炼${MOST}件装备`)
         this.last = idOf(piece)
-        this.draw()
       },
     }))
     tellNone(ui.nonBox, all.length ? '' : '暂无可熔炼的装备', SOURCE)

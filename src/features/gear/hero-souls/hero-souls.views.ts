@@ -156,7 +156,6 @@ export class GeneralSoulChangeView extends wearWin({
   private turn(slot: number) {
     this.param = { ...this.param, slot }
     this.ui.list.scrollTo(0, 0)
-    this.draw()
   }
   override offer() {
     const { param: place } = this
@@ -224,10 +223,6 @@ export class GeneralSoulChangeRobView extends wearWin({ title: '武魂更换', h
 export class GeneralSoulProView extends panel(GeneralSoulProViewUI) {
   static NAME = 'GeneralSoulProView'
   override layer = MvcConst.TIP_LAYER
-  override init() {
-    super.init()
-    this.ui.tabList.selectHandler = () => this.draw()
-  }
   override draw() {
     const { ui } = this
     const level = DB.ins.generalSoulDB.fighterSoulLevel

@@ -44,7 +44,6 @@ export class HolyBeastHatchSelView extends panel(holyBeastHatchSelViewUI)<number
   static NAME = 'HolyBeastHatchSelView'
   override init() {
     super.init()
-    this.ui.list.selectHandler = () => this.draw()
     this.ui.btnGo.setClickHandler(() => {
       const egg = this.ui.list.selectedInfo
       if (!egg) return

@@ -48,7 +48,6 @@ export class HolyBeastSkinView extends panel(HolyBeastSkinViewUI) {
         red: isLocked && row.breakCost === BY.things && !shortOf([priceIn(row.berakPara)]),
         tap: () => {
           this.chosen = id
-          this.draw()
         },
       }
     })

@@ -28,8 +28,8 @@ export class HolyBeastBagView extends panel(holyBeastBagViewUI)<number | undefin
   override init() {
     super.init()
     const { btnGet, btnCancel, btnAuto, btnBreak } = this.ui
-    btnGet.setClickHandler(() => this.choose(true))
-    btnCancel.setClickHandler(() => this.choose(false))
+    btnGet.setClickHandler(() => db.choose(true))
+    btnCancel.setClickHandler(() => db.choose(false))
     btnAuto.setClickHandler(() => mvc.open('HolyBeastBagSelView'))
     btnBreak.setClickHandler(() => (db.chosen.length ? mvc.open('HolyBeastBreakRewardView') : tip('请先选择兽灵')))
   }
@@ -45,10 +45,6 @@ export class HolyBeastBagView extends panel(holyBeastBagViewUI)<number | undefin
     db.holyBeastSoltFlag = 0 // else a spirit put on later would take the place of another
     db.choose(false)
   }
-  private choose(breaks: boolean) {
-    db.choose(breaks)
-    this.draw()
-  }
   override draw() {
     const { ui } = this
     const { resting, holyBeastBreakFlag: breaks } = db
@@ -59,7 +55,6 @@ export class HolyBeastBagView extends panel(holyBeastBagViewUI)<number | undefin
       const { configId, lingId: pid, selected: isChosen = false } = spirit
       const pick = () => {
         spirit.selected = !isChosen
-        this.draw()
       }
       return {
         configId,
@@ -109,10 +104,6 @@ export class HolyBeastBreakRewardView extends panel(holyBeastBreakRewardViewUI) 
 /** Every kind of spirit: as it hatches, and at its best. */
 export class HolyBeastIllustratedView extends panel(holyBeastIllustratedViewUI) {
   static NAME = 'HolyBeastIllustratedView'
-  override init() {
-    super.init()
-    this.ui.tabBtn.selectHandler = () => this.draw()
-  }
   override draw() {
     const { tabBtn, list } = this.ui
     const isBest = tabBtn.selectedIndex === 1

@@ -68,12 +68,10 @@ export class HorseSecondView extends panel(HorseSecondViewUI)<HorseVo> {
   private proposed = ''
   override init() {
     super.init()
-    const { tabs, list, btnInfo, btnTalent, rebornBtn, step } = this.ui
+    const { list, btnInfo, btnTalent, rebornBtn, step } = this.ui
     this.step = new NumberStep(step)
-    tabs.selectHandler = () => this.draw()
     list.clickHandler = (index: number) => {
       this.param = this.mounts[index]!
-      this.draw()
     }
     btnInfo.setClickHandler(() => mvc.open('HorseSkillTipsView', this.param))
     btnTalent.setClickHandler(() => mvc.open('HorseTalentView', this.param))

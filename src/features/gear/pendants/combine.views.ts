@@ -58,7 +58,6 @@ export class PreciousSubPage1 extends page(PreciousSubPage1UI) {
       slot.imgLock.skin = lockMark(id === this.kept, () => {}).skin
       slot.imgLock.setClickHandler(() => {
         this.kept = id === this.kept ? 0 : id
-        this.draw()
       })
     }
     drawItem(ui.product, newId ? new PreciousDataVo(newId) : undefined)
@@ -67,7 +66,9 @@ export class PreciousSubPage1 extends page(PreciousSubPage1UI) {
     ui.list.dataSource = chosen.map((pendant) => ({
       pendant,
       isChosen: true,
-      tap: () => this.take(this.ids.filter((id) => id !== idOf(pendant))),
+      tap: () => {
+        this.ids = this.ids.filter((id) => id !== idOf(pendant))
+      },
     }))
     tellNone(ui.nonBox, chosen.length ? '' : all.length ? '点击上方空位，选择要合成的玉佩' : '暂无可合成的玉佩', all.length ? '' : SOURCE)
     ui.tipsLb.text = !isFull ? '放入五枚相同的玉佩' : consumeH.length && !this.kept ? '锁定一枚玉佩，可保留它的技能' : ''

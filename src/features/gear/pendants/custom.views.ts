@@ -33,7 +33,7 @@ export class PreciousSubPage4 extends Bench {
     this.attrs.clear()
     this.skills.clear()
   }
-  private set(choices: Map<number, number>, key: number, choice = 0) {
+  private set(choices: Map<number, number>, key: number, choice?: number) {
     if (choice) choices.set(key, choice)
     else choices.delete(key)
     this.draw()
@@ -53,7 +53,7 @@ export class PreciousSubPage4 extends Bench {
     ui.skillList1.dataSource = skill.map(({ value }) => ({ skill: value }))
     const drop = (choices: Map<number, number>, key: number): Mark => ({
       skin: 'common_json.btn_close3',
-      tap: () => this.set(choices, key),
+      tap: () => choices.delete(key),
     })
     ui.attrList2.dataSource = attr.map(({ key, build }: Entry): AttrLine => {
       const chosen = attrs.get(key)
@@ -115,7 +115,6 @@ export class PreciousCustomAttrView extends panel(PreciousCustomAttrViewUI)<Attr
       const isChosen = wash === this.chosen
       const tap = () => {
         this.chosen = isChosen ? 0 : wash
-        this.draw()
       }
       return { attr, mark: { skin: isChosen ? 'common_json.gou' : 'common_json.btn_add' }, tap }
     })

@@ -69,7 +69,6 @@ export class PreciousStoneEmbedView extends panel(PreciousStoneEmbedViewUI)<GemP
       const { id = 0 } = this.ui.list.dataSource[index] ?? {}
       if (id === this.chosen) return
       this.chosen = id
-      this.draw()
     }
   }
   override onOpen(param: GemPlace) {

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { pass } from '#base'
-import { call } from '#kit'
+import { act } from '#kit'
 import { mvc } from '#mvc'
 import { server } from '#net/fake'
 import { Net } from '#net/socket'
@@ -56,7 +56,7 @@ test('a lock goes with the entry that it was on: another one has come in its pla
     pass(600)
     return server.asked.at(-1)
   }
-  ui.attrList1.dataSource[1]!.mark!.tap!()
+  act(ui, ui.attrList1.dataSource[1]!.mark!.tap!)
   expect([recast(), ui.btnGo.label]).toEqual(['treasure_TreasureRecast 1 2  ', '高级重铸'])
   put(1, [4, 5, 6]) // what was rolled without that lock has been kept
   expect([recast(), ui.btnGo.label]).toEqual(['treasure_TreasureRecast 1   ', '重 铸'])
@@ -146,12 +146,12 @@ test('a lucky recast takes three wishes; one that is taken back leaves its place
   mvc.open('PreciousWishView', { skills, done: (chosen) => void wished.push(chosen) })
   const { ui } = await shown<PreciousWishView>('PreciousWishView')
   const places = () => ui.chosen.dataSource.map(({ skill }) => skills.indexOf(skill))
-  for (const i of [0, 1, 2, 3]) call(ui.list.clickHandler, i)
+  for (const i of [0, 1, 2, 3]) ui.list.cells[i]!.tap()
   expect(places()).toEqual([0, 1, 2])
-  call(ui.chosen.clickHandler, 0)
+  ui.chosen.cells[0]!.tap()
   ui.btnGo.tap()
   expect([places(), wished]).toEqual([[1, 2, -1], []])
-  call(ui.list.clickHandler, 3)
+  ui.list.cells[3]!.tap()
   pass(600)
   ui.btnGo.tap()
   expect(wished).toEqual([[1, 2, 3].map((i) => skills[i])])

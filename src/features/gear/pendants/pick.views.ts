@@ -35,7 +35,6 @@ export class PreciousSelView extends panel(PreciousSelViewUI)<PendantChoice> {
     if (picked.includes(id)) this.picked = picked.filter((one) => one !== id)
     else if (num === 1) this.picked = [id]
     else if (picked.length < num) picked.push(id)
-    this.draw()
   }
   override draw() {
     const { ui, param } = this

@@ -40,7 +40,6 @@ export class PreciousSubPage2 extends Bench {
       const isLocked = locked[kind].includes(key)
       const tap = () => {
         locked[kind] = toggled(locked[kind], key)
-        this.draw()
       }
       return isLocked || mayLock ? lockMark(isLocked, tap) : undefined
     }

@@ -42,7 +42,6 @@ const picker = (ui: typeof PreciousWishViewUI, { num, least }: { num: number; le
       if (isTaken) return tip('该技能已被选择')
       if (this.chosen.includes(skill) || this.chosen.length < num) this.chosen = toggled(this.chosen, skill)
       else if (num === 1) this.chosen = [skill]
-      this.draw()
     }
     override onOpen(param: SkillChoice) {
       this.chosen = []

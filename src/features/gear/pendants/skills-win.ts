@@ -9,10 +9,6 @@ export const gradeOf = ({ type }: { type: number }) => Math.min(GRADES.length, M
 export class SkillsWin extends panel(PreciousSkillPreViewUI) {
   override layer = MvcConst.TOP_LAYER
   override lv = MvcConst.VIEW_LV_3
-  override init() {
-    super.init()
-    this.ui.tabBtn.selectHandler = () => this.draw()
-  }
   override draw() {
     const { tabBtn, list } = this.ui
     const grade = tabBtn.selectedIndex + 1

@@ -60,7 +60,7 @@ export class GemMainView extends panel(gemMainViewUI)<number> {
       text: made ? (getSkillNew(made.id)?.name ?? '') : lockOf(hero, 2 * pair + 1) || '待激活',
       isChosen: pair === this.pair,
       tap: () => {
-        this.choose(pair)
+        this.pair = pair
         if (made) mvc.open('GemSkillDetailView', { id: made.row.id, star: made.star })
       },
       places: [this.placeOf(hero, 2 * pair + 1, red), this.placeOf(hero, 2 * pair + 2, red)] as const,
@@ -84,17 +84,13 @@ export class GemMainView extends panel(gemMainViewUI)<number> {
     const won = pairs.find(({ made }) => made && !skills.includes(made.id))?.made
     if (won) mvc.open('GemSkillActiveView', { skill: won.id, star: won.star })
   }
-  private choose(pair: number) {
-    this.pair = pair
-    this.draw()
-  }
   private placeOf(hero: Hero, place: number, red: number[]): Place {
     const stone = stoneAt(hero, place)
     const lock = lockOf(hero, place)
     const { pid, failureTime } = hero.vo
     const tap = () => {
       if (lock) return tip(lock)
-      this.choose(Math.floor((place - 1) / 2))
+      this.pair = Math.floor((place - 1) / 2)
       if (stone) mvc.open('GemInfoView', { itemInfo: stone, type: 3, pid, part: place })
       else if (!failureTime) mvc.open('GemChangeView', { pid, place })
     }
@@ -201,10 +197,6 @@ export class GemSkillDetailView extends panel(gemSkillViewUI)<{ id: number; star
 export class GemCatalogueView extends panel(gemSkillCatalViewUI) {
   static NAME = 'GemCatalogueView'
   override layer = MvcConst.TOP_LAYER
-  override init() {
-    super.init()
-    this.ui.kinds.selectHandler = () => this.draw()
-  }
   override draw() {
     const { kinds, list } = this.ui
     const kind = kinds.selectedIndex

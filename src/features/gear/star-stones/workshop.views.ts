@@ -114,13 +114,11 @@ const workshop = ({ kind, num, slots, tips, label }: typeof COMPOUND) =>
       this.star = star
       this.picks.fill()
       if (this.picks.of(0).length < num) tip('星石数量不足')
-      this.draw()
     }
     toggle(stone: GemDataVo) {
       if (this.star && stone.star !== this.star) return tip('请选择相同星级的星石')
       this.star ||= stone.star
       this.picks.toggle(0, stone)
-      this.draw()
     }
     override draw() {
       const { ui } = this

@@ -28,7 +28,6 @@ export class RoleEquipUpView extends panel(RoleEquipUpViewUI)<EquipDataVo> {
     this.ui.raise.upBtn.guide = '确认强化'
     this.ui.btnAuto.setClickHandler(() => {
       this.of.fill()
-      this.draw()
       step('GENERAL_STRENGTH_ALL')
     })
   }
@@ -73,7 +72,6 @@ export class RoleEquipUpView extends panel(RoleEquipUpViewUI)<EquipDataVo> {
     const { stacks } = of
     const change = (stack: (typeof stacks)[number], by: number) => {
       of.change(stack, by)
-      this.draw()
     }
     ui.list.dataSource = stacks.map((stack) => ({ ...stack, change: (by) => change(stack, by) }))
     ui.tips.visible = !stacks.length

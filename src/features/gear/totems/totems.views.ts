@@ -50,7 +50,6 @@ export class TotemsView extends page(TotemViewUI) {
   private turn(camp: number, isAdvance: boolean) {
     Object.assign(this, { camp, isAdvance })
     if (!isAdvance) this.gift = undefined
-    if (camp) this.draw()
   }
   override draw() {
     const { ui } = this
