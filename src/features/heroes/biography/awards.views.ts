@@ -86,7 +86,6 @@ export class FighterBiogTotalAttr extends panel(FighterBiogTotalAttrUI) {
     const level = this.isAhead ? (getMyLv(biogDB.getMaxLevel())?.attr ?? []) : biogDB.getLevelAttr()
     const turn = () => {
       this.isAhead = !this.isAhead
-      this.draw()
     }
     const link = biogDB.checkMaxLevel() ? '' : this.isAhead ? '返回' : '满级预览'
     this.ui.attrList.dataSource = [

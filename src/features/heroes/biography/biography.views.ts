@@ -43,14 +43,14 @@ export class FighterBiogMainView extends panel(FighterBiogMainViewUI) {
   override isBare = true
   override init() {
     super.init()
-    const { btnAttr, btnLevel, types } = this.ui
+    const { btnAttr, btnLevel, types, list } = this.ui
     btnAttr.setClickHandler(() => mvc.open('FighterBiogTotalAttr'))
     btnLevel.setClickHandler(() => mvc.open('FighterBiogLevelAwardView'))
-    types.selectHandler = () => this.draw()
+    types.selectHandler = () => list.scrollTo()
   }
   override onOpen() {
-    super.onOpen()
     this.ui.types.selectedIndex = 0
+    super.onOpen()
   }
   override draw() {
     const { ui } = this
@@ -88,7 +88,7 @@ export class FighterBiogSecondView extends panel(FighterBiogSecondViewUI)<Views[
   override isBare = true
   override init() {
     super.init()
-    this.ui.chapters.selectHandler = () => this.draw()
+    this.ui.chapters.selectHandler = () => this.ui.stages.scrollTo()
     this.ui.btnAward.setClickHandler(() => mvc.open('FighterBiogChapterAwardView', this.param))
   }
   /** With the chapter that the player has come to. */

@@ -58,7 +58,6 @@ export class FighterAttachMainView extends page(fighterAttachMainViewUI) {
     const { fighterAttachDB } = DB.ins
     const open = ({ id }: Bond) => {
       this.chosen = id
-      this.draw()
       mvc.open('FighterAttachSkillView', id)
     }
     const all = relationRows()
@@ -141,7 +140,6 @@ export class FighterAttachFighterView extends panel(fighterAttachGradeViewUI)<{ 
         selected: one.tid === role,
         tap: () => {
           this.param = { role: one.tid, tid }
-          this.draw()
         },
       }))
     }

@@ -16,7 +16,6 @@ export class RolesBookView extends page(RolesBookViewUI) {
     siftBox.ac(this.sift)
     this.sift.selectHandler = ({ campIndex, fighterIndex }) => {
       DB.ins.rolesBookDB.choose(campIndex, fighterIndex)
-      this.draw()
       list.scrollTo(0, 0)
     }
     btnGetReward.setClickHandler(() => ModuleMgr.newRoleModule.getRoleBookActiveReward(DB.ins.rolesBookDB.toTake()))

@@ -33,7 +33,6 @@ export class RoleDetailView2 extends panel(RoleDetailView2UI)<Views['RoleDetailV
     btnRight.setClickHandler(() => this.step(1))
     btnAdvent.setClickHandler(() => {
       this.showHighly = !this.showHighly
-      this.draw()
     })
     btnSkin.setClickHandler(() => mvc.open('FighterSkinView', { layer: this.layer, fighterId: this.tid, type: VISIT }))
     btnPreview.setClickHandler(() => mvc.open('FighterTrialView', this.tid))
@@ -63,7 +62,6 @@ export class RoleDetailView2 extends panel(RoleDetailView2UI)<Views['RoleDetailV
     const next = DB.ins.rolesBookDB.bookTabs[this.at + by]
     if (!next) return
     this.turnTo(next.id)
-    this.draw()
   }
   override draw() {
     const { ui, tid, at } = this

@@ -10,20 +10,15 @@ export class FighterPushView extends panel(FighterPushViewUI) {
   override isClickBlank = true
   override init() {
     super.init()
-    const { heads, btnPreview } = this.ui
-    heads.selectHandler = () => this.draw()
-    btnPreview.setClickHandler(() => ModuleMgr.battleNewModule.requestFighterPushBattle(this.ui.heads.selectedInfo!.id))
+    this.ui.btnPreview.setClickHandler(() => ModuleMgr.battleNewModule.requestFighterPushBattle(this.ui.heads.selectedInfo!.id))
   }
   /** Heroes leave while others still show: picture, ways and fight always belong to the marked head. */
   override draw() {
     const { heads, imgBg, list } = this.ui
     heads.dataSource = DB.ins.fighterPushDB.open
     if (!heads.length) return this.close()
-    const hero = heads.selectedInfo
-    if (!hero) {
-      heads.selectedIndex = 0
-      return
-    }
+    if (!heads.selectedInfo) heads.selectedIndex = 0
+    const hero = heads.selectedInfo!
     imgBg.skin = `fighterPush/bg/${hero.banner}.png`
     list.dataSource = hero.jump
   }

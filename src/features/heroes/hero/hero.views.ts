@@ -100,7 +100,6 @@ export class NewRoleCultivateView extends tabWin(NewRoleCultivateViewUI, 'hero/t
     const next = heroes[heroes.findIndex(({ vo }) => vo.pid === DB.ins.roleDB.fighterPid) + by]
     if (!next) return
     this.turnToHero(next)
-    this.draw()
   }
 
   override draw() {

@@ -75,7 +75,6 @@ export class TongquetaiDisplaceView extends heroPage(TongquetaiDisplaceViewUI, S
         if (!DB.ins.tongquetaiDB.mayReturn(hero)) return
         if (hero === source) this.clear()
         else this.choose(hero)
-        this.draw()
       },
     }))
   }
@@ -115,7 +114,6 @@ export class TongquetaiDisplaceSelecteView extends panel(TongquetaiDisplaceSelec
     this.ui.btnCancel.setClickHandler(() => {
       const { picks } = this.param
       for (const hero of picks.of(0)) picks.toggle(0, hero)
-      this.draw()
     })
   }
   override onOpen(param: Exchange) {
@@ -123,7 +121,6 @@ export class TongquetaiDisplaceSelecteView extends panel(TongquetaiDisplaceSelec
     SiftConfig.ins.setSiftCampArr(TARGETS, [0, ...targetCamp])
     campBar(this.ui.campBox, TARGETS, (camp) => {
       this.camp = camp
-      this.draw()
     })
     super.onOpen(param)
   }
@@ -152,6 +149,5 @@ export class TongquetaiDisplaceSelecteView extends panel(TongquetaiDisplaceSelec
       if (!checkCanAddDisplaceSelected(hero, chosen)) return tip('请选择相同的武将')
     }
     picks.toggle(0, hero)
-    this.draw()
   }
 }

@@ -25,7 +25,6 @@ export const heroPage = <UI extends Heroes>(Layout: new () => UI, style: number)
         this.camp = camp
         this.ui.cellList.scrollTo(0, 0)
         this.clear()
-        this.draw()
       })
     }
     /** What was chosen no longer shows. */

@@ -46,7 +46,6 @@ export class TongquetaiXianJiView extends heroPage(TongquetaiXianJiViewUI, CAMPS
     const stars: readonly number[] = ticked.length ? ticked : STARS
     this.clear()
     for (const hero of this.cardList) if (stars.includes(hero.vo.stars) && !isDear(hero)) this.pids.add(hero.vo.pid)
-    this.draw()
   }
   override draw() {
     this.cardList = DB.ins.newRoleDB.getCardsByCamp(this.camp, -1, false)
@@ -61,7 +60,6 @@ export class TongquetaiXianJiView extends heroPage(TongquetaiXianJiViewUI, CAMPS
       tap: () => {
         if (!DB.ins.tongquetaiDB.mayReturn(hero)) return
         if (!this.pids.delete(hero.vo.pid)) this.pids.add(hero.vo.pid)
-        this.draw()
         guide('TONGQUETAI_DISMISS_ITEM_ONE')
       },
     }))
@@ -93,7 +91,6 @@ const onePage = (Layout: typeof TongquetaiReliveViewUI, kind: Giving['kind'], no
         tap: () => {
           if (!DB.ins.tongquetaiDB.mayReturn(hero, true)) return
           this.selectedCard = hero === this.selectedCard ? undefined : hero
-          this.draw()
         },
       }))
     }

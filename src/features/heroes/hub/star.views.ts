@@ -112,7 +112,6 @@ export class TongquetaiStarView extends heroPage(TongquetaiStarViewUI, CAMPS) {
     if (DB.ins.tongquetaiDB.isComplete(hero)) return tip('已达升星上限')
     if (hero.vo.failureTime) return tip(LENT)
     this.up = new StarUp(hero)
-    this.draw()
   }
   private raise() {
     const { up } = this
@@ -196,7 +195,6 @@ export class TongquetaiOneKeyView extends panel(TongquetaiOneKeyViewUI)<number> 
       ticked: !left.has(row),
       tick: () => {
         if (!left.delete(row)) left.add(row)
-        this.draw()
       },
     }))
     drawCost(ui, heaped(this.chosen.flatMap(({ price }) => price))[0])

@@ -77,7 +77,6 @@ export class LeadFashionView extends panel(LeadFashionViewUI) {
         tap: () => {
           db.removeNewAddTid(id)
           this.chosen = id
-          this.draw()
         },
       }
     })
@@ -108,7 +107,6 @@ export class LeadRewardView extends panel(LeadRewardViewUI) {
   override layer = MvcConst.TIP_LAYER
   override init() {
     super.init()
-    this.ui.tabBtn.selectHandler = () => this.draw()
     this.ui.getBtn.setClickHandler(() => {
       if (DB.ins.leadDB.checkLeadRewardRed()) ModuleMgr.leadModule.requestLeadOfficialReward()
     })

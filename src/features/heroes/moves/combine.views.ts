@@ -22,7 +22,6 @@ export class NewMovesComSelectView extends panel(NewMovesComSelectViewUI) {
     this.ui.tab.selectHandler = (index) => {
       this.of = new Combining(this.stars[index] ?? 0)
       this.ui.list.scrollTo(0, 0)
-      this.draw()
     }
     this.ui.sureBtn.setClickHandler(() => {
       const { isComplete, chosen } = this.of
@@ -31,8 +30,8 @@ export class NewMovesComSelectView extends panel(NewMovesComSelectViewUI) {
     })
   }
   override onOpen() {
-    super.onOpen()
     this.ui.tab.selectedIndex = 0
+    super.onOpen()
   }
   override draw() {
     const { ui, of } = this
@@ -44,8 +43,7 @@ export class NewMovesComSelectView extends panel(NewMovesComSelectViewUI) {
       worth: 0,
       chosen: Number(chosen.includes(move)),
       choose: () => {
-        if (of.toggle(move.id)) this.draw()
-        else tip('数量满足，无法继续选择')
+        if (!of.toggle(move.id)) tip('数量满足，无法继续选择')
       },
     }))
     ui.noneBox.visible = !choices.length

@@ -180,7 +180,6 @@ export class NewMovesIllustraView extends panel(NewMovesIllustraViewUI) {
       .join()
     this.ui.tab.selectHandler = () => {
       this.ui.list.scrollTo(0, 0)
-      this.draw()
     }
   }
   override draw() {

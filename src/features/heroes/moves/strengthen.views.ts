@@ -17,20 +17,14 @@ export class NewRoleMovesStrongView extends panel(NewRoleMovesStrongViewUI)<Move
   private of!: Learning
   override init() {
     super.init()
-    this.ui.oneKeyBtn.setClickHandler(() => this.change(() => this.of.fill()))
-    this.ui.selectBtn.setClickHandler(() =>
-      this.change(() => {
-        this.of.sort = this.of.sort === 'star' ? 'strongLv' : 'star'
-      }),
-    )
+    this.ui.oneKeyBtn.setClickHandler(() => this.of.fill())
+    this.ui.selectBtn.setClickHandler(() => {
+      this.of.sort = this.of.sort === 'star' ? 'strongLv' : 'star'
+    })
   }
   override onOpen(vo: MovesItemVo) {
     this.of = new Learning(vo.id)
     super.onOpen(vo)
-  }
-  private change(how: () => void) {
-    how()
-    this.draw()
   }
   override draw() {
     const { ui, of } = this
@@ -61,9 +55,13 @@ export class NewRoleMovesStrongView extends panel(NewRoleMovesStrongViewUI)<Move
   }
   private choose(one: Teacher) {
     const { of } = this
-    if (one.move || one.chosen) return this.change(() => of.choose(one, one.chosen ? 0 : 1))
+    if (one.move || one.chosen) return of.choose(one, one.chosen ? 0 : 1)
     if (of.strongIsMax) return of.choose(one, 1)
-    mvc.open('NewMovesSelectItemView', { id: one.id, most: of.mostOf(one), choose: (num) => this.change(() => of.choose(one, num)) })
+    const choose = (num: number) => {
+      of.choose(one, num)
+      this.draw()
+    }
+    mvc.open('NewMovesSelectItemView', { id: one.id, most: of.mostOf(one), choose })
   }
   private strengthen(id: number) {
     const { strongPidList: moves, itemSelectMap } = this.of

@@ -26,12 +26,11 @@ export class PotentialView extends panel(PotentialViewUI)<Hero> {
 
   override init() {
     super.init()
-    const { btnHelp, btnReset, btnOK, btnSkill, autoCheckBox } = this.ui
+    const { btnHelp, btnReset, btnOK, btnSkill } = this.ui
     btnHelp.setClickHandler(() => mvc.open('TipsShow', HELP))
     btnReset.setClickHandler(() => (this.isAuto ? tip('请先停止提升') : mvc.open('PotentialResetView', this.param.vo.pid)))
     btnSkill.setClickHandler(() => this.choose())
     btnOK.setClickHandler(() => this.go())
-    autoCheckBox.setClickHandler(() => this.draw())
   }
   override onOpen(hero: Hero) {
     this.halt()
@@ -115,7 +114,6 @@ export class PotentialView extends panel(PotentialViewUI)<Hero> {
         if (ModuleMgr.potentialModule.isReady) this.step(true)
       })
     this.step(this.isAuto)
-    this.draw()
   }
   private halt() {
     App.timer.clearTimer(this.timer)
@@ -176,7 +174,6 @@ export class PotentialSelSkillView extends panel(PotentialSelSkillViewUI)<Hero> 
         if (this.chosen.includes(id)) this.chosen = this.chosen.filter((one) => one !== id)
         else if (this.chosen.length < most) this.chosen.push(id)
         else tip('已达到选择上限')
-        this.draw()
       }
       const tell = () => void (isShut || mvc.open('PotentialSkillTip', id))
       return { icon, name, isChosen: this.chosen.includes(id), lock: isShut ? `${star}星解锁` : '', tap, tell }

@@ -119,7 +119,6 @@ export class QuenchingMainView extends panel(QuenchingMainViewUI)<FighterInfo> {
         tap: () => {
           if (isShut) return tip(`武将达到${needs}级解锁`)
           this.type = type
-          this.draw()
         },
       }
     })

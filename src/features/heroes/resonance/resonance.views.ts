@@ -57,7 +57,6 @@ export class ResonanceSelectWin extends panel(ResonanceSelectWinUI)<number> {
     super.init()
     campBar(this.ui.campBox, 7, (camp) => {
       Object.assign(this, { camp, chosen: 0 })
-      this.draw()
     })
     this.ui.selectBtn.setClickHandler(() => this.choose())
   }
@@ -82,7 +81,6 @@ export class ResonanceSelectWin extends panel(ResonanceSelectWinUI)<number> {
         this.chosen = isSpirit(hero) ? 0 : hero.vo.pid
         if (isSpirit(hero)) tip('灵阵营武将无法进入共鸣水晶')
         ModuleMgr.guideModule?.goNextStep('CLICK_RESONANCE_FIRSTFIGHTER')
-        this.draw()
       },
     }))
   }

@@ -34,7 +34,6 @@ export class NewRoleBagView extends page(NewRoleBagViewUI) {
     siftBox.ac(this.sift)
     this.sift.selectHandler = (choice) => {
       this.choice = choice
-      this.draw()
       cellList.scrollTo(0, 0)
     }
     cellList.clickHandler = (index) => this.showHero(index)

@@ -37,7 +37,6 @@ export class NewRoleLinkSelectView extends panel(NewRoleLinkSelectViewUI)<Fighte
       selected: hero === this.chosen,
       tap: () => {
         this.chosen = hero
-        this.draw()
       },
     }))
   }

@@ -51,7 +51,6 @@ export class NewRoleStarView extends page(NewRoleStarViewUI) {
     starBtn.setClickHandler(() => this.star())
     btnOneKey.setClickHandler(() => {
       this.offering?.fill()
-      this.draw()
     })
     starBtn2.setClickHandler(() => ModuleMgr.newRoleModule.requestGeneralStarUpSecondLvlUp(heroOnScreen()!.vo.pid))
     btnAdd.setClickHandler(() => mvc.open('NewRoleStarSecondProView', heroOnScreen()!))
@@ -178,7 +177,6 @@ export class NewRoleStarSecondActiveView extends panel(NewRoleStarSecondActiveVi
     const { addBtn, okBtn } = this.ui
     addBtn.setClickHandler(() => {
       this.offering?.fill()
-      this.draw()
     })
     okBtn.setClickHandler(() => {
       const { info, step } = this.param

@@ -67,16 +67,15 @@ export class StrategyPage1 extends page(StrategyPage1UI) {
   private scores?: Scores
   override onTabOpen() {
     this.chosen = 0
-    super.onTabOpen()
     const [first] = fielded()
     if (first) this.choose(first)
+    super.onTabOpen()
     if (fielded().length > 1) ModuleMgr.guideModule?.goNextStep('NEWGUIDE_TECH_INFO')
   }
   private choose({ vo: { pid } }: Hero) {
     if (pid === this.chosen) return
     if (this.chosen) ModuleMgr.guideModule?.goNextStep('NEWGUIDE_TECH_SECOND') // the first one shows by himself
     this.chosen = pid
-    this.draw()
     ModuleMgr.strategyModule.requestScores(pid, ({ myData, maxData }) => {
       if (pid !== this.chosen) return // another one was asked for meanwhile
       this.scores = { myData, maxData }

@@ -23,13 +23,9 @@ const studied = ({ pid, location }: Slot) => {
 /** A first tactic for an empty place. */
 export class ZhanFaStudyView extends panel(ZhanFaStudyViewUI)<Slot> {
   static NAME = 'ZhanFaStudyView'
-  override init() {
-    super.init()
-    this.ui.list.selectHandler = () => this.draw()
-  }
   override onOpen(slot: Slot) {
-    super.onOpen(slot)
     this.ui.list.selectedIndex = 0
+    super.onOpen(slot)
   }
   override draw() {
     const { ui } = this

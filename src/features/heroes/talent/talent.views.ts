@@ -138,7 +138,6 @@ export class TalentUnlockView extends stepWin<{ info: Hero; ids: number[]; index
       selected: index === this.chosen,
       tap: () => {
         this.chosen = index
-        this.draw()
       },
     }))
     this.show(talents, [cost!], id, () => {

@@ -225,7 +225,6 @@ export class ThreeKAutoView extends panel(ThreeKAutoViewUI) {
   }
   private choose(key: number, value: number) {
     this.wanted[key] = value
-    this.draw()
   }
   override onClose() {
     super.onClose()

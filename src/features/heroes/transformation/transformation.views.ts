@@ -26,7 +26,6 @@ export class FighterSwitchMainView extends panel(FighterSwitchMainViewUI) {
     campBar(campBox, CAMPS, (camp) => {
       this.camp = camp
       cellList.scrollTo(0, 0)
-      this.draw()
     })
     const { fighterSwitchModule } = ModuleMgr
     btnSwitch.setClickHandler(() => this.transform())
@@ -78,7 +77,6 @@ export class FighterSwitchMainView extends panel(FighterSwitchMainViewUI) {
     if (fighterSwitchDB.fighterRefId) return tip('请先确定转换结果是否保存')
     if (!this.mayGo(hero)) return
     fighterSwitchDB.usedFighterId = hero.vo.pid
-    this.draw()
   }
   private transform() {
     const { selectedInfo, fee } = DB.ins.fighterSwitchDB

@@ -36,7 +36,6 @@ export class FighterWakeView extends panel(FighterWakeViewUI)<Hero> {
       const { camp = 0 } = getFighter(id) ?? {}
       const tap = () => {
         this.form = id
-        this.draw()
       }
       return { hero: { camp, tab: { id, camp }, vo: { pid: 0, stars, level } }, isOnly: true, kept: false, selected: id === form, tap }
     })

@@ -161,7 +161,6 @@ export class FighterSoulSelectView extends panel(FighterSoulSelectViewUI)<Hero> 
     ui.branchList.dataSource = fightsoulConsumeRows().map(({ id, name }) => {
       const tap = () => {
         this.choose(hero, id)
-        this.draw()
       }
       return { id, name, isOwn: id === own, isChosen: id === branch, tap }
     })
@@ -231,7 +230,6 @@ export class FighterSoulSkillSelectView extends panel(FighterSoulSkillSelectView
     ui.list.dataSource = choices.map((choice, i) => {
       const tap = () => {
         this.skill = ids[i]!
-        this.draw()
       }
       const tell = () => {
         tap()
