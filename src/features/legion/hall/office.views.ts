@@ -66,11 +66,9 @@ export class LegionHallSetting extends panel(layouts.LegionHallSettingUI) {
     const { ui } = this
     const turn = (step: number) => () => {
       this.need = (this.need + step + NEEDS.length) % NEEDS.length
-      this.draw()
     }
     const flip = () => {
       this.needsCheck = 1 - this.needsCheck
-      this.draw()
     }
     ui.checkLeft.setClickHandler(flip)
     ui.checkRight.setClickHandler(flip)

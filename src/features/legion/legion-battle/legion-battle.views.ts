@@ -48,7 +48,6 @@ export class LegionBattleView extends panel(legionBattleViewUI) {
     })
     ui.btnChange.setClickHandler(() => {
       this.isEnemy = !this.isEnemy
-      this.draw()
       ui.bgPanel.scrollTo(0, 0)
     })
     ui.imgBuff.setClickHandler(() => {

@@ -52,10 +52,7 @@ export class LegionBattleAchieveView extends panel(layouts.legionBattleAchieveUI
   static NAME = 'LegionBattleAchieveView'
   override init() {
     super.init()
-    this.ui.tab.selectHandler = () => {
-      this.ui.list.scrollTo(0)
-      this.draw()
-    }
+    this.ui.tab.selectHandler = () => this.ui.list.scrollTo(0)
   }
   override onOpen() {
     super.onOpen()
@@ -93,10 +90,7 @@ export class LegionBattleLogView extends panel(layouts.legionBattleLogUI) {
   private logs?: Reply<'GROUP_HEGEMONY_FIGHT_LOGS'>
   override init() {
     super.init()
-    this.ui.tabs.selectHandler = () => {
-      this.ui.list.scrollTo(0)
-      this.draw()
-    }
+    this.ui.tabs.selectHandler = () => this.ui.list.scrollTo(0)
   }
   override onOpen() {
     this.logs = undefined

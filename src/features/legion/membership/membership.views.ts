@@ -116,7 +116,6 @@ export class ArmyCreate extends panel(ArmyCreateUI) {
   override init() {
     super.init()
     const { ui } = this
-    ui.nameInput.onChange = () => this.draw()
     ui.costImg.skin = ImgUrlUtil.getMiddleItemById(GD.Value_CCY)
     ui.btnOK.setClickHandler(() => {
       const name = typedIn(ui.nameInput, '名字不能为空')

@@ -123,7 +123,6 @@ export class JuxianPrayView extends panel(JuxianPrayViewUI) {
     bar.selectHandler = ({ campIndex }) => {
       this.camp = campIndex
       this.ui.list.scrollTo()
-      this.draw()
     }
     this.ui.btnOK.setClickHandler(() => this.confirm())
   }
@@ -158,7 +157,6 @@ export class JuxianPrayView extends panel(JuxianPrayViewUI) {
       tap: () => {
         if (!isKnown) return tip('暂未获得该武将')
         db.curSelectedData = row
-        this.draw()
       },
     }
   }

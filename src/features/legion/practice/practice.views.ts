@@ -105,20 +105,15 @@ const PASSED = 1
 /** What the camps have left behind, and what getting through a difficulty brings. */
 export class LegionPracticeTreasureView extends panel(LegionPracticeTreasureViewUI) {
   static NAME = 'LegionPracticeTreasureView'
-  override init() {
-    super.init()
-    this.ui.topTabs.selectHandler = () => this.draw()
-  }
   override onOpen() {
-    super.onOpen()
     const [first] = db.getCampInfoList()
     this.turnTo(first?.key ?? 1)
+    super.onOpen()
   }
   private turnTo(camp: number) {
     if (db.boxListInfo?.camp !== camp) db.boxListInfo = undefined // those of another camp
     db.selectedCamp = camp
     module.requestGetBoxList(camp)
-    this.draw()
   }
   private take(seqId: number) {
     const { selectedCamp: camp, boxListInfo } = db
@@ -250,10 +245,6 @@ const RANKS = 1
 /** All that there is to be earned, on two pages. */
 export class LegionPracticeRewardView extends panel(LegionPracticeRewardViewUI) {
   static NAME = 'LegionPracticeRewardView'
-  override init() {
-    super.init()
-    this.ui.tab.selectHandler = () => this.draw()
-  }
   override draw() {
     const { ui } = this
     const isRanks = ui.tab.selectedIndex === RANKS

@@ -25,7 +25,6 @@ export class LegionRedPackTab1 extends page(LegionRedPackTab1UI) {
     drift(ui.rainBox, { skin: 'legionredpack_json.coin', area: [30, 0, 540, 290], count: 12, pace: [0, 9], size: [0.5, 0.8], turn: 9 })
     const turn = (by: number) => () => {
       this.chosen = (this.chosen + by + KINDS) % KINDS
-      this.draw()
     }
     for (const left of [ui.btnLeft, ui.redpack1]) left.setClickHandler(turn(-1))
     for (const right of [ui.btnRight, ui.redpack3]) right.setClickHandler(turn(1))

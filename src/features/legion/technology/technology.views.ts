@@ -30,7 +30,6 @@ export class LegionTechView extends panel(LegionTechViewUI) {
     super.init()
     const { ui } = this
     this.ring = ui.ringBox.ac(new StarRing(db.count(1)))
-    ui.tabs.clickHandler = () => this.draw()
     ui.btnReset.setClickHandler(() => {
       if (db.offAllLight(this.profession)) tip('尚未点亮任何科技')
       else mvc.open('LegiontechResetView', this.profession)
