@@ -30,7 +30,6 @@ export class NewDailyCopyView extends panel(NewDailyFBViewUI)<number | undefined
     if (type === NewDailyCopyView.type) return
     const func = db.getAllTab()[type - 1]?.[0]?.func
     if (func && DB.ins.isOpenFunc(func, true)) NewDailyCopyView.type = type
-    this.draw()
     this.scroll()
   }
   override draw() {

@@ -94,7 +94,6 @@ export class AdventureMainInfoView extends panel(AdventureMainInfoViewUI)<{ tab:
     campBar(ui.campBox, STYLE, (camp) => {
       this.camp = camp
       ui.bagList.scrollTo(0, 0)
-      this.draw()
     })
     ui.oneUpBtn.guide = '点击奇遇一键上阵'
     ui.oneUpBtn.setClickHandler(() => this.fill())
@@ -113,7 +112,6 @@ export class AdventureMainInfoView extends panel(AdventureMainInfoViewUI)<{ tab:
     db.fill(this.param.tab)
     if (db.chosen.length) step('CLICK_ADVENTURE_ONEUP')
     else tip('没有满足条件的武将')
-    this.draw()
   }
   private go() {
     const { tab, info } = this.param
@@ -146,7 +144,6 @@ export class AdventureMainInfoView extends panel(AdventureMainInfoViewUI)<{ tab:
       const { stars: star, level, wearSkin: skinId } = hero.vo
       const home = () => {
         db.clear(hero)
-        this.draw()
       }
       return { id: hero.tab.id, star, level, skinId, tap: isAway ? undefined : home }
     })
@@ -162,7 +159,6 @@ export class AdventureMainInfoView extends panel(AdventureMainInfoViewUI)<{ tab:
       kept: false,
       tap: () => {
         db.toggle(hero, tab)
-        this.draw()
       },
     }))
   }

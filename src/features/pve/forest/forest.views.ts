@@ -93,7 +93,6 @@ export class ForestMainView extends panel(ForestMainViewUI) {
     if (hpOf(one) > 0) this.selectIdnex = index
     else if (db.risesLeft > 0) ask(`是否复活该武将，您目前有${db.risesLeft}次复活机会`, { yes: () => module.raise(one.pid) })
     else tip('目前没有复活机会')
-    this.draw()
   }
   private goClick() {
     if (this.state === 'over') return tip('已通关最大关卡')
@@ -241,7 +240,6 @@ export class ForestSelectWin extends panel(ForestSelectWinUI) {
     ui.escBtn.setClickHandler(() => {
       if (!this.pids.length) return tip('尚未上阵武将')
       this.pids = []
-      this.draw()
     })
     ui.goBtn.setClickHandler(() => this.save())
   }
@@ -264,7 +262,6 @@ export class ForestSelectWin extends panel(ForestSelectWinUI) {
     if (this.pids.includes(pid)) this.pids = this.pids.filter((one) => one !== pid)
     else if (this.pids.some((one) => tidOf(one) === tidOf(pid))) return tip('不可上阵相同武将')
     else if (this.pids.length < MOST) this.pids.push(pid)
-    this.draw()
   }
   override draw() {
     if (db.partners.length) return this.close() // they are on their way

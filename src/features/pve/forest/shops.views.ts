@@ -11,8 +11,8 @@ const db = DB.ins.forestDB
 const module = ModuleMgr.forestModule
 const nameOf = (id: number) => getItemNew(id)?.name ?? ''
 
-/** A good as its card shows it; `redraw` lets the player tick it. */
-const waresOf = (shop: number, good: Good, redraw?: () => void): Wares[] => {
+/** A good as its card shows it, which the player may be there to tick. */
+const waresOf = (shop: number, good: Good, ticks = false): Wares[] => {
   const row = db.rowOf(good)
   const [item] = row?.item ?? []
   const [price] = row?.price ?? []
@@ -29,7 +29,6 @@ const waresOf = (shop: number, good: Good, redraw?: () => void): Wares[] => {
   const tick = () => {
     if (good.status) return tip('该商品已告罄')
     db.selectGoods(good.uid)
-    redraw?.()
   }
   return [
     {
@@ -38,8 +37,8 @@ const waresOf = (shop: number, good: Good, redraw?: () => void): Wares[] => {
       name: row.name,
       coin: price.id,
       cut: row.discount < 10_000 ? `${row.discount / 1000}折` : '',
-      ticked: !!redraw && db.shopSelect.includes(good.uid),
-      tick: redraw && tick,
+      ticked: ticks && db.shopSelect.includes(good.uid),
+      tick: ticks ? tick : undefined,
     },
   ]
 }
@@ -60,7 +59,6 @@ export class ForestShopWin extends panel(ForestShopWinUI) {
   private touchType(isNormal: boolean) {
     db.buyType = isNormal
     db.startSelecting()
-    this.draw()
   }
   override onOpen() {
     db.buyType = true
@@ -69,8 +67,7 @@ export class ForestShopWin extends panel(ForestShopWinUI) {
   }
   override draw() {
     const { ui } = this
-    const redraw = db.buyType ? undefined : () => this.draw()
-    ui.list.dataSource = (db.shopList ?? []).flatMap((good) => waresOf(SECRET, good, redraw))
+    ui.list.dataSource = (db.shopList ?? []).flatMap((good) => waresOf(SECRET, good, !db.buyType))
     ui.noneBox.visible = db.shopList?.length === 0
     ui.btn0.label = db.buyType ? '批量设置' : '取 消'
   }
@@ -94,11 +91,8 @@ export class ForestShopSetWin extends panel(ForestShopSetWinUI) {
     super.onOpen()
   }
   override draw() {
-    const redraw = () => this.draw()
     this.ui.noneBox.visible = db.shopList?.length === 0
-    this.ui.list.dataSource = (db.shopList ?? []).flatMap((good) =>
-      waresOf(SECRET, good, redraw).map((one) => ({ ...one, isListed: true })),
-    )
+    this.ui.list.dataSource = (db.shopList ?? []).flatMap((good) => waresOf(SECRET, good, true).map((one) => ({ ...one, isListed: true })))
   }
 }
 
@@ -151,7 +145,6 @@ export class ForestAwardShop extends panel(ForestAwardShopUI) {
   }
   private show(goods: readonly Good[]) {
     this.goods = goods
-    this.draw()
   }
   override draw() {
     this.ui.list.dataSource = this.goods.flatMap((good) => waresOf(AWARD, good))

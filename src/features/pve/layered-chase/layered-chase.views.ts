@@ -69,7 +69,6 @@ export class ChaseDeerMainView extends panel(ChaseDeerMainViewUI) {
       tap: () => {
         this.shown = layerId
         if (state === 3) tip('通关上一层后解锁')
-        this.draw()
         if (state === 1) module.toFight()
       },
     }

@@ -35,7 +35,6 @@ const ofCamp = <UI extends InstanceType<typeof ChaseDeerFirstRewardViewUI | type
         red: isRed(camp),
         tap: () => {
           this.camp = camp
-          this.draw()
           this.turned()
         },
       }))

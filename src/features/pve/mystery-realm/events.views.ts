@@ -43,8 +43,8 @@ export class MysteryBuffView extends panel(MysteryBuffViewUI) {
     })
   }
   override onOpen() {
-    super.onOpen()
     this.ui.list.selectedIndex = -1
+    super.onOpen()
   }
   override draw() {
     const { WaitCheckBuff: offers = [] } = db.info ?? {}
@@ -89,8 +89,8 @@ export class MysteryBuyView extends panel(MysteryBuyViewUI)<Node> {
     })
   }
   override onOpen(node: Node) {
-    super.onOpen(node)
     this.ui.list.selectedIndex = -1
+    super.onOpen(node)
   }
   override draw() {
     const { ui, param } = this
@@ -122,8 +122,8 @@ export class MysteryHelpView extends panel(MysteryHelpViewUI)<Node> {
     return this.param.keyValue.map(({ key, value }) => getMysteryLibSubId(key, value)?.employId ?? 0)
   }
   override onOpen(node: Node) {
-    super.onOpen(node)
     this.ui.list.selectedIndex = -1
+    super.onOpen(node)
     module.requestGetHireFightValue(this.guests)
   }
   override draw() {

@@ -70,7 +70,6 @@ export class NinthTowerChapterView extends page(ninthTowerChapterViewUI) {
     const next = db.nextStage(db.nowNinthChapter)
     if (stage > next) return tip(`尚未通关第${next}关`)
     db.ninthTier = stage
-    this.draw()
   }
   private sweep() {
     const { nowNinthChapter: chapter, ninthTier } = db

@@ -218,11 +218,7 @@ export class RelicEventView extends panel(relicEventViewUI)<string[]> {
   override onOpen(goods: string[]) {
     this.sold.clear()
     super.onOpen(goods)
-    mvc.on('UPDATE_RELIC_SELL', this.sell, this)
-  }
-  private sell(goods: number) {
-    this.sold.add(goods)
-    this.draw()
+    mvc.on('UPDATE_RELIC_SELL', (goods) => void this.sold.add(goods), this)
   }
   override draw() {
     const tier = db.selStage

@@ -235,7 +235,6 @@ export class TowerChallengeView extends FloorView {
   private turn(flags: number[]) {
     const { type } = this.param
     flags[type] = Number(!flags[type])
-    this.draw()
   }
   override draw() {
     super.draw()
