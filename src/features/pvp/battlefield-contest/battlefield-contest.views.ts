@@ -39,9 +39,8 @@ export class BattleFightMainView extends panel(BattleFightMainViewUI) {
     mvc.on('BATTLE_END', () => this.isOpen && module.requestRankType(this.type), this)
   }
   override onOpen() {
-    super.onOpen()
     this.ui.tabBtn.selectedIndex = 0
-    this.turn(LEGIONS)
+    super.onOpen()
     module.requestBattleFightInfo()
   }
   override onClose() {
@@ -51,7 +50,6 @@ export class BattleFightMainView extends panel(BattleFightMainViewUI) {
   private turn(type: number) {
     this.type = type
     module.requestRankType(type)
-    this.draw()
   }
   override draw() {
     const { ui } = this

@@ -17,10 +17,6 @@ const module = ModuleMgr.battleFightModule
 export class BattleFightRankAwardView extends panel(BattleFightRankAwardViewUI) {
   static NAME = 'BattleFightRankAwardView'
   override layer = MvcConst.TIP_LAYER
-  override init() {
-    super.init()
-    this.ui.tabBtn.selectHandler = () => this.draw()
-  }
   override draw() {
     const type = this.ui.tabBtn.selectedIndex + 1
     this.ui.preList.dataSource = db.prizesOf(type).map(({ rank, reward: items }) => ({ rank: placeText(rank) || String(rank[0]), items }))

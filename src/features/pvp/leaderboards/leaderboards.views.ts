@@ -36,15 +36,12 @@ export class RankView extends panel(layouts.RankViewUI)<number | undefined> {
   override init() {
     super.init()
     fill(this.ui.airBox, 'spark')
-    this.ui.tabList.selectHandler = () => {
-      ModuleMgr.rankModule.getRankInfo(this.kind)
-      this.draw()
-    }
+    this.ui.tabList.selectHandler = () => ModuleMgr.rankModule.getRankInfo(this.kind)
     this.ui.tipBtn.setClickHandler(() => mvc.open('TipsShow', 35_000 + this.kind))
   }
   override onOpen(tab?: number) {
-    super.onOpen(tab)
     this.ui.tabList.selectedIndex = tab === 1 ? 1 : 0
+    super.onOpen(tab)
   }
   override draw() {
     const { ui, kind } = this
@@ -120,7 +117,6 @@ export class RankWin extends panel(layouts.RankWinUI)<{ type: number; id: number
     if (sort === this.sort) return
     this.sort = sort
     ModuleMgr.rankModule.getRankTypeInfo(this.param.type, sort)
-    this.draw()
   }
   private tabs = () => this.sorts.map(({ id }) => ({ label: db.nameOf(this.param.type, id), isRed: db.isSortRed(this.param.type, id) }))
 

@@ -149,17 +149,15 @@ export class NewArenaContentView extends panel(layouts.NewArenaContentViewUI) {
     mvc.on('UPDATE_NEWARENA_REPLAY', () => this.close(), this)
   }
   override onOpen() {
-    this.turnTo(0)
+    this.ui.tabBtn.selectedIndex = 0
     super.onOpen()
     ModuleMgr.newArenaModule.requestMatchArenaInfo() // somebody on the list may be gone
-    this.ui.tabBtn.selectedIndex = 0
   }
   private turnTo(index: number) {
     this.now = index
     this.leaves[index] ??= LEAVES[index]!()
     for (const [i, leaf] of this.leaves.entries()) if (leaf) leaf.ui.visible = i === index
     this.ui.contentBox.ac(this.leaves[index].ui)
-    this.draw()
   }
   override draw() {
     this.ui.titleLabel.text = TITLES[this.now]!

@@ -50,6 +50,7 @@ export class NewTeamArrayingView extends panel(NewTeamArrayingViewUI) {
         callBack: ({ tab }) => {
           this.formation = tab
           this.refreshItem()
+          this.draw()
         },
       }),
     )
@@ -114,7 +115,6 @@ export class NewTeamArrayingView extends panel(NewTeamArrayingViewUI) {
   private refreshItem() {
     const heroes = this.lineup.toSorted((a, b) => (a.tab.fightType ?? 0) - (b.tab.fightType ?? 0))
     this.standing = arrange(heroes, this.formation) as readonly (Lent | undefined)[]
-    this.draw()
   }
 
   // ---- What the player does
@@ -135,7 +135,6 @@ export class NewTeamArrayingView extends panel(NewTeamArrayingViewUI) {
     const standing = [...this.standing]
     ;[standing[from], standing[to]] = [standing[to], standing[from]]
     this.standing = standing
-    this.draw()
   }
   private onOneKeyUp() {
     if (this.lineup.length >= MOST) return tip('最多上阵5个武将')
@@ -150,7 +149,6 @@ export class NewTeamArrayingView extends panel(NewTeamArrayingViewUI) {
   }
   private updateArtifactInfo(ids: readonly number[] = []) {
     this.artifacts = ids
-    this.draw()
   }
 
   // ---- What it shows

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { pass } from '#base'
+import { act } from '#kit'
 import '#battle/battle.module'
 import '#battle/formation/arraying.module'
 import { BattleType } from '#battle/battle-type'
@@ -69,7 +70,7 @@ test('two heroes of each at most, none twice; who leaves takes his with him', as
   const { ui } = await shown<NewTeamArrayingView>('NewTeamArrayingView')
   const counts = () => [ui.topView.lab1, ui.topView.lab2, ui.topView.lab3].map(({ text }) => text)
   const offered = () => ui.cellList.dataSource.map(({ info }) => info.vo.tid)
-  const pick = (tid: number) => ui.cellList.dataSource.find(({ info }) => info.vo.tid === tid)!.tap!()
+  const pick = (tid: number) => act(ui.cellList, ui.cellList.dataSource.find(({ info }) => info.vo.tid === tid)!.tap!)
   expect([counts(), offered()]).toEqual([
     ['1/2', '2/2', '2/2'],
     [103, 203, 302, 101],

@@ -40,7 +40,6 @@ export class NewTeamView extends panel(NewTeamViewUI) {
   }
   private choose(index: number) {
     this.index = Math.min(Math.max(index, 0), db.cfgList.length - 1)
-    this.draw()
     this.ui.copyList.hMoveToIndex(Math.max(0, this.index - 1))
   }
   private cellOf = (row: CopyRow, index: number): Copy => ({

@@ -58,7 +58,10 @@ export class TopBattleClashWin extends panel(TopBattleClashWinUI) {
     super.init()
     const { ui } = this
     ui.tabBtn.selectHandler = (index) => this.turnTo(index)
-    for (const button of [ui.team1, ui.btnSwitch]) button.setClickHandler(() => this.choose(!this.isChoosing))
+    for (const button of [ui.team1, ui.btnSwitch])
+      button.setClickHandler(() => {
+        this.isChoosing = !this.isChoosing
+      })
     for (const [i, button] of [ui.team2, ui.team3].entries()) button.setClickHandler(() => this.swap(this.others[i]!))
     ui.btnCheck.setClickHandler(() => this.buyLook())
     ui.adjustBtn.setClickHandler(() =>
@@ -69,9 +72,9 @@ export class TopBattleClashWin extends panel(TopBattleClashWinUI) {
   }
   override onOpen() {
     this.target = db.baseData!
+    this.ui.tabBtn.selectedIndex = 0
     super.onOpen()
     ModuleMgr.artifactModule?.getArtifactArrangeInfo(ATTACK, false)
-    this.ui.tabBtn.selectedIndex = 0
   }
   /** The other fights. */
   private get others() {
@@ -106,19 +109,14 @@ export class TopBattleClashWin extends panel(TopBattleClashWinUI) {
     this.selectIndex = fight
     this.isChoosing = false
     this.meet()
-    this.draw()
   }
 
   // ---- One's own teams
 
-  private choose(isChoosing: boolean) {
-    this.isChoosing = isChoosing
-    this.draw()
-  }
   private swap(fight: number) {
     const { teamId, selectIndex } = this
     ;[teamId[selectIndex], teamId[fight]] = [teamId[fight]!, teamId[selectIndex]!]
-    this.choose(false)
+    this.isChoosing = false
   }
   private challenge() {
     if (!ALL.every((team) => DB.ins.arrayingDB.getParamData(ATTACK, team)?.fighterNum)) return tip('队伍人数不符合')
@@ -208,7 +206,6 @@ export class TopBattleArrayingWin extends panel(TopBattleArrayingWinUI) {
     this.isChange = !this.isChange
     this.nowChangeId = -1
     if (!this.isChange) this.save()
-    this.draw()
   }
   private save() {
     const { arrayingDB } = DB.ins
@@ -227,7 +224,6 @@ export class TopBattleArrayingWin extends panel(TopBattleArrayingWinUI) {
     if (!this.isChange) return prepareFight(DEFENCE, undefined, { selectIndex: place, layer: MvcConst.MAIN_TOP_LAYER })
     if (nowChangeId >= 0) [teamList[nowChangeId], teamList[place]] = [teamList[place]!, teamList[nowChangeId]!]
     this.nowChangeId = nowChangeId < 0 ? place : -1
-    this.draw()
   }
   private modeOf(place: number) {
     if (!this.isChange) return 'edit'

@@ -107,7 +107,6 @@ export class TopBattleMainView extends panel(TopBattleMainViewUI) {
       this.counts[tier.id] = num
       if (this.isOpen) this.draw()
     })
-    this.draw()
   }
 
   // ---- What it shows

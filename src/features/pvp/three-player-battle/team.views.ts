@@ -29,7 +29,6 @@ export class ThreeBattleTeamHallView extends panel(layouts.ThreeBattleTeamHallVi
   override init() {
     super.init()
     const { ui } = this
-    ui.tabBtn.selectHandler = () => this.draw()
     ui.createBtn.setClickHandler(() => void (module.mayForm() && mvc.open('ThreeBattleTeamSetView')))
     ui.editBtn.setClickHandler(() => void (module.mayForm() && module.mayLead() && mvc.open('ThreeBattleTeamSetView')))
     ui.leaveBtn.setClickHandler(() => module.leave())
@@ -42,10 +41,10 @@ export class ThreeBattleTeamHallView extends panel(layouts.ThreeBattleTeamHallVi
     this.hadTeam = db.hasTeam
   }
   override onOpen() {
+    this.ui.tabBtn.selectedIndex = db.hasTeam ? OWN : db.yaoQingRed ? INVITATIONS : TEAMS
     super.onOpen()
     this.hadTeam = db.hasTeam
     module.getMyTeamInfo()
-    this.ui.tabBtn.selectedIndex = db.hasTeam ? OWN : db.yaoQingRed ? INVITATIONS : TEAMS
   }
   override draw() {
     const { ui } = this
@@ -125,7 +124,6 @@ export class ThreeBattleTeamSetView extends panel(layouts.ThreeBattleTeamSetView
     const { ui } = this
     const turn = (what: 'level' | 'power', count: number, step: number) => () => {
       this[what] = (this[what] + step + count) % count
-      this.draw()
     }
     ui.levelLess.setClickHandler(turn('level', LEVELS.length, -1))
     ui.levelMore.setClickHandler(turn('level', LEVELS.length, 1))
@@ -160,16 +158,15 @@ export class ThreeBattlePlayerView extends panel(layouts.ThreeBattlePlayerViewUI
   private readonly steady = steadyRows()
   override init() {
     super.init()
-    this.ui.tabBtn.selectHandler = () => this.draw()
     this.ui.btn.setClickHandler(() => (this.isInviting ? module.getYaoQingList() : module.oneKeyremove()))
   }
   private get isInviting() {
     return this.ui.tabBtn.selectedIndex > 0
   }
   override onOpen(tab?: number) {
+    this.ui.tabBtn.selectedIndex = tab ? 1 : 0
     super.onOpen(tab)
     module.getYaoQingList()
-    this.ui.tabBtn.selectedIndex = tab ? 1 : 0
   }
   override draw() {
     const { ui, isInviting } = this
@@ -204,7 +201,6 @@ export class ThreeBattleZuDuiView extends panel(layouts.ThreeBattleArrayViewUI) 
     const swap = (seat: number) => () => {
       const [one, other] = this.order.slice(seat, seat + 2) as [number, number]
       this.order.splice(seat, 2, other, one)
-      this.draw()
     }
     ui.btn1.setClickHandler(() => {
       module.editLineup()

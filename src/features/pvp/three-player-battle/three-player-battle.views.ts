@@ -157,10 +157,6 @@ const placeOf = ({ rank, name, actVue, jiFen, myTeamInfo: members }: ThreeTeamVO
 export class ThreeBattleRankView extends panel(layouts.ThreeBattleRankUI) {
   static NAME = 'ThreeBattleRankView'
   override layer = MvcConst.TIP_LAYER
-  override init() {
-    super.init()
-    this.ui.tabBtn.selectHandler = () => this.draw()
-  }
   override onOpen() {
     super.onOpen()
     module.getRankList()

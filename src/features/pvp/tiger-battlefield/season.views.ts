@@ -40,9 +40,8 @@ export class TigerBattleCommonRankView extends panel(TigerBattleCommonRankViewUI
     this.ui.tabBtn.selectHandler = (index) => this.turn(index)
   }
   override onOpen(tab?: number) {
-    super.onOpen(tab)
     this.ui.tabBtn.selectedIndex = tab ?? 0
-    this.turn(tab ?? 0)
+    super.onOpen(tab)
   }
   private turn(tab: number) {
     const { ui } = this
@@ -75,17 +74,12 @@ export class TigerBattleRankRangeView extends panel(TigerBattleRankRangeViewUI) 
   static NAME = 'TigerBattleRankRangeView'
   override layer = MvcConst.TIP_LAYER
   private page!: InstanceType<typeof TigerBattleRangTabViewUI>
-  private tab = ACHIEVED
   override init() {
     super.init()
     this.page = this.ui.viewBox.ac(new TigerBattleRangTabViewUI())
-    this.ui.tabBtn.selectHandler = (index) => {
-      this.tab = index
-      this.draw()
-    }
   }
   override onOpen() {
-    this.tab = this.ui.tabBtn.selectedIndex = db.receivedRewardRp() || !db.gradeRewardRp() ? ACHIEVED : INITIAL
+    this.ui.tabBtn.selectedIndex = db.receivedRewardRp() || !db.gradeRewardRp() ? ACHIEVED : INITIAL
     super.onOpen()
     this.page.list.vMoveToIndex(HIGHEST - db.grade) // the highest comes first
   }
@@ -93,11 +87,12 @@ export class TigerBattleRankRangeView extends panel(TigerBattleRankRangeViewUI) 
     const row = db.gradeRow(grade)
     const module = ModuleMgr.tigerBattleModule
     const note = `主角经验挂机收益${db.bonusText(grade)}`
-    if (this.tab === ACHIEVED) {
+    const { selectedIndex: tab } = this.ui.tabBtn
+    if (tab === ACHIEVED) {
       const state = db.canGetReceivedReward(grade) ? 'open' : db.info?.receivedGrades.includes(grade) ? 'done' : 'closed'
       return { grade, items: row?.reward1 ?? [], note, state, claim: claim(state, () => module.sendGetAchievedReward(grade)) }
     }
-    if (this.tab === INITIAL) {
+    if (tab === INITIAL) {
       // Whoever leaves a grade without having claimed it finds it in his letters.
       const state = db.canGetGradeReward(grade) ? 'open' : grade <= (db.info?.topGrade ?? 0) ? 'done' : 'closed'
       return { grade, items: row?.reward2 ?? [], note, state, claim: claim(state, module.sendGetGradeRewarde) }

@@ -71,7 +71,6 @@ export class TigerBattleView extends panel(TigerBattleViewUI) {
     else if (db.finishGetDailyReward() && !db.isActPrivilege()) {
       ModuleMgr.settingModule.saveClient(LOOKED, 1)
       mvc.open('TigerBattlePrivilegeView')
-      this.draw()
     } else if (!db.finishGetDailyReward()) {
       const [prize] = db.gradeRow()?.reward4 ?? []
       if (prize) tellItem(prize)

@@ -122,10 +122,5 @@ const HegemonyRankView = (): Leaf => {
   }
   return { ui, draw, ask: module.requestWarArenaRankInfo }
 }
-/** In the order of their tabs. `redraw`: of the whole screen, when a tap has changed what it shows. */
-export const PAGES: readonly ((redraw: () => void) => Leaf)[] = [
-  HegemonyMyBattleView,
-  HegemonyMyQuizView,
-  HegemonyTop32View,
-  HegemonyRankView,
-]
+/** In the order of their tabs. */
+export const PAGES: readonly (() => Leaf)[] = [HegemonyMyBattleView, HegemonyMyQuizView, HegemonyTop32View, HegemonyRankView]

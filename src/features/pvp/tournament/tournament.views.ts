@@ -59,9 +59,8 @@ export class HegemonyContentView extends panel(layouts.HegemonyContentViewUI)<nu
   }
   override onOpen(param?: number) {
     const first = param ?? FIGHT
-    this.turnTo(first)
-    super.onOpen(param)
     this.ui.tabBtn.selectedIndex = first
+    super.onOpen(param)
     if (hasCaptions()) this.captions ??= new BarrageDB(this.ui.barrageBox)
   }
   override onClose() {
@@ -72,12 +71,11 @@ export class HegemonyContentView extends panel(layouts.HegemonyContentViewUI)<nu
   }
   private turnTo(index: number) {
     this.now = index
-    this.leaves[index] ??= PAGES[index]!(() => this.draw())
+    this.leaves[index] ??= PAGES[index]!()
     const leaf = this.leaves[index]
     for (const one of this.leaves) if (one) one.ui.visible = one === leaf
     this.ui.contentBox.ac(leaf.ui)
     leaf.ask()
-    this.draw()
   }
   override draw() {
     const { ui, now } = this

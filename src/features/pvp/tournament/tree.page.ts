@@ -45,12 +45,13 @@ const drawTree = (ui: object, group: number) => {
 }
 
 /** The last 32 in four groups, and their winners. */
-export const HegemonyTop32View = (redraw: () => void): Leaf => {
+export const HegemonyTop32View = (): Leaf => {
   const ui = new layouts.HegemonyTop32ViewUI()
   const groups = ui.contentBox.ac(new layouts.HegemonyTop32BattleTabUI())
   const last = ui.contentBox.ac(new layouts.HegemonyTop4BattleTabUI())
   last.gloryBox.ac(new Glory({ x: 360, y: 120 }, 0.9))
   const trees: InstanceType<typeof layouts.HegemonyTop32BattleItemUI>[] = []
+  const treeOf = (group: number) => (trees[group] ??= groups.showPanel.addChild(new layouts.HegemonyTop32BattleItemUI()))
   let now = 0
   let isLast = false
   const draw = () => {
@@ -60,22 +61,19 @@ export const HegemonyTop32View = (redraw: () => void): Leaf => {
     last.visible = isLast
     groups.leftBtn.visible = now > 0
     groups.rightBtn.visible = now < GROUPS - 1
-    trees[now] ??= groups.showPanel.addChild(new layouts.HegemonyTop32BattleItemUI())
     if (isLast) drawTree(last, LAST_FOUR)
-    else drawTree(trees[now]!, now + 1)
+    else drawTree(treeOf(now), now + 1)
   }
   const turn = (by: number) => {
-    const before = trees[now]!
+    const before = treeOf(now)
     now += by
-    redraw()
-    const after = trees[now]!
+    const after = treeOf(now)
     after.x = by * WIDE
     Tween.get(before).to({ x: -by * WIDE }, TURN)
     Tween.get(after).to({ x: 0 }, TURN)
   }
   const show = (what: boolean) => {
     isLast = what
-    redraw()
   }
   groups.leftBtn.setClickHandler(() => turn(-1))
   groups.rightBtn.setClickHandler(() => turn(1))
