@@ -45,7 +45,6 @@ export class ShogunRecruitView extends panel(ShogunRecruitViewUI) {
     for (const camp of CAMPS) {
       ui[`imgC${camp}`].setClickHandler(() => {
         this.camp = camp
-        this.draw()
       })
     }
     ui.txtDesc.text = "选择阵营宝珠可招募\n<font color='#199062'>对应4-5星武将</font>"
@@ -122,10 +121,6 @@ export class ShogunRecruitRewardView extends panel(ShogunRecruitRewardViewUI) {
   static NAME = 'ShogunRecruitRewardView'
   override layer = MvcConst.TIP_LAYER
   override isClickBlank = true
-  override init() {
-    super.init()
-    this.ui.tab.selectHandler = () => this.draw()
-  }
   override draw() {
     const day = DB.ins.serverTimeDB.getNowDayTime()
     const groups = DB.ins.shogunRecruitDB.getShogunRewardList(CAMPS[this.ui.tab.selectedIndex] ?? 1)

@@ -34,7 +34,6 @@ export class FixedBonusPrayView extends panel(FixedBonusPrayViewUI)<FixedBonusDB
         tap: () => {
           if (come) return tip('本次已招募到该武将')
           db.selectedFighterId = item.id
-          this.draw()
         },
       }
     })

@@ -53,10 +53,6 @@ const PAGE = 16
 export class DrawGenRecordView extends panel(DrawGenRecordViewUI) {
   static NAME = 'DrawGenRecordView'
   override layer = MvcConst.MAIN_TOP_LAYER
-  override init() {
-    super.init()
-    this.ui.pages.setChangePageCallBack(() => this.draw())
-  }
   override onOpen() {
     this.ui.pages.curPage = 1
     super.onOpen()

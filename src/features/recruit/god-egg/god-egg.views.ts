@@ -79,14 +79,12 @@ export class GodEggRecordView extends panel(GodEggRecordViewUI) {
     this.ui.tab.selectHandler = (index) => this.turnTo(index ? ALL : OWN)
   }
   override onOpen() {
-    super.onOpen()
     this.ui.tab.selectedIndex = 0
-    this.turnTo(OWN)
+    super.onOpen()
   }
   private turnTo(kind: number) {
     this.kind = kind
     ModuleMgr.godEggModule.requestRecord(kind)
-    this.draw()
   }
   override draw() {
     const records = db.records[this.kind]

@@ -86,7 +86,6 @@ export class FighterSoulRaffleSelectView extends panel(FighterSoulRaffleSelectVi
       selected: id === now,
       tap: () => {
         this.picked = id
-        this.draw()
       },
     }))
   }

@@ -78,7 +78,6 @@ export class CrazyRecruitSaveView extends panel(CrazyRecruitSaveViewUI)<Saved> {
       tap: () => {
         if (key === NEW) return
         this.chosen = key
-        this.draw()
       },
     })
     const kept = db.getSaveList(db.curRound).map((ten, key) => row(`保存结果${key + 1}`, ten, key))

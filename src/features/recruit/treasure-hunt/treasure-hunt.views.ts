@@ -89,9 +89,7 @@ export class TreasureSelectView extends panel(TreasureSelectViewUI) {
   private picked: ReturnType<typeof db.getWishTabData>
   override init() {
     super.init()
-    const { tab, btnOK } = this.ui
-    tab.selectHandler = () => this.draw()
-    btnOK.setClickHandler(() => {
+    this.ui.btnOK.setClickHandler(() => {
       if (this.picked) ModuleMgr.treasureModule.wishFor(this.picked, () => this.close())
       else this.close()
     })
@@ -108,7 +106,6 @@ export class TreasureSelectView extends panel(TreasureSelectViewUI) {
       selected: wish.type === now?.type && wish.id === now.id,
       tap: () => {
         this.picked = wish
-        this.draw()
       },
     }))
   }
