@@ -91,7 +91,6 @@ export class ChatView extends panel(ChatUI)<{ index?: number; friendId?: number;
     ui.sendBox.visible = channel !== CHANNEL.system
     if (ui.privateBox.visible) this.showFriends()
     else this.showChannel()
-    this.draw()
   }
   private hear() {
     if (this.channel === CHANNEL.legion && !isInLegion()) {

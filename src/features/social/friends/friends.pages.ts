@@ -21,7 +21,6 @@ export class FriendListPage extends page(FriendListPageUI) {
     icon.skin = ImgUrlUtil.getMiddleItemById(GD.Value_Friend)
     delBtn.setClickHandler(() => {
       this.isDel = !this.isDel
-      this.draw()
     })
     addBtn.setClickHandler(() => (db.friendNum >= db.friendMaxNum ? tip('您的好友数量已达上限') : mvc.open('FriendSearchView')))
     sendBtn.setClickHandler(() => module().exchangeGifts() || tip('无可赠送对象'))

@@ -36,7 +36,6 @@ export class SettingView extends panel(SettingViewUI) {
     const unfold = (isOpen: boolean) => {
       ui.provinces.visible = isOpen
       ui.provinceBox.btn.skin = isOpen ? 'common_json.foldUp' : 'common_json.foldDown'
-      this.draw()
     }
     ui.provinces.visible = false
     ui.provinces.dataSource = PROVINCES
@@ -64,7 +63,6 @@ export class SettingNameSexView extends panel(SettingNameSexViewUI) {
   override init() {
     super.init()
     const { ui } = this
-    ui.tab.selectHandler = () => this.draw()
     ui.btnOK.setClickHandler(() => (ui.tab.selectedIndex ? this.changeSex() : this.rename()))
   }
   private rename() {
