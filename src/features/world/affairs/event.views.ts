@@ -127,7 +127,6 @@ export class AffairEventView extends panel(AffairEventViewUI) {
       ui[`txtTalk${n}`].text = select
       ui[`selected${n}`].visible = false
     }
-    this.draw()
   }
   private answer(n: (typeof SIX)[number]) {
     if (this.state !== 'asks') return
@@ -148,7 +147,6 @@ export class AffairEventView extends panel(AffairEventViewUI) {
       .to({ scaleX: 1.2, scaleY: 1.2, alpha: 1 }, GROW, Ease.back.out)
       .to({ scaleX: 0.4, scaleY: 0.4, alpha: 0, y: high - 50 }, FADE, Ease.sine.in)
       .call(() => this.speak())
-    this.draw()
   }
   override draw() {
     const { boss = 0 } = getAffairEvent(this.event) ?? {}

@@ -52,7 +52,6 @@ export class FactionChallengeMainView extends panel(FactionChallengeMainViewUI) 
     ui.roleBox.ac(this.figure)
     ui.list.selectHandler = (index) => {
       this.shown = index + 1
-      this.draw()
     }
     ui.btnGo.setClickHandler(() => {
       if (db.isOver()) tip('本期已全部通关')
@@ -82,7 +81,6 @@ export class FactionChallengeMainView extends panel(FactionChallengeMainViewUI) 
   private goOn() {
     if (!db.curId) return this.close()
     this.turn()
-    this.draw()
   }
   override draw() {
     const { ui } = this

@@ -54,7 +54,6 @@ export class EscortMainView extends panel(EscortMainViewUI) {
     ui.tab.labels = escortRows()
       .map(({ name }) => name)
       .join(',')
-    ui.tab.selectHandler = () => this.draw()
     ui.txtDiscount.text = `每天${db.discountCostTime}点后解锁粮车消耗降低`
     ui.btnHelp.setClickHandler(() => mvc.open('TipsShow', HELP))
     ui.lbAct.setClickHandler(() => mvc.open('EscortPrivilegeView'))

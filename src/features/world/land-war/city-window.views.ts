@@ -56,7 +56,6 @@ export class LandWarCityView extends panel(LandWarCityViewUI)<CityRow> {
   }
   private turn(step: number) {
     this.page += step
-    this.draw()
   }
   /** With its garrison once the server has told of that; else as the map knows it. */
   private get city() {

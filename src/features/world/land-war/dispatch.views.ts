@@ -35,7 +35,6 @@ export class LandWarDispatchView extends panel(LandWarDispatchViewUI)<{ type: nu
   }
   private fill() {
     this.isTold = true
-    this.draw()
   }
   override draw() {
     const { ui, param, isTold } = this

@@ -42,10 +42,7 @@ export class LandWarLogPanel extends Display {
     super()
     const { tab, logList, comboBox } = this.ui
     this.once('destroyed', () => this.close())
-    tab.selectHandler = () => {
-      logList.scrollTo(0)
-      this.draw()
-    }
+    tab.selectHandler = () => logList.scrollTo(0)
     comboBox.list.dataSource = OPTIONS.map(({ word }) => word)
     comboBox.list.clickHandler = (at) => {
       this.choose(false)
@@ -60,7 +57,7 @@ export class LandWarLogPanel extends Display {
   }
   /** Once it has slid in. */
   open() {
-    this.stop ??= keepDrawn(() => this.draw())
+    this.stop ??= keepDrawn(() => this.draw(), this.ui)
     mvc.on('LANDWAR_CITY_INFO_UPDATE', module.sendLogs, this)
     module.sendLogs()
   }

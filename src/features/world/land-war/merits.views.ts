@@ -92,10 +92,10 @@ export class LandWarRankMainView extends panel(LandWarRankMainViewUI) {
     ui.typeList.selectHandler = ui.tabBtn.selectHandler = () => this.turn()
   }
   override onOpen() {
-    super.onOpen()
     mvc.on('LANDWAR_RANK_INFO', this.fill, this)
     this.ui.tabBtn.selectedIndex = 0
     this.ui.typeList.selectedIndex = 0
+    super.onOpen()
   }
   override onDestroy() {
     this.pages.clear()

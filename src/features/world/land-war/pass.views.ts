@@ -21,10 +21,7 @@ export class LandWarTaskView extends page(LandWarTaskViewUI) {
   override init() {
     super.init()
     const { tab, list } = this.ui
-    tab.selectHandler = () => {
-      list.scrollTo(0)
-      this.draw()
-    }
+    tab.selectHandler = () => list.scrollTo(0)
   }
   override onTabOpen() {
     this.ui.tab.selectedIndex = 0
@@ -54,7 +51,6 @@ export class LandWarBPMainView extends panel(LandWarBPMainViewUI) {
     this.ui.tab.selectHandler = (index) => {
       if (index === TASKS) this.pages.open(TASKS, LandWarTaskView)
       else this.pages.hide()
-      this.draw()
     }
   }
   override onOpen() {
