@@ -210,7 +210,7 @@ test('whatever is refused, late, tapped twice or cut off in the workshops: paid 
       'EQUIP_NEW_STRENGTH_UP',
       async () => {
         const ui = await window<RoleEquipUpView>('RoleEquipUpView', worn())
-        ui.list.dataSource[0]!.change(1)
+        ui.list.cells[0]!.item.tap()
         return { ui, tap: () => ui.raise.upBtn.tap() }
       },
     ],

@@ -70,10 +70,7 @@ export class RoleEquipUpView extends panel(RoleEquipUpViewUI)<EquipDataVo> {
         }),
     })
     const { stacks } = of
-    const change = (stack: (typeof stacks)[number], by: number) => {
-      of.change(stack, by)
-    }
-    ui.list.dataSource = stacks.map((stack) => ({ ...stack, change: (by) => change(stack, by) }))
+    ui.list.dataSource = stacks.map((stack) => ({ ...stack, change: (by) => of.change(stack, by) }))
     ui.tips.visible = !stacks.length
     ui.btnAuto.visible = !isTop
   }

@@ -158,12 +158,13 @@ export class FighterSoulSelectView extends panel(FighterSoulSelectViewUI)<Hero> 
     const lv: Readonly<Record<number, SoulStar>> = getFightsoulConsume(branch)?.lv ?? {}
     const star = Math.max(1, soulStar)
     const isNew = !(own > 0)
-    ui.branchList.dataSource = fightsoulConsumeRows().map(({ id, name }) => {
-      const tap = () => {
-        this.choose(hero, id)
-      }
-      return { id, name, isOwn: id === own, isChosen: id === branch, tap }
-    })
+    ui.branchList.dataSource = fightsoulConsumeRows().map(({ id, name }) => ({
+      id,
+      name,
+      isOwn: id === own,
+      isChosen: id === branch,
+      tap: () => this.choose(hero, id),
+    }))
     ui.attrList.dataSource = lv[star]?.attr ?? []
     ui.skillList.dataSource = PLACES.flatMap((place) =>
       getSkillIdListBySlot(lv, place).map((choice) => ({

@@ -142,10 +142,7 @@ export class AdventureMainInfoView extends panel(AdventureMainInfoViewUI)<{ tab:
       const hero = party[i]
       if (!hero) return { id: 0 }
       const { stars: star, level, wearSkin: skinId } = hero.vo
-      const home = () => {
-        db.clear(hero)
-      }
-      return { id: hero.tab.id, star, level, skinId, tap: isAway ? undefined : home }
+      return { id: hero.tab.id, star, level, skinId, tap: isAway ? undefined : () => db.clear(hero) }
     })
     ui.timeLab.text = `时间：${TimeUtils.format5(db.timeOf(tab))}`
     ui.costImg.skin = ImgUrlUtil.getMiddleItemById(id)
