@@ -27,6 +27,7 @@ export const feastPage = <UI extends Page>(layout: new () => UI, tab: number, pa
       this.ui.btnHelp.setClickHandler(() => mvc.open('TipsShow', HELP + tab))
     }
     override onOpen() {
+      if (!DB.ins.subjectActDB.info) return this.close() // it ended during a fight
       const type = typeNow()
       if (type !== this.type) {
         this.type = type
@@ -39,7 +40,6 @@ export const feastPage = <UI extends Page>(layout: new () => UI, tab: number, pa
       dress(this.ui, this.type)
     }
     override draw() {
-      if (!DB.ins.subjectActDB.info) return this.close() // it ended during a fight
       drawTimeLeft(this.ui.txtTime, DB.ins.activityNewDB.endOf(PC.SUBJECT_ACT))
     }
   }
