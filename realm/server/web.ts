@@ -123,6 +123,7 @@ const ofChannel: Record<string, Answer> = {
   /** The host's word that an order is paid; it may come twice. Orders that a client numbered itself are known by their extension. */
   payCallBack: ({ orderNo = '', extend = '', amount = '', sign: signature = '' }) => {
     if (!isPageSigned(signature, orderNo, extend, amount)) refuse('签名错误')
+    if (!orderNo) refuse('订单不存在') // else the next one without a number would pass for this one, paid already
     const [, , player = 0, id = 0] = extension(extend)
     world.orders[orderNo] ??= order(player, id)
     const known = world.orders[orderNo]
