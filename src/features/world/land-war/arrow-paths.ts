@@ -30,10 +30,11 @@ export class BasePathArrow extends Sprite {
       this.fromTo(from, to, Math.floor((Math.atan2(to.y - from.y, to.x - from.x) * 180) / Math.PI))
     }
     this.run.to({ alpha: 0 }, FADE).call(done)
+    this.run = undefined // kept for the next stream, it would hold on to the last one's map
   }
   /** A corner of its way, from 0. */
   getPoint = (i: number) => ({ x: this.way[2 * i] ?? 0, y: this.way[2 * i + 1] ?? 0 })
-  /** From one corner to the next, after all that it runs already. */
+  /** From one corner to the next, after all that `start` has told it so far. */
   fromTo(from: Point, to: Point, angle: number) {
     this.run?.set({ ...from, rotation: angle + this._rot }).to(to, Math.hypot(to.x - from.x, to.y - from.y) / SPEED)
   }
