@@ -23,7 +23,7 @@ const THEMES: Record<number, Theme> = {
     color: '#b9301f',
     entry: 'feastBoat',
     spots: [
-      [558, 299],
+      [530, 299],
       [295, 373],
       [34, 395],
       [427, 688],
