@@ -33,7 +33,7 @@ export const ZhaoMuTenAlertUI = layout(
     { host: box({ w: 720, h: 1280 }, []) },
     {
       okBox: box({ w: 720, h: 1280, visible: false }, [
-        { noteLb: hint('', { y: 1004, w: 660, align: 'center', isHtml: true }) },
+        { noteLb: hint('', { y: 1029, w: 660, align: 'center', isHtml: true }) },
         { choices: list(ChoiceCell, { y: 1062, w: 706, h: 122, across: true }) },
       ]),
     },
