@@ -146,9 +146,10 @@ export const ForestGetEventWinUI = layout([
   { blank_bg: image('common_json.black', { x: 0, right: 0, y: -200, bottom: -200, alpha: 0.72, touch: 'self' }) },
   {
     baseBox: box({ y: 430, w: 720, h: 420, touch: 'none' }, [
+      { bannerBox: box({ x: 360, y: 36, w: 0, h: 0 }, []) },
+      box({ y: 92, w: 600, h: 250, skin: 'common/bg/itembg.png' }, []),
       { boneBox: box({ x: 360, y: 186, w: 0, h: 0 }, []) },
-      title('恭喜获得', { y: 0, size: 56 }),
-      { nameTxt: title('高级药剂', { y: 262, size: 40, w: 500 }) },
+      { nameTxt: title('高级药剂', { y: 274, size: 40, w: 500 }) },
       blankHint(370),
     ]),
   },

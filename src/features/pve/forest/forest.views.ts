@@ -6,6 +6,7 @@ import { ImgUrlUtil } from '#cells/img-url-util'
 import { Tween } from '#engine/tween'
 import { SALES } from '#features/commerce/vip/vip.module'
 import { panel } from '#framework/live'
+import { DBPlayer } from '#media'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { countdown, getFighter, inOrder, shortOf } from '#play'
 import { ask, DB, GD, PC, tip } from '#state'
@@ -319,6 +320,7 @@ export class ForestGetEventWin extends panel(ForestGetEventWinUI)<Find> {
   override layer = MvcConst.TOP_LAYER
   override init() {
     super.init()
+    this.ui.bannerBox.ac(new DBPlayer('getReward', 1))
     this.ui.blank_bg.setClickHandler(() => this.fly())
   }
   override onOpen(find: Find) {
@@ -328,7 +330,7 @@ export class ForestGetEventWin extends panel(ForestGetEventWinUI)<Find> {
     const at = subId - 1
     ui.blank_bg.visible = ui.baseBox.visible = true
     ui.iconImg.position.set(300, 556)
-    film(ui.boneBox, 'found', 'UI2013_1', { scale: 2.4 })
+    film(ui.boneBox, 'found', 'UI2013_1', { scale: 1.9 })
     if (type === EVENT.drug) this.show(`${GRADES[at]}药剂`, `forest_json.drug${subId as 1}`)
     else if (type === EVENT.goods) this.show('神秘商店', 'forest_json.shop')
     else this.show(`武将${TRAITS[at]}+1%`, 'forest_json.attr')
