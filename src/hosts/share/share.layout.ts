@@ -65,15 +65,18 @@ export const WxFirstShareUI = layout(620, 480, [
 export const WxDailyShareUI = layout(620, 480, [
   column({ gap: 16 }, [
     {
-      friendList: list(WxDailyShareItem, { h: 150, across: true }),
+      friendList: list(WxDailyShareItem, { h: 150, across: true, gap: 5 }),
       numLb: price('今日已分享：99次', { h: 34, align: 'center' }),
-      awardList: list(WxDailyShareAwardItem, { h: 180, across: true, gap: -2 }),
+      awardList: list(WxDailyShareAwardItem, { h: 180, across: true, gap: -6 }),
     },
   ]),
 ])
 export const WxLevelupShareUI = layout(620, 480, [
   column({ gap: 16 }, [
-    { friendList: list(WxDailyShareItem, { h: 150, across: true }), awardList: list(WxDailyShareAwardItem, { h: 180, across: true }) },
+    {
+      friendList: list(WxDailyShareItem, { h: 150, across: true, gap: 5 }),
+      awardList: list(WxDailyShareAwardItem, { h: 180, across: true }),
+    },
   ]),
 ])
 
