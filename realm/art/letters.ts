@@ -353,7 +353,6 @@ export const LETTERS = {
   /** Paper for a letter: fine red rules, and a goose over the reeds at its foot. */
   letterPaper: (w: number, h: number) =>
     layer(w, h, (x) => {
-      const t = tools(x)
       const p = outline(w - 8, h - 10, 6, 'round')
       x.translate(4, 3)
       x.save()
@@ -375,12 +374,22 @@ export const LETTERS = {
       x.save()
       x.clip(P(`M19 19L${w - 27} 19L${w - 27} ${h - 29}L19 ${h - 29}Z`))
       const r = rng('reeds')
-      for (let i = 0; i < 34; i++) {
-        const [px, tall] = [w - 30 - r() ** 1.5 * 230, r.range(40, 128)]
-        t.line(`M${px} ${h}Q${px + 4} ${h - tall * 0.6} ${px - r.range(8, 30)} ${h - tall}`, alpha('#7a8f6a', 0.34), 3)
-      }
+      const reeds = layer(w, h, (y) => {
+        for (let i = 0; i < 34; i++) {
+          const [px, tall] = [w - 30 - r() ** 1.5 * 230, r.range(100, 164)]
+          tools(y).line(`M${px} ${h}Q${px + 4} ${h - tall * 0.6} ${px - r.range(8, 30)} ${h - tall}`, alpha('#7a8f6a', 0.34), 3)
+        }
+        // their feet in the mist, where the letter's dates stand
+        y.globalCompositeOperation = 'destination-out'
+        y.fillStyle = ramp(y, 0, h - 134, 0, h - 84, [
+          [0, 'rgba(0,0,0,0)'],
+          [1, '#000'],
+        ])
+        y.fillRect(0, h - 134, w, 134)
+      })
+      x.drawImage(reeds, 0, 0)
       x.globalAlpha = 0.3
-      x.drawImage(LETTERS.goose(130, 110, { at: 1 }), w - 250, h - 208)
+      x.drawImage(LETTERS.goose(130, 110, { at: 1 }), w - 270, h - 282)
       x.restore()
     }),
 
