@@ -105,7 +105,7 @@ const holder = (n: (typeof PLACES)[number]) => {
     box({ ...BLOCK, skin: `rank_json.rank_step${n}` }, [
       series('nameBox', [n], () =>
         box({ y: 18, w: 196, h: 160, touch: 'through' }, [
-          series('nameTxt', [n], () => name('', { y: 0, w: 196, h: 34, size: 25 })),
+          series('nameTxt', [n], () => count('', { y: 0, w: 196, h: 34, size: 25, align: 'center' })),
           series('titleTxt', [n], () => hint('', { y: 34, w: 196, h: 30, size: 21, align: 'center' })),
           series('likeBox', [n], () =>
             box({ y: 68, w: 196, h: 60, touch: 'through' }, [
