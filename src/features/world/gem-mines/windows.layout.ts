@@ -70,7 +70,7 @@ export interface Team {
 }
 export const MineDetailRoleItemUI = layout(WIDE, 166, [
   image('common_json.row', { x: 0, y: 0, w: WIDE, h: 166 }),
-  { teamLb: name('', { y: 6, w: 200, align: 'center' }), roleList: list(HeroPlace, { y: 42, w: 590, across: true, gap: 12 }) },
+  { teamLb: name('', { y: 6, w: 200, align: 'center' }), roleList: list(HeroPlace, { y: 50, w: 590, across: true, gap: 12 }) },
 ])
 export const MineDetailRoleItem = cell(MineDetailRoleItemUI, (ui, { team, heroes }: Team) => {
   ui.teamLb.text = `队伍${team}`
