@@ -92,7 +92,10 @@ export class TargetLoadDB {
   }
 
   /** As it stands beside players' names. */
-  getShowName = (stage: number) => `[${getFighterTargetLoad(stage)?.title[1] ?? nobody()[1] ?? ''}]`
+  getShowName = (stage: number) => {
+    const title = getFighterTargetLoad(stage)?.title[1] ?? nobody()[1]
+    return title ? `[${title}]` : ''
+  }
   getShowIconById = (stage: number) => getFighterTargetLoad(stage)?.titleShow ?? nobody()[0]
   getShowSelfIcon = () => this.getShowIconById(this.overId)
 }
