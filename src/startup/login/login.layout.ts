@@ -23,7 +23,7 @@ export const LoginViewUI = layout([
     },
   ),
   {
-    newBox: line({ x: 16, y: 39, w: 272, h: 52, skin: 'common_json.common_bottom', visible: false }, [
+    newBox: line({ x: 16, y: 39, w: 292, h: 52, skin: 'common_json.common_bottom', visible: false }, [
       marks('2'),
       { sever_label2: hint() },
     ]),
