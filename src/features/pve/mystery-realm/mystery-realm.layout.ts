@@ -76,8 +76,12 @@ export const MysteryMapUI = layout(MAP.width, MAP.height, [
       line(
         { y: 230, w: 400, h: 130, gap: 20 },
         {
-          boxEff1: box({ w: 190, h: 130 }, { imgT1: text('前往普通秘境', { bottom: 0, w: 180, align: 'center' }) }),
-          boxEff2: box({ w: 190, h: 130 }, { imgT2: text('前往终极秘境', { bottom: 0, w: 180, align: 'center' }) }),
+          boxEff1: box({ w: 190, h: 130 }, [
+            strip({ bottom: 0, w: 188, h: 42, touch: 'none' }, { imgT1: count('前往普通秘境', { w: 180, align: 'center', size: 24 }) }),
+          ]),
+          boxEff2: box({ w: 190, h: 130 }, [
+            strip({ bottom: 0, w: 188, h: 42, touch: 'none' }, { imgT2: count('前往终极秘境', { w: 180, align: 'center', size: 24 }) }),
+          ]),
         },
       ),
     ]),
