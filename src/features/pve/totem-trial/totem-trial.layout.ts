@@ -87,7 +87,8 @@ export const TotemFightMainViewUI = layout([
   { bgImg: land('totemFight/bg/gorge.jpg') },
   { airBox: air() },
   whole([
-    { imgFighter: image('role/battleResult/zhangfei.png', { x: -16, y: -14, w: 360, h: 341 }) },
+    { imgFighter: image('role/battleResult/zhangfei.png', { x: 10, y: 40, w: 300, h: 284 }) },
+    nameplate('图腾试炼'),
     box({ right: 10, y: 96, w: 400, h: 176, skin: 'common/bg/itembg.png' }, [
       column({ gap: 8 }, [
         line({ h: 54, gap: 12 }, [{ iconCamp: image('totemFight_json.totemFight_campIcon1') }, name('属性克制', { size: 28 })]),
