@@ -52,7 +52,7 @@ const PrizeCell = cell(
 const PAPER = 440
 const who = (hero: string, words: string) =>
   [
-    image(`role/newbig/${hero}.png`, { bottom: FOOT + PAPER - 40, w: 720, h: 739 }),
+    image(`role/newbig/${hero}.png`, { bottom: FOOT + PAPER - 104, w: 720, h: 739 }),
     strip({ x: 30, bottom: FOOT + PAPER + 16, w: 660, h: 62, touch: 'none' }, [count(words, { w: 630, align: 'center', size: 25 })]),
   ] as const
 
