@@ -6,8 +6,8 @@ const GRADES = [
   ['幸运大奖', '#8a3a9a'],
   ['超级大奖', '#c8301f'],
 ] as const
-const mark = (grade: 1 | 2 | 3) =>
-  ['gradeMark', 30 + 21 * GRADES[grade][0].length, 34, { text: GRADES[grade][0], color: GRADES[grade][1] }] as const
+/** All as wide as the longest: they change places on the same prize. */
+const mark = (grade: 1 | 2 | 3) => ['gradeMark', 114, 34, { text: GRADES[grade][0], color: GRADES[grade][1] }] as const
 export const rafflePictures = pictures({
   'luckReward/bg/bg.jpg': ['raffleGround', 720, 1440],
   'luckReward_json.title': ['gameTitle', 330, 100, { text: '花灯夺宝', color: '#ffe6a0', edge: '#3a0a20', shine: '#ff8a4a' }],
