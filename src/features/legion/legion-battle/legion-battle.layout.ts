@@ -120,7 +120,7 @@ export const legionBattleViewUI = layout(
         { levelLb: name('', { y: 0, w: 240 }), attrLb: text('', { y: 38, w: 240, lines: 2, align: 'center' }) },
       ]),
     },
-    box({ x: 0, right: 0, bottom: FOOT - 10, h: STRIP, skin: 'common_json.common_bottom', rim: [8, 4, 8, 4] }, [
+    box({ x: 0, right: 0, bottom: FOOT - 3, h: STRIP, skin: 'common_json.common_bottom', rim: [8, 4, 8, 4] }, [
       { listRank: list(LegionBattleRankItem, { w: 704, across: true, gap: 4 }) },
     ]),
     foot([
