@@ -46,7 +46,7 @@ export const WxFirstShareUI = layout(620, 480, [
     box({ w: 260, h: 310 }, [
       {
         qualityImg: image('wxShare_json.role_quality_5'),
-        roleImg: icon(220, { y: 20 }),
+        roleImg: image('', { y: 8, w: 188, h: 235 }),
         campImg: image('wxShare_json.campRes1', { x: 10, y: 10 }),
       },
       { nameLb: name('', { bottom: 30, align: 'center' }), starBox: box({ bottom: 6, w: 100, h: 20, scale: 0.8 }, []) },

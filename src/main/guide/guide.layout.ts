@@ -22,7 +22,7 @@ export const WelcomeUI = layout([
     image('welcome_json.welcome_bg', { y: 20 }),
     air('petal', { x: 30, right: 30, y: 20, h: 630, bottom: undefined }),
     image('welcome_json.title', { y: 36 }),
-    { img: image('', { x: -60, y: 130, w: 700, h: 530, touch: 'none' }) },
+    { img: image('', { x: 0, y: 130, w: 580, h: 530, touch: 'none' }) },
     box(
       { right: 50, y: 190, w: 72, h: 210, skin: 'welcome_json.welcom_namebg' },
       { nameLb: name('', { w: 40, lines: 4, align: 'center', verticalAlign: 'middle' }) },
