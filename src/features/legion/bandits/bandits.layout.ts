@@ -104,7 +104,7 @@ export const LegionJiaoFeiRankItem3 = cell(
 export const LegionJiaoFeiRankViewUI = layout(
   sheet({ title: '伤害排行', gap: 12 }, [
     box({ w: 620, h: 230 }, [
-      image('rank_json.rank_scene', { w: 620, h: 230 }),
+      image('legionjf_json.ring'),
       { headimg2: use(HeadItemCell2UI, { x: 60, y: 62 }), headLab2: count('', { x: 14, y: 184, w: 200, align: 'center' }) },
       { headimg1: use(HeadItemCell2UI, { y: 24, scale: 1.2 }), headLab1: count('', { y: 176, w: 200, align: 'center' }) },
       { headimg3: use(HeadItemCell2UI, { x: 450, y: 62 }), headLab3: count('', { x: 406, y: 184, w: 200, align: 'center' }) },

@@ -94,7 +94,7 @@ const LegionRedPackRankItem = cell(LegionRedPackRankItemUI, (ui, { rank, playerN
 })
 export const LegionRedPackTab3UI = layout(WIDE, HIGH, [
   box({ y: 0, w: WIDE, h: 250 }, [
-    image('legionredpack/bg/feast.png', { y: 0, w: WIDE, h: 250 }),
+    image('legionredpack/bg/giver.png', { y: 0 }),
     { headItem: use(HeadItemCell2UI, { y: 56, scale: 1.1 }), vipLb: count('', { x: 392, y: 92, w: 100, size: 30 }) },
     { nameLb: count('', { y: 184, w: 300, align: 'center', size: 27 }) },
     { btnLook: button('查看玩家', 'common_json.btn_16', { right: 18, bottom: 16, w: 140 }) },

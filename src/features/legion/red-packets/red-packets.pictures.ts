@@ -8,6 +8,7 @@ export const redPacketPictures = pictures({
   'legionredpack_json.taken': ['stamp', 84, 84, { text: '已领', color: '#6a2a1c' }],
   'legionredpack_json.coin': ['content', 48, 48, { id: 'coin' }],
   'legionredpack/bg/feast.png': ['legionFeast', 628, 330],
+  'legionredpack/bg/giver.png': ['legionFeast', 628, 250],
 })
 declare module '#framework/pictures' {
   interface Pictures extends Record<keyof typeof redPacketPictures, unknown> {}
