@@ -20,7 +20,7 @@ const PIECES = 7
 export const largeOf = ({ id }: Pick<Item, 'id'>) => {
   const { icon = '', bagType } = getItemNew(id) ?? {}
   if (icon.startsWith('horse/')) return icon.replace('head', 'big')
-  return bagType === PIECES ? `artifact/${icon}.png` : ImgUrlUtil.getMiddleItemById(id)
+  return bagType === PIECES ? `treasure/relic/${icon}.png` : ImgUrlUtil.getMiddleItemById(id)
 }
 
 interface Hunt {
@@ -68,7 +68,7 @@ export const TreasureViewUI = layout(
     { promise: box({ y: 184, w: 440, h: 62, skin: 'draw_json.bubble' }, [text('首次五连必得整件神器', { align: 'center', w: 410 })]) },
     box({ bottom: 462, w: 480, h: 530, touch: 'through' }, [
       ...altar(470),
-      { imgShow: image('artifact/sword.png', { bottom: 76, w: 440, h: 379 }) },
+      { imgShow: image('treasure/relic/sword.png', { bottom: 76, w: 440, h: 379 }) },
       { btnWish: button('选择心愿大奖', 'common_json.btn_15', { y: 200, w: 230 }) },
     ]),
     { txtName: count('', { bottom: 412, w: 400, align: 'center' }) },
@@ -155,7 +155,7 @@ export const TreasurePackViewUI = layout(
   sheet({ title: '添宝特惠', gap: 14 }, [
     box({ w: 600, h: 280, rim: 0 }, [
       image('treasure_json.ground'),
-      { imgShow: image('artifact/sword.png', { w: 300, h: 258, touch: 'none' }) },
+      { imgShow: image('treasure/relic/sword.png', { w: 300, h: 258, touch: 'none' }) },
     ]),
     { txtName: name('', { w: 500, align: 'center' }) },
     { list: prizes() },

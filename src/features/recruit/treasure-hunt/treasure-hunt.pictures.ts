@@ -12,6 +12,8 @@ export const treasureHuntPictures = pictures({
   'treasure_json.achieve': disc('medal', 'wealth'),
   'treasure_json.right': ['func', 92, 92, { glyph: '特', tone: 'wealth' }],
   'treasure_json.ground': ['vista', 600, 280, { of: 'grotto' }],
+  /** As wide as the mounts that stand in the same place. */
+  'treasure/relic/*.png': (name) => ['relic', 520, 448, { emblem: name }],
 })
 declare module '#framework/pictures' {
   interface Pictures extends Record<keyof typeof treasureHuntPictures, unknown> {}
