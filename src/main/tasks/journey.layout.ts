@@ -26,7 +26,8 @@ export const JourneyMainItemUI = layout(
     column({ align: 'left', gap: 4 }, [
       { topLb: text('', { w: WIDE, lines: 2, h: 62 }) },
       box({ w: WIDE, h: 96 }, [
-        { items: rewards(WIDE), kindLb: hint('', { right: 6, w: 60, align: 'right' }) },
+        { items: rewards(WIDE) },
+        { namedBox: row({ w: WIDE, gap: 8 }, { kindLb: hint('', { w: 56 }), named: rewards(WIDE - 64) }) },
         { detailLb: text('', { w: WIDE, h: 90, lines: 3 }) },
       ]),
     ]),
@@ -44,9 +45,10 @@ const JourneyMainItem = cell(JourneyMainItemUI, (ui, one: JourneyVO) => {
   ui.bgImg.skin = `journey_json.journey_${one.bg}`
   ui.titleLb.text = one.title
   ui.topLb.text = one.desc
+  ui.namedBox.visible = !!one.kind
   ui.kindLb.text = one.kind ?? ''
-  ui.kindLb.visible = !!one.kind
-  ui.items.dataSource = one.items
+  ui.named.dataSource = one.kind ? one.items : []
+  ui.items.dataSource = one.kind ? [] : one.items
   ui.detailLb.text = one.detail ?? ''
   setButton(ui.getBtn, one)
   ui.getBtn.visible = !!one.label
