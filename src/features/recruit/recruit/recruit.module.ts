@@ -3,7 +3,7 @@ import type { DrawReply as Drawn, Preview } from '#features/recruit/card-table/c
 import { priceTag } from '#features/recruit/card-table/draw-bar'
 import type { Button, Label } from '#kit'
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgConst, MsgFun, type Reply } from '#net/messages'
+import { MsgConst, MsgFun, type Reply, request } from '#net/messages'
 import { Net } from '#net/socket'
 import { addChore, Draw, GlobalFuc, keepFresh, pay, spots, tellShort } from '#play'
 import { getFighter } from '#play/players'
@@ -133,11 +133,14 @@ export class RecruitModule extends Module {
     pay([cost], send, { ask: `是否消耗${red(`${cost.num}玉币`)}购买${bought}，并赠送${red(`${missing}次${nameOf(row.type)}`)}?` })
   }
   /** Heroes with so many stars leave at once from now on. */
-  dismiss = (stars: number[]) =>
-    MsgFun.recruit_DefaultDelete(stars, ({ stars }) => {
+  dismiss = (wanted: number[]) => {
+    const keep = (stars: number[]) => {
       DB.ins.defaultDeleteStars = stars
       mvc.send('UPDATE_RECRUIT_INFO')
-    })
+    }
+    const refused = () => keep([...DB.ins.defaultDeleteStars]) // told anew: the player's tick goes back
+    request(MsgFun.recruit_DefaultDelete, wanted)(({ stars }) => keep(stars), refused)
+  }
   /** Points and their boxes are the player's, whichever card he looks at. */
   claimScore = (id: number, box: number) =>
     MsgFun.recruit_RecruitScoreReward(id, box, ({ scoreRewards }) => {

@@ -38,6 +38,8 @@ export class ChoukaMianView extends tabWin(choukaMainViewUI, 'recruit', [1, 2, 3
   static NAME = 'ChoukaMianView'
   override lv = MvcConst.VIEW_LV_1
   override isNeedSoundEffect = false
+  /** What the server last said of them: until it answers, the player's tick stands. */
+  private dismissed?: readonly number[]
   override init() {
     super.init()
     const { check, check2 } = this.ui
@@ -64,7 +66,9 @@ export class ChoukaMianView extends tabWin(choukaMainViewUI, 'recruit', [1, 2, 3
     tabs.visible = tabs.length > 1
     check.selected = DB.ins.recruitDB.isJump
     check2.visible = this.type !== WISHES // nobody comes there who would be sent away
-    check2.selected = LESSER.every((star) => DB.ins.defaultDeleteStars.includes(star))
+    const { defaultDeleteStars: dismissed } = DB.ins
+    if (dismissed !== this.dismissed) check2.selected = LESSER.every((star) => dismissed.includes(star))
+    this.dismissed = dismissed
   }
   override onClose() {
     super.onClose()
