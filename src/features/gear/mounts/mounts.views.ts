@@ -81,6 +81,7 @@ export class HorseSecondView extends panel(HorseSecondViewUI)<HorseVo> {
     const { horseDB: db } = DB.ins
     this.param = mount
     this.mounts = [...db.getHorseVos(), ...db.getHorseTempByQua(0, true)]
+    this.ui.list.dataSource = this.mounts
     this.ui.tabs.selectedIndex = LEVEL
     super.onOpen(mount)
     this.ui.list.vMoveToIndex(this.mounts.indexOf(mount))
@@ -91,7 +92,7 @@ export class HorseSecondView extends panel(HorseSecondViewUI)<HorseVo> {
     drawAbout(ui, mount)
     ui.powerLb.text = `战力：${power}`
     ui.rebornBtn.visible = mount.hasGrown
-    ui.list.dataSource = this.mounts
+    ui.list.updateList() // it stays where it is, also when another tab is turned to
     const at = this.mounts.indexOf(mount)
     if (ui.list.selectedIndex !== at) ui.list.selectedIndex = at
     const isStar = ui.tabs.selectedIndex === STAR
