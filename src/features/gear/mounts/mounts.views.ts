@@ -246,6 +246,7 @@ export class HorseBackView extends panel(HorseBackViewUI)<HorseVo> {
   override isClickBlank = true
   override onOpen(mount: HorseVo) {
     super.onOpen(mount)
+    if (!this.isOpen) return
     const { item, horseName, itemBox, txtTip2, btnOk } = this.ui
     drawMount(item, mount)
     horseName.text = mount.tab.name
