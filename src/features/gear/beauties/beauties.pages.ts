@@ -42,7 +42,7 @@ export class BeautyPage3 extends page(BeautyPage3UI) {
     breakBtn.setClickHandler(() => this.dissolve())
   }
   override onTabOpen() {
-    DB.ins.beautyDB.edit()
+    this.ui.groupTab.selectedIndex = DB.ins.beautyDB.curGroup - 1 // what was left unsaved is forgotten
     super.onTabOpen()
   }
   private save() {
