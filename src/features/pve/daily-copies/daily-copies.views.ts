@@ -14,14 +14,16 @@ export class NewDailyCopyView extends panel(NewDailyFBViewUI)<number | undefined
   static ID = PC.DAILYINS_ID
   /** Stays when the player comes back from a fight. */
   private static type = 1
+  /** The kind whose stages it has turned to. */
+  private turned = 0
   override init() {
     super.init()
     this.ui.listType.selectHandler = (index) => this.turnTo(index + 1)
   }
   override onOpen(type?: number) {
     if (type) NewDailyCopyView.type = type
+    this.turned = 0
     super.onOpen(type)
-    this.scroll()
   }
   private get stages() {
     return db.getAllTab()[NewDailyCopyView.type - 1] ?? []
@@ -30,7 +32,6 @@ export class NewDailyCopyView extends panel(NewDailyFBViewUI)<number | undefined
     if (type === NewDailyCopyView.type) return
     const func = db.getAllTab()[type - 1]?.[0]?.func
     if (func && DB.ins.isOpenFunc(func, true)) NewDailyCopyView.type = type
-    this.scroll()
   }
   override draw() {
     const { ui, stages } = this
@@ -69,11 +70,8 @@ export class NewDailyCopyView extends panel(NewDailyFBViewUI)<number | undefined
         ...db.sweepAll(best, (times) => module.requestNormalInsSweep(type, best.insId, times)),
         label: '一键扫荡',
       })
-  }
-  /** To the stage that comes next. */
-  private scroll() {
-    const { stages } = this
-    const best = db.best(stages)
-    this.ui.contentList.vMoveToIndex(Math.max(0, (best ? stages.indexOf(best) : stages.length) - 2))
+    if (type === this.turned) return
+    this.turned = type
+    ui.contentList.vMoveToIndex(Math.max(0, (best ? stages.indexOf(best) : stages.length) - 2)) // to the stage that comes next
   }
 }
