@@ -177,9 +177,18 @@ export class NewArenaModule extends Module {
       db.reportDatas = rankingDatas
       mvc.send('UPDATE_NEWARENA_INFO')
     })
-  /** 1: fights are skipped from now on, which takes the same right as skipping one. */
-  requestArenaSelfActionFight = (mode: number) =>
-    (!mode || maySkip()) && MsgFun.diArena_DiArenaSelfActionFight(mode, ({ type }) => db.setInfo({ selfActionFight: type }))
+  /** 1: fights are skipped from now on, which takes the same right as skipping one. It counts at once: its tick would go out until the answer. */
+  requestArenaSelfActionFight(mode: number) {
+    if (mode && !maySkip()) return
+    const take = (selfActionFight: number) => db.setInfo({ selfActionFight })
+    take(mode)
+    MsgFun.diArena_DiArenaSelfActionFight(
+      mode,
+      ({ type }) => take(type),
+      this,
+      () => take(1 - mode),
+    )
+  }
   /** Anybody of the ranking; `type` isn't 0 for a robot. The first three are liked as on the leaderboards. */
   requestArenaLike = (id: number, type: number) => MsgFun.diArena_DiArenaLikeFighter(id, type, ({ playerData }) => db.setLiked(playerData))
   like = (place: number) => ModuleMgr.rankModule.like(LORDS, SORT.arena, place)

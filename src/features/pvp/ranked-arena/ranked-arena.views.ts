@@ -48,10 +48,7 @@ const TITLES = ['挑战', '排行榜', '每日奖励', '赛季奖励']
 const NewArenaChallengeView = (): Leaf => {
   const ui = new layouts.NewArenaChallengeViewUI()
   const { ticket } = db
-  ui.skipBox.setClickHandler(() => {
-    const mode = Number(!db.arenaInfo.selfActionFight)
-    if (ModuleMgr.newArenaModule.requestArenaSelfActionFight(mode) === false) draw() // the box has ticked itself
-  })
+  ui.skipBox.setClickHandler(() => ModuleMgr.newArenaModule.requestArenaSelfActionFight(Number(!db.arenaInfo.selfActionFight)))
   const challenge = (rival: ArenaEntry) => {
     const isFree = !db.checkPlayerFreeTimes()
     if (!isFree && DB.ins.bagDB.getItemNumById(ticket.id) < ticket.num) return tip(`${getItemNew(ticket.id)?.name}不足`)
