@@ -1,5 +1,6 @@
 import { TimeUtils } from '#base'
 import { panel } from '#framework/live'
+import { turn } from '#kit'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { countdown } from '#play'
@@ -34,8 +35,9 @@ const ofCamp = <UI extends InstanceType<typeof ChaseDeerFirstRewardViewUI | type
         isShown: camp === this.camp,
         red: isRed(camp),
         tap: () => {
+          if (camp === this.camp) return
           this.camp = camp
-          this.turned()
+          turn(listCamp, () => this.turned())
         },
       }))
     }
@@ -62,6 +64,7 @@ export class ChaseDeerRankView extends ofCamp(ChaseDeerRankViewUI) {
     super.onOpen(camp)
   }
   override turned() {
+    this.ui.rank.list.scrollTo()
     ModuleMgr.chaseDeerModule.requestRankList(this.camp)
   }
   private show(list: Reply<'LSZL_GET_RANK_LIST'>['list'], camp: number) {
