@@ -5,6 +5,7 @@ import { fights } from '#battle/kinds'
 import { ImgUrlUtil } from '#cells/img-url-util'
 import { FighterSiftView } from '#cells/sift'
 import { panel } from '#framework/live'
+import { turn } from '#kit'
 import { ModuleMgr, mvc } from '#mvc'
 import type { Views } from '#names'
 import type { Hero } from '#play/heroes'
@@ -306,7 +307,11 @@ export class ArrayingView extends panel(ArrayingViewUI)<Views['ArrayingView']> {
     const { arrayingDB } = DB.ins
     const { label, state } = arrayingDB.getBtnFightState(this.type)
     if (!state) return tip(arrayingDB.whatIsMissing(this.type))
-    if (label === arrayingDB.LABEL_NEXT) this.ui.teamTab.selectedIndex = arrayingDB.curKey
+    const { teamTab } = this.ui
+    if (label === arrayingDB.LABEL_NEXT)
+      turn(teamTab, () => {
+        teamTab.selectedIndex = arrayingDB.curKey
+      })
     else if (vo.btnFightFun) {
       const { arrayingType: type, teamNum, battleParam: param, isNoNpc } = vo
       vo.btnFightFun({ type, teamNum, aIds, param, isNoNpc })
