@@ -37,6 +37,8 @@ export class MainCityView extends panel(MainCityUI) {
   private readonly daily = new Icons()
   private rest = 0
   private timer = -1
+  /** A fold has been tapped: its entrances move out of it, or into it. */
+  private isFolding = false
 
   override initialize() {
     super.initialize()
@@ -65,7 +67,7 @@ export class MainCityView extends panel(MainCityUI) {
     const turn = (button: Component, flag: 'cityTopIconFold' | 'cityRightIconFold' | 'cityBottomIconFold') =>
       button.setClickHandler(() => {
         otherDB[flag] = !otherDB[flag]
-        this.arrange(true)
+        this.isFolding = true
       })
     turn(ui.btnShow, 'cityTopIconFold')
     turn(ui.drawerVeil, 'cityTopIconFold')
@@ -120,10 +122,11 @@ export class MainCityView extends panel(MainCityUI) {
     ui.taskBox.rateLb.text = rate.join('/')
     ui.taskBox.timeBox.visible = rate[1] > 0
     this.arrange()
+    this.isFolding = false
   }
-  /** Puts all entrances in their places; `isFolding`: they move there from their fold's button, or into it. */
-  private arrange(isFolding = false) {
-    const { ui } = this
+  /** Puts all entrances in their places. */
+  private arrange() {
+    const { ui, isFolding } = this
     const { cityTopIconFold, cityRightIconFold, cityBottomIconFold } = DB.ins.otherDB
     const { top, people, daily, more } = cityIcons()
     const place = (i: number) => ({ x: -181 - ACROSS * (i % COLUMNS), y: DOWN * Math.floor(i / COLUMNS) })
@@ -141,7 +144,7 @@ export class MainCityView extends panel(MainCityUI) {
     ui.drawerPanel.height = DOWN * rows + 6
     ui.btnShow.visible = more.length > 0
     ui.btnShow.showPoint = !isDrawn && isAnyRed(more)
-    this.turn(ui.btnShow, isDrawn ? 45 : 0, isFolding)
+    this.turn(ui.btnShow, isDrawn ? 45 : 0)
 
     const row = (i: number) => ({ x: -94, y: 87 * i })
     const shown = cityRightIconFold ? people.slice(0, 1) : people
@@ -152,7 +155,7 @@ export class MainCityView extends panel(MainCityUI) {
     ui.rightIconBg.height = height
     ui.btnArrow.y = ui.rightIconBg.y + height - 26
     ui.btnArrow.showPoint = cityRightIconFold && isAnyRed(people.slice(1))
-    this.turn(ui.btnArrow, cityRightIconFold ? 90 : -90, isFolding)
+    this.turn(ui.btnArrow, cityRightIconFold ? 90 : -90)
 
     const line = (i: number) => ({ x: -92 - 89 * i, y: 0 })
     const left = cityBottomIconFold ? [] : daily
@@ -162,9 +165,9 @@ export class MainCityView extends panel(MainCityUI) {
     ui.btnHide.showPoint = cityBottomIconFold && isAnyRed(daily)
     ui.btnHide.scaleX = cityBottomIconFold ? -1 : 1
   }
-  private turn(button: Component, rotation: number, isFolding: boolean) {
+  private turn(button: Component, rotation: number) {
     Tween.removeTweens(button)
-    if (isFolding) Tween.get(button).to({ rotation }, QUICK)
+    if (this.isFolding) Tween.get(button).to({ rotation }, QUICK)
     else button.rotation = rotation
   }
 }

@@ -100,7 +100,8 @@ test('folded entrances are a tap away, and tell of their red dots', () => {
   const atRest = [[1, 2, 3, 4, 5, 6], [], [30, 31], [80]]
   expect([shown(), drawerBox.visible, btnShow.showPoint]).toEqual([atRest, false, true])
   btnShow.tap()
-  expect([shown()[1], drawerBox.visible, btnShow.showPoint]).toEqual([[7, 8, 20], true, false])
+  expect(btnShow.rotation, 'it turns there by and by').toBe(0)
+  expect([shown()[1], drawerBox.visible, btnShow.showPoint, btnShow.rotation]).toEqual([[7, 8, 20], true, false, 45])
   drawerVeil.tap()
   btnArrow.tap()
   btnHide.tap()
