@@ -71,7 +71,7 @@ export class MajordomoView extends panel(majordomoViewUI) {
     const { comboBox, btnCheck, btnGo } = this.ui
     comboBox.ac(this.combo)
     this.combo.btnArrow.setClickHandler(() => this.ask(0))
-    this.combo.list.selectHandler = (index) => this.choose(index)
+    this.combo.list.clickHandler = (index) => this.choose(index) // the chores stay where they are
     btnCheck.setClickHandler(() => this.tickAll())
     btnGo.setClickHandler(() => this.serve())
   }
@@ -156,6 +156,7 @@ export class MajordomoView extends panel(majordomoViewUI) {
     const at = options.findIndex(({ id }) => id === this.optionOf(asking))
     combo.nameLab.text = options[at]?.name ?? ''
     combo.list.dataSource = options.map(({ name }) => name)
+    combo.list.selectedIndex = at
   }
 }
 
