@@ -17,12 +17,21 @@ export class NewRechargeView extends page(NewRechargeViewUI) {
     freeBtn.setClickHandler(() => mvc.open('DaJingQuanView'))
     noticeBtn.setClickHandler(() => mvc.open('RechargeTipsView'))
     diamondBtn.setClickHandler(onShowShop)
-    hideVIP.setClickHandler(() =>
-      MsgFun.common_HideVipLevel(DB.ins.playerInfo.hideVip ? 0 : 1, ({ type }) => {
-        DB.ins.playerInfo.hideVip = type
+    hideVIP.setClickHandler(() => {
+      const { playerInfo } = DB.ins
+      const before = playerInfo.hideVip
+      const hide = (type: number) => {
+        playerInfo.hideVip = type
         hideVIP.selected = type > 0
-      }),
-    )
+      }
+      hide(before ? 0 : 1) // his tick stays, unless the server refuses it
+      MsgFun.common_HideVipLevel(
+        playerInfo.hideVip,
+        ({ type }) => hide(type),
+        this,
+        () => hide(before),
+      )
+    })
   }
   override onTabOpen() {
     super.onTabOpen()
