@@ -5,6 +5,7 @@ import { page, panel } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
 import { countdown, shortOf, tellItem } from '#play'
 import { bornAs } from '#play/players'
+import { set } from '#set'
 import { BagConst, DB, getItemNew, PC, tip } from '#state'
 import { tabWin } from '#windows/tab-win'
 import { MARKET_ORDER, MarketPageUI, MarketViewUI, ShopBuyAlertUI, STANDS } from './market.layout'
@@ -129,7 +130,7 @@ export class ShopBuyAlert extends panel(ShopBuyAlertUI)<GoodsInfo> {
     drawItem(ui.cell, thing)
     writeName(ui.itemName, thing.id)
     ui.nowHave.text = `拥有:${isHero(thing.id) ? heroesOf(thing.id) : held(thing.id)}`
-    ui.nums.text = String(count)
+    set(ui.nums, { text: String(count), isOffer: true })
     const [first, second] = prices
     ui.mc2.visible = ui.st2.visible = !!second
     ui.icon.skin = ui.icon3.skin = ImgUrlUtil.getMiddleItemById(first?.id)
