@@ -30,6 +30,7 @@ const HELP = `Steps:
                             (give, value, hero, gm, pay, drop and kick are for the player who is turned to)
   refuse MESSAGE [ERROR]    refuses a message (BAG_USE_ITEM coins), or never answers it; "refuse" alone ends that
   slow MS, drop, kick, shut SECONDS, clock HOURS (ahead of now), pay CHARGE
+  line KB                   a line that brings so many kilobytes a second; 0 ends that
   minor [STATE]             logins tell of a minor who is warned, or barred at night, on a holiday, on a workday, or for his papers
   answer yes|no             how the page's own questions are answered from now on, such as a host's for a payment
   reload, close`
@@ -209,6 +210,11 @@ const serve = async () => {
     gm: (...words) => tell('gm', { words: words.join(' ') }),
     refuse: (message = '', error = '') => tell('refuse', { message, error }),
     slow: (ms = '0') => tell('slow', { ms }),
+    async line(kilobytes = '0') {
+      const devTools = await page.context().newCDPSession(page) // it holds as long as this stays
+      const downloadThroughput = 1024 * Number(kilobytes) || -1
+      await devTools.send('Network.emulateNetworkConditions', { offline: false, latency: 0, downloadThroughput, uploadThroughput: -1 })
+    },
     minor: (state = '') => tell('minor', { state }),
     async answer(word) {
       agrees = word === 'yes'

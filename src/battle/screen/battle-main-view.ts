@@ -44,6 +44,8 @@ const READY = 600
 const WARNING = { name: 'UI2004_1', frameRate: 12, time: 1000, sound: 24 }
 /** A fight begins without the films that take longer, and its ground waits no longer for the next one. */
 const MOST_LOADING = 3000
+/** For its ground and those who stand there it waits longer: on a slow line half of it would play before anybody is seen. The wheel gives up later. */
+const MOST_EMPTY = 12_000
 /** A hero's words stand until they are read, or tapped. */
 const TALK = { least: 900, each: 100 }
 const headOf = (refId: number) => `item/head/${modelOf(refId)}.png`
@@ -75,7 +77,8 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
   private ranking?: Ranking
   private warning?: EffectPlayer
   private readonly kept = new Set<string>()
-  private loading = 0
+  /** Still on their way: the ground and whoever stands there, and the films of blows. */
+  private loading = { figures: 0, films: 0 }
   private goOn?: () => void
 
   private get entry() {
@@ -194,20 +197,24 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     DB.ins.battleDB.shakeViewOldPos = { x: ui.imgBg.x, y: ui.imgBg.y }
   }
 
-  /** All who stand there, and the films that the first blows need: at once, and the fight waits for them, but not long. */
+  /** All who stand there, and the films that the first blows need: at once, and the fight waits for them. */
   private preload() {
     const { entry } = this
     const { battleDB } = DB.ins
-    const standing = entry.report.fighters.flatMap(({ unitId }) => battleDB.getEntityResName(unitId, entry).slice(0, 1))
-    const names = [...new Set([...standing, ...battleDB.getProloadResNameCache(entry)])]
-    const done = this.driver.play.guard(() => {
-      if (--this.loading === 0) this.goOn?.()
-    })
-    this.loading = names.length
-    this.awaitGround(done)
+    const standing = new Set(entry.report.fighters.flatMap(({ unitId }) => battleDB.getEntityResName(unitId, entry).slice(0, 1)))
+    const films = battleDB.getProloadResNameCache(entry).filter((name) => !standing.has(name))
+    const loading = { figures: standing.size + 1, films: films.length }
+    const done = (kind: keyof typeof loading) =>
+      this.driver.play.guard(() => {
+        loading[kind]--
+        this.goOn?.()
+      })
+    this.loading = loading
+    this.awaitGround(done('figures'))
     const [told] = this.driver.getStartStory(entry)
     if (told) this.ui.imgHead.skin = headOf(told.para) // his words stand for a second only
-    this.fetch(names, done)
+    this.fetch([...standing], done('figures'))
+    this.fetch(films, done('films'))
     fetchCutIns(entry)
   }
   /** Until it is there, another ground hides the windows beneath, and nobody stands on it. */
@@ -220,7 +227,6 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
       done()
     }
     const ground = resources.picture(fileOf(skin))
-    this.loading++
     if (!(ground instanceof Promise)) return show()
     infoBox.visible = false
     ground.then(show, show)
@@ -287,8 +293,9 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
   private readyBattle() {
     const { driver, entry } = this
     const { play } = driver
+    const { loading } = this
     const go = () => {
-      if (!this.goOn) return
+      if (!this.goOn || loading.figures > 0 || loading.films > 0) return
       this.goOn = undefined
       BattleResLoading.removeLoading()
       this.ui.bottomBox.visible = true
@@ -301,10 +308,16 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
       const picture = best?.refId && DB.ins.fighterSkinDB?.getSkinRes(best.refId, best.skinId)
       if (picture) PreLoadMgr.getIns().loadBattleBossShowRes(picture, () => {}) // the result shows him
     }
+    const without = (...kinds: (keyof typeof loading)[]) => {
+      for (const kind of kinds) loading[kind] = 0
+      go()
+    }
     this.goOn = go
-    if (!this.loading) return go()
+    go()
+    if (!this.goOn) return
     BattleResLoading.showLoading()
-    play.afterReal(MOST_LOADING, go)
+    play.afterReal(MOST_LOADING, () => without('films'))
+    play.afterReal(MOST_EMPTY, () => without('figures'))
   }
 
   // ---- The player's hand

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { frame } from '#engine/clock'
 import { panel } from '#framework/live'
 import { layout } from '#layout'
+import { MovieMgr } from '#media'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { sampleFight } from '#realm/fights/fight'
 import { buffNew } from '#realm/tables/battle/buffNew'
@@ -178,6 +179,31 @@ test('the lord of a chapter passes once his picture is there, or without it befo
   }
   expect([begin(), after(() => arrivals[0]!()), after(() => frame(1000)), after(() => frame(3000))]).toEqual([false, true, false, false])
   expect([begin(), after(() => frame(3000)), after(() => frame(1000)), after(() => arrivals[1]!())]).toEqual([false, true, false, false])
+  mvc.getView('BattleMainView')!.close()
+})
+
+test('on a slow line a fight begins without its films, but not before those who stand there are seen, unless they never come', () => {
+  const arrivals: (() => void)[] = []
+  const load = vi.spyOn(MovieMgr.getInstance(), 'load').mockImplementation((_, url, done) => {
+    if (url.includes('_idle')) arrivals.push(done as () => void)
+  })
+  const begun = vi.spyOn(BattleNewMgr.getIns(), 'ready')
+  const after = (ms: number) => {
+    for (let left = ms; left > 0; left -= 200) frame(200)
+    return begun.mock.calls.length > 0
+  }
+  const begin = () => {
+    begun.mockClear()
+    const [entry] = battleDB.createBattleCacheData(B.RELIC, { reports: [report] })
+    mvc.open('BattleMainView', { msg: entry!, isBossWarn: false })
+    return after(5000)
+  }
+  expect(begin()).toBe(false)
+  for (const arrive of arrivals) arrive()
+  expect(after(200)).toBe(true)
+  expect([begin(), after(9000)]).toEqual([false, true])
+  load.mockRestore()
+  begun.mockRestore()
   mvc.getView('BattleMainView')!.close()
 })
 
