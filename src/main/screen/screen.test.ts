@@ -234,7 +234,7 @@ test('only the digits that a change may touch roll', () => {
   expect([rolled(1_234_567, 4567, 0), rolled(500, -11_500, 0), rolled(1_234_567, 7, 19)]).toEqual(['1231010', '010', '1234569'])
 })
 
-test('a change of the fight value is told at once, never after the fight before which the player made it', async () => {
+test('a change of the fight value is told at once, or after the fight in which it came, but not after the one before which the player made it', async () => {
   const show = vi.spyOn(MainAttrChangeAlert.getInstance(), 'show').mockReturnValue()
   const top = await shown<MainTopView>('MainTopView')
   const grow = (fightValue: number, isBattle = false) => {
@@ -246,9 +246,11 @@ test('a change of the fight value is told at once, never after the fight before 
   show.mockClear()
   grow(1200)
   grow(5000, true)
-  grow(5000)
+  grow(5030, true)
+  expect(show.mock.calls).toEqual([[200]])
+  grow(5030)
   grow(4900)
-  expect(show.mock.calls).toEqual([[200], [-100]])
+  expect(show.mock.calls).toEqual([[200], [30], [-130]])
   show.mockRestore()
 })
 

@@ -61,6 +61,7 @@ export class MainTopView extends panel(MainTopViewUI) {
   private power = set(new NumberLine(), { skin: 'common_json.numberline_power', interval: -8 })
   /** The fight value that the player has seen last. */
   private seen = -1
+  private isFighting = false
   private rollTimer = -1
   private hintTimer = -1
   /** The player turns to another tab: what closes now is to stay closed. */
@@ -345,8 +346,9 @@ export class MainTopView extends panel(MainTopViewUI) {
   private checkfightvalue() {
     const { isBattle, playerInfo } = DB.ins
     // What changes as a fight begins is the lineup, whose value the editor has shown: after the last of many fights it would be stale news.
-    if (this.seen < 0 || isBattle) this.seen = playerInfo.fightValue
-    if (playerInfo.level <= 1 || playerInfo.fightValue === this.seen || this.rollTimer >= 0) return
+    if (this.seen < 0 || (isBattle && !this.isFighting)) this.seen = playerInfo.fightValue
+    this.isFighting = isBattle
+    if (isBattle || playerInfo.level <= 1 || playerInfo.fightValue === this.seen || this.rollTimer >= 0) return
     this.rollTimer = App.timer.doOnce(Number(factorText(ROLL_PAUSE)) || 300, this.showfightvaleuchange, this)
   }
   private showfightvaleuchange() {
