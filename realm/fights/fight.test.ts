@@ -45,11 +45,13 @@ test('the same seed gives the same fight, wounds stay, and what takes too long i
 })
 
 test('heroes of one camp, or one of each, have the life that the window of camps promises', () => {
-  const lifeOf = (...tids: number[]) => {
-    const warriors = tids.map((tid, i) => ({ tid, position: i + 1, level: 50, star: 1 }))
+  const lifeIn = (tids: number[], camp?: number) => {
+    const warriors = tids.map((tid, i) => ({ tid, position: i + 1, level: 50, star: 1, camp }))
     return fight(1, { warriors }, { warriors: [warriors[0]!] }).report.fighters[0]!.maxHp
   }
+  const lifeOf = (...tids: number[]) => lifeIn(tids)
   const alone = lifeOf(201)
+  expect(lifeIn([201, 202], 0), 'lent ones belong to no camp of his').toBe(alone)
   const shares = [lifeOf(201, 202), lifeOf(201, 202, 203), lifeOf(201, 202, 203, 204, 205), lifeOf(201, 101, 301, 401, 501)]
   expect(shares.map((life) => Math.round((100 * life) / alone))).toEqual([105, 110, 120, 115])
 })

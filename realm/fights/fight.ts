@@ -36,7 +36,7 @@ export interface Warrior {
   level: number
   star: number
   pid?: number
-  /** A linked spirit's is that of his partner. */
+  /** For which he counts, if not for his own: a linked spirit for that of his partner, whoever is lent for none (0). */
   camp?: number
   skin?: number
   breach?: number

@@ -76,7 +76,7 @@ ranks.teamsOf = (me, type) => {
   return (lineups(me)[type] ?? lineups(me)[MAIN]!).map(({ key, list }): Team => {
     const warriors = list.flatMap((pid, i): Warrior[] => {
       const guest = lent[type]?.(me)[-pid]
-      if (guest) return [{ ...guest, position: i + 1 }]
+      if (guest) return [{ ...guest, position: i + 1, camp: 0 }]
       const hero = heroes(me).find((one) => one.pid === pid)
       return hero ? [warriorOf(me, hero, i + 1)] : []
     })

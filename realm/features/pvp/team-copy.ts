@@ -96,11 +96,12 @@ const warriorIn = (me: Me, owner: number, pid: number, position: number): Warrio
     if (!multiRobot[owner]!.monster.some(({ monsterID }) => monsterID === pid)) refuse('hero')
     const { npcId, level } = monsterNew[pid]!
     const { model, star } = npcNew[npcId]!
-    return { tid: Number(model), level, star, position }
+    return { tid: Number(model), level, star, position, camp: 0 }
   }
   const player = world.players[owner]!
   const hero = (player === me.player ? heroes(me) : lentBy(player)).find((one) => one.pid === pid) ?? refuse('hero')
-  return warriorOf({ player }, hero, position)
+  const warrior = warriorOf({ player }, hero, position)
+  return player === me.player ? warrior : { ...warrior, camp: 0 }
 }
 const formations = Object.values(campRanks).map(({ position }) => position.split(';').map(Number))
 const lineupOf = (me: Me, party: Party, sent: ReturnType<typeof readFight>['sent']) => {

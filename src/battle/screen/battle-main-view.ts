@@ -173,9 +173,9 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     battleDB.resetBattleStatic(entry, true)
     this.ranking = new Ranking(ui.ranking, entry)
     for (const isOwn of [true, false]) {
-      const [camps, tids] = [isOwn ? ui.campAttrNumBox1 : ui.campAttrNumBox2, this.heroesOf(isOwn)]
-      new CampFighterNumBox(camps).updateInfo(tids)
-      camps.visible = campsOf({ tids }).length > 0
+      const [camps, heroes] = [isOwn ? ui.campAttrNumBox1 : ui.campAttrNumBox2, this.heroesOf(isOwn)]
+      new CampFighterNumBox(camps).updateInfo(heroes.tids, heroes.pids)
+      camps.visible = campsOf(heroes).length > 0
     }
     this.changeHp()
     this.updateRound()
@@ -365,9 +365,16 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     mvc.send('BATTLE_CHANGE_SPEED')
     mvc.getView('CommonTipsView')?.close()
   }
-  private heroesOf = (isOwn: boolean) => DB.ins.battleDB.getEntityList(this.entry, isOwn).map(({ refId }) => refId)
+  /** As the formation editor had them: whoever was lent to the player brings him no bonus. */
+  private heroesOf(isOwn: boolean) {
+    const { isRePlay, type } = this.entry
+    const fighters = DB.ins.battleDB.getEntityList(this.entry, isOwn)
+    const tids = fighters.map(({ refId }) => refId)
+    const isTeam = isOwn && !isRePlay && type !== B.FIGHTERPUSH
+    return isTeam ? { tids, pids: fighters.map(({ instanceId }) => instanceId) } : { tids }
+  }
   private showCamps(isOwn: boolean) {
-    mvc.open('CampAttrView', { tids: this.heroesOf(isOwn) })
+    mvc.open('CampAttrView', this.heroesOf(isOwn))
   }
   /** Several teams fight one after the other; the player may choose which he sees. */
   private updateTeamBtnList() {
