@@ -1,4 +1,4 @@
-import { packsOf } from '#state/function-ids'
+import { packsOf, tasksOf } from '#state/function-ids'
 import { PROMPT } from '#windows/prompt-kinds'
 import { activityControl } from './activityControl'
 import { functionIcon, icon } from './functionIcon'
@@ -20,6 +20,8 @@ interface Event {
   gives?: string[]
   /** What it takes, and its packs sell. The way there leads to them: the event's own would end where the player stands who lacks it. */
   sells?: number[]
+  /** What its tasks bring of that. */
+  earns?: number[]
   /** What its page says of it. */
   desc?: string
   /** Texts behind its question marks. */
@@ -35,10 +37,14 @@ export const rounds = (days: number, every: number, rows = 1, first = 1) =>
     return { mainId: 1 + (i % rows), openTime: String(begin), closeTime: String(begin + days - 1) }
   })
 /** All that the game must know of an event besides its own tables. */
-export const addEvent = (func: number, { name, id = func, playerLv, icon: look, gives, sells, desc, help = {}, runs = [{}] }: Event) => {
+export const addEvent = (
+  func: number,
+  { name, id = func, playerLv, icon: look, gives, sells, earns, desc, help = {}, runs = [{}] }: Event,
+) => {
   extend(functionOpen, { [func]: { name, ...(playerLv && { playerLv }) } })
   if (look) extend(functionIcon, { [id]: icon(func, ...look) })
   if (gives || look) extend(system, { [id]: { name, functionId: func, linkID: id, gives: gives ?? [] } })
+  if (earns) extend(system, { [tasksOf(id)]: { name: `${name}任务`, functionId: func, linkID: tasksOf(id), gives: earns } })
   if (sells) extend(system, { [packsOf(id)]: { name: `${name}礼包`, functionId: func, linkID: packsOf(id), gives: sells } })
   const emblem = look?.[3]?.[1].split('-')[0]
   if (emblem) addPrompt(PROMPT.event, id, [emblem, name, '限时开启，主公切莫错过！'], func)

@@ -36,7 +36,7 @@ test('what the tables give and take exists, and so do the attributes that they r
 
 test('ways to an item are those that lead to it', () => {
   const wayTo = (id: number) => itemNew[id]!.source[0]?.name
-  expect([2, 1016, 4001, 1017, 1004].map(wayTo)).toEqual(['充值', '宝藏探索礼包', '限时招募', '云梦泽', '活动获得']) // 4001 lies in a chest
+  expect([2, 1016, 4001, 1017, 1004].map(wayTo)).toEqual(['充值', '宝藏探索任务', '限时招募', '云梦泽', '活动获得']) // 4001 lies in a chest
   const all = [10, 17, 33].map((id) => itemNew[id]!.source.map(({ name }) => name))
   expect(all, 'rows have numbers, too: those are no items').toEqual([['铜雀台'], ['好友'], ['巅峰夺魁']])
 })

@@ -1,4 +1,4 @@
-import { packsOf } from '#state/function-ids'
+import { packsOf, tasksOf } from '#state/function-ids'
 import { itemNew } from './itemNew'
 import { system } from './system'
 
@@ -20,9 +20,9 @@ const EVENTS = { id: 0, name: '活动获得' }
 /** Tells of each item where it is to be had, be it in a chest or in pieces. */
 export const findWays = (tables: Record<string, object>) => {
   const add = (ids: number[], way: { id: number; name: string }) => {
-    const sold = system[packsOf(way.id)]?.gives ?? []
+    const own = [tasksOf(way.id), packsOf(way.id)].flatMap((part) => system[part]?.gives ?? [])
     for (const id of ids) {
-      if (sold.includes(id)) continue
+      if (own.includes(id)) continue
       const row = itemNew[id]
       if (!row || row.source.some((known) => known.id === way.id)) continue
       row.source.push(way)

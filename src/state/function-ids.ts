@@ -232,3 +232,5 @@ export const PC = {
 export const MainTab = { CITY: 0, HEROES: 1, MANSION: 2, TRIALS: 3, LEGION: 4, FIEF: 5, FIELD: 6 } as const
 /** The way to the packs of an event that sell what it takes, by the event's own way. */
 export const packsOf = (event: number) => 100 * event + 1
+/** The way to its tasks that bring the same for nothing; it is named first. */
+export const tasksOf = (event: number) => 100 * event

@@ -26,6 +26,7 @@ import {
   text,
   use,
 } from '#layout'
+import { tellItem } from '#play/rewards'
 import { type Row, setButton } from '#play/rows'
 import { getItemNew, gradeOf, type Item } from '#state/items'
 import './prize-win.pictures'
@@ -121,7 +122,7 @@ export const TaskLine = cell(
     setButton(ui.getBtn, task)
   },
 )
-/** A good of an event's shop. The whole card is its button. */
+/** A good of an event's shop. The whole card is its button, but for the thing itself, which tells about it. */
 export const GoodCard = cell(
   layout(290, [
     column({ skin: 'common_json.row', gap: 4 }, [
@@ -134,6 +135,8 @@ export const GoodCard = cell(
     const [item] = good.items
     drawItem(ui.item, item!)
     drawCorner(ui.item, good.tag)
+    ui.item.setClickHandler(() => tellItem(item!))
+    ui.item.keepsTaps = true
     writeName(ui.itemName, item!.id)
     ui.limitLb.text = good.limit
     ui.costImg.skin = ImgUrlUtil.getMiddleItemById(good.price.id)

@@ -25,6 +25,7 @@ addEvent(PC.FIGHTERACT_STAR, {
   icon: [TOP, 6, 1, ['专场', 'glaive-feast']],
   gives: ['fighterActivityShop', 'fighterActivityLogin', 'fighterActivityTry', 'newFighterActivityTask'],
   sells: [SEED],
+  earns: [SEED],
   help: {
     307004:
       '从可选武将中确定一名专属武将，活动期间无法更换。<br/>专属武将每升至一个新的星级，可免费领取一份赠礼，并可购买该星级的专属礼包。',

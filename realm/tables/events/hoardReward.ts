@@ -14,6 +14,7 @@ addEvent(PC.HOARDREWARD, {
   icon: [TOP, 1, 1, ['宝藏', 'map-land']],
   gives: ['hoardReward'],
   sells: [KEY],
+  earns: [KEY],
   runs: rounds(14, 14),
 })
 extend(charge, { 101: pack('宝藏礼包·壹', 600), 102: pack('宝藏礼包·贰', 3000), 103: pack('宝藏礼包·叁', 9800) })

@@ -26,6 +26,7 @@ addEvent(PC.NEWFIGHTER_ACT, {
   icon: [MORE, 2, 1, ['新将', 'lotus-feast']],
   gives: ['newFighterActivityPresent', 'newFighterActivityTask'],
   sells: [SEED],
+  earns: [SEED],
   help: {
     1120001:
       '与活动武将切磋，次数不限，以单次最高伤害计算伤害等级。<br/>每天21点，伤害等级奖励通过邮件发放；活动结束后发放排名奖励。<br/>首次开启莲台馈赠免费，其后消耗金莲子，花心即是武将本人。',

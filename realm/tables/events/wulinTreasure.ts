@@ -23,6 +23,7 @@ addEvent(PC.WULIN_TREASURE_ID, {
   icon: [TOP, 3, 1, ['武林', 'strawHat-war']],
   gives: ['wulinTreasure', 'wulinTreasureTask', 'wulinTreasureGift', 'wulinTreasureShop'],
   sells: [KEY],
+  earns: [KEY],
   runs: rounds(7, 14, 1, 3),
   help: {
     108001:

@@ -54,6 +54,7 @@ export class MainPassTrialView extends panel(MainPassTrialViewUI) {
     ui.fightValue.value = tab.value
     ui.list.dataSource = GlobalFuc.showReward2(tab.show, false)
     ui.btnGo.showPoint = checkRedpoint()
+    ui.btnGo.gray = !progress?.isReached
     ui.proText.text = progress ? `关卡进度：<font color='#6dc9a4'>${progress.now}/${progress.need}</font>` : ''
   }
 }

@@ -3,6 +3,7 @@ import { ItemCellUI } from '#cells/item-cell.layout'
 import { BILL, bill, saleWall } from '#cells/sale.layout'
 import { FOOT, foot, strip } from '#framework/layout/frames'
 import { box, button, cell, count, icon, image, layout, line, list, price, redDot, text, use, whole } from '#layout'
+import { tellItem } from '#play'
 import type { Item } from '#state'
 import './progress-shop.pictures'
 
@@ -46,6 +47,7 @@ export const shopLimitItemUI = layout(346, 236, [
 const ShopLimitItem = cell(shopLimitItemUI, (ui, { item, tips, state, coin, cost, isShort, tag = '', red, tap }: Unlocked) => {
   const isOpen = state === 'open'
   drawItem(ui.item, item)
+  ui.item.setClickHandler(() => tellItem(item))
   writeName(ui.nameLb, item.id)
   ui.bgImg.skin = isOpen ? 'shopLimit_json.shopLimit_img3' : 'shopLimit_json.shopLimit_img4'
   ui.item.gray = state === 'sold'

@@ -51,12 +51,12 @@ export class ShopLimitView extends panel(shopLimitViewUI)<number> {
       const condition = isStory
         ? `通关<font color='#d63e3e'>${stageText(insId)}</font>解锁`
         : `试练塔<font color='#d63e3e'>${insId}</font>层解锁`
-      const missing = shortOf(cost)
       const { tap } = offer({
         items: reward,
         left,
         price: cost,
         many: 'ShopLimitBuyWin',
+        isStrict: true,
         take: (num) => mvc.send('SHOP_LIMIT_BUY_NOTIFY', { id, num }),
         short: ({ id }) => mvc.open('ItemWayWin', id),
       })
@@ -64,10 +64,10 @@ export class ShopLimitView extends panel(shopLimitViewUI)<number> {
         item: reward[0]!,
         state,
         tag,
-        tap: missing ? () => mvc.open('ItemWayWin', missing.id) : tap,
+        tap,
         coin: ImgUrlUtil.getMiddleItemById(cost[0]!.id),
         cost: String(cost[0]!.num),
-        isShort: !!missing,
+        isShort: !!shortOf(cost),
         tips: state === 'locked' ? condition : `终身限购：${left}`,
         red: state === 'open' && id > this.seen,
       }

@@ -181,6 +181,7 @@ export class HongYanDB {
           left,
           price,
           many: 'HongYanShopBuyWin',
+          isStrict: true,
           take: (count) => ModuleMgr.hongYanModule.requestBuyGoods(id, count),
         }),
       }

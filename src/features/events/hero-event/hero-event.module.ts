@@ -9,7 +9,7 @@ import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply, request } from '#net/messages'
 import { Net } from '#net/socket'
 import { keepEvent, oneByOne, spots } from '#play'
-import { DB, PC, packsOf, tip } from '#state'
+import { DB, PC, packsOf, tasksOf, tip } from '#state'
 import './hero-event.messages'
 import { FighterActStarDB } from './hero-event.store'
 
@@ -66,6 +66,7 @@ export class FighterActStarModule extends Module {
     at: {
       'icon/3070': { red: () => spots.red('hero-event'), end: () => db.info?.endTime },
       [`route/${packsOf(3070)}`]: { open: () => mvc.open('NewFighterActGiftView', db) },
+      [`route/${tasksOf(3070)}`]: { open: () => mvc.open('NewFighterActTaskView', db) },
       [`hero-event/${FighterZuHeType.trial}`]: {
         shown: () => !!db.tryRow,
         red: db.updateTryRed,

@@ -6,7 +6,7 @@ import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply, request } from '#net/messages'
 import { keepEvent, prepareFight } from '#play'
 import { getFighter } from '#play/players'
-import { DB, PC, packsOf } from '#state'
+import { DB, PC, packsOf, tasksOf } from '#state'
 import './new-hero.messages'
 import { NewFighterActDB } from './new-hero.store'
 import { TRIAL } from './trial'
@@ -76,6 +76,7 @@ export class NewFighterActModule extends Module {
     at: {
       'icon/1120': { red: () => db.checkRed() || db.checkTaskRed(), end: () => db.info?.endTime },
       [`route/${packsOf(1120)}`]: { open: () => mvc.open('NewFighterActGiftView', db) },
+      [`route/${tasksOf(1120)}`]: { open: () => mvc.open('NewFighterActTaskView', db) },
     },
     ask: () => this.getMainInfo(db),
     views,

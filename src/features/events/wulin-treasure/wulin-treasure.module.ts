@@ -2,7 +2,7 @@ import '#features/events/activity-control/activity-control.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, request } from '#net/messages'
 import { Draw, GlobalFuc, isSold, keepEvent, type Offer, oneByOne, spots } from '#play'
-import { DB, type Item, PC, packsOf } from '#state'
+import { DB, type Item, PC, packsOf, tasksOf } from '#state'
 import './wulin-treasure.messages'
 import type { WuLinTreasureDB } from './wulin-treasure.store'
 import './wulin-treasure.store'
@@ -42,6 +42,7 @@ export class WuLinTreasureModule extends Module {
     at: {
       'icon/1080': { shown: isSold, red: () => spots.red('wulin-treasure') },
       [`route/${packsOf(1080)}`]: { open: () => mvc.open('WuLinTreasureMainView', 2) },
+      [`route/${tasksOf(1080)}`]: { open: () => mvc.open('WuLinTreasureMainView', 1) },
       'wulin-treasure/0': { red: db.checkProbeRed, page: async () => (await pages()).WuLinTreasureView },
       'wulin-treasure/1': { red: db.checkTaskRed, page: async () => (await pages()).WuLinTreasureTaskView },
       'wulin-treasure/2': { red: db.checkGiftRed, page: async () => (await pages()).WuLinTreasureGiftView },

@@ -83,6 +83,7 @@ export class FighterSoulRaffleDB {
           left,
           price: cost,
           many: 'FighterSoulShopBuyView',
+          isStrict: true,
           take: (count) => ModuleMgr.fighterSoulRaffleModule.requestShopBuy(id, count),
         }),
       }
