@@ -94,6 +94,17 @@ test('a fight that comes during another kind goes on unseen; a newer one of its 
   expect([ended.sort(), results.length]).toEqual([['first', 'newer', 'unseen'], 2])
 })
 
+test('the result of a comrade’s fight waits until no other fight is on the screen', () => {
+  const long = report([Array.from({ length: 90 }, () => action(1, event(HP, 101, -1)))])
+  server.push('NEW_FIGHT_RECORD', { type: B.ARENA_FIGHT, param: 'own', reports: [long] })
+  receive(B.RELIC, 'comrade')
+  pass(3000)
+  expect([onScreen()?.param, results]).toEqual(['own', []])
+  driver.end(onScreen()!)
+  pass(2000)
+  expect([ended, results.length]).toEqual([['own', 'comrade'], 2])
+})
+
 test('a fight that is left is over within ten seconds, at once if it can’t go on unseen', () => {
   fights.add(B.TOP_BATTLE, { unseen: 'ends', isKept: true })
   receive(B.TOP_BATTLE, 'ladder', 3)

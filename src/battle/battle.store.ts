@@ -145,7 +145,7 @@ export class BattleDB extends BattleStatistics {
     if (isShown) this.onScreen.add(entry)
     else this.onScreen.delete(entry)
   }
-  /** What isn't on the screen goes on. */
+  /** What isn't on the screen goes on, and ends once no other fight is there: its result would lie over that one. */
   startUpdateTime() {
     if (!this.unseenTimer) this.unseenTimer = App.timer.doLoop(UNSEEN_ACTION, this.playUnseen, this)
   }
@@ -154,7 +154,7 @@ export class BattleDB extends BattleStatistics {
     for (const entry of unseen) {
       let left = paceOf(entry)
       while (left && entry.goOn()) left--
-      if (left) BattleNewMgr.getIns().end(entry)
+      if (left && !this.onScreen.size) BattleNewMgr.getIns().end(entry)
     }
     if (unseen.length) return
     App.timer.clearTimer(this.unseenTimer)

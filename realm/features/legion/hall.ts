@@ -10,7 +10,7 @@ import { switches } from '../../server/switches'
 import { newId, world } from '../../server/world'
 import { CARD, MOST_APPLICATIONS, prices } from '../../tables/legion/legion'
 import { PLACE } from '../../tables/system'
-import { addBoard, likeStateOf, likesOf } from '../pvp/leaderboards'
+import { addBoard, likesOf, showLikes } from '../pvp/leaderboards'
 import { announce, tidy } from '../social/chat'
 import { post } from '../social/mail'
 import { isName } from '../social/player'
@@ -132,7 +132,7 @@ export default answers(PC.ARMY_ID, {
       }),
   }),
   GROUP_GET_RANK_LIST: (me) => ({
-    ...likeStateOf(me, ...BOARD),
+    ...showLikes(me, ...BOARD),
     datas: ranked().map(({ legion, strength: totalFight, rank }) => {
       const { id, name, members } = legion
       const leader = faceWith(inOrder(members)[0]!.id)

@@ -26,6 +26,18 @@ test('each of the first three can be liked once a day', () => {
   expect([all() > 10, all()]).toEqual([true, 0])
 })
 
+test('whoever overtakes somebody doesn’t get the likes that are meant for him', () => {
+  const { ask, player } = fighterWith(1_000_354, 30, leaderboards)
+  const best = () => (ask('RANK_GET_SPECIFIC_LIST', CAMPS, SHU) as { list: { playerId: number; likeTimes: number }[] }).list.slice(0, 2)
+  const [first] = best()
+  ;(player.own.heroes as { fightValue: number }[])[0]!.fightValue = 1e12
+  ask('RANK_TOP_THREE_LIKE', CAMPS, SHU, 1)
+  expect(best()).toMatchObject([
+    { playerId: player.id, likeTimes: 0 },
+    { playerId: first!.playerId, likeTimes: first!.likeTimes + 1 },
+  ])
+})
+
 test('a target pays everybody, once each, as soon as anybody has reached it', () => {
   const [TOWER, FAR] = [4, 8]
   const climber = fighterWith(1_000_352, 30, leaderboards)

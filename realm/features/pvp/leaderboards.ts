@@ -50,13 +50,20 @@ export const likeStateOf = (me: Me, kind: number, sort: number) => {
   const there = sortOf(kind, sort)?.praise ? Math.min(BEST, boards.get(`${kind}/${sort}`)?.list().length ?? 0) : 0
   return { likeState, remainLikeTimes: BITS.slice(0, there).filter((bit) => !(likeState & bit)).length }
 }
-const like = (me: Me, kind: number, sort: number, place: number) => {
-  const board = `${kind}/${sort}`
-  const entry = place <= BEST && sortOf(kind, sort)?.praise ? listOf(kind, sort)[place - 1] : undefined
+/** By board, whom the player was shown on its first places: he likes them, also if others stand there by now. */
+const shown = own('likesShown', () => ({}) as Record<string, number[]>)
+/** The same as `likeStateOf`, for a board that the player gets to see. */
+export const showLikes = (me: Me, kind: number, sort: number) => {
+  shown(me)[`${kind}/${sort}`] = listOf(kind, sort)
+    .slice(0, BEST)
+    .map(({ playerId }) => playerId)
+  return likeStateOf(me, kind, sort)
+}
+const like = (me: Me, kind: number, sort: number, place: number, id = listOf(kind, sort)[place - 1]?.playerId) => {
   const { likeState } = likeStateOf(me, kind, sort)
-  if (!entry || likeState & (1 << (place - 1))) return false
-  given(me)[board] = likeState | (1 << (place - 1))
-  likes()[`${board}/${entry.playerId}`] = entry.likeTimes + 1
+  if (!id || place > BEST || !sortOf(kind, sort)?.praise || likeState & (1 << (place - 1))) return false
+  given(me)[`${kind}/${sort}`] = likeState | (1 << (place - 1))
+  likes()[`${kind}/${sort}/${id}`] = likesOf(kind, sort, id) + 1
   return true
 }
 
@@ -124,8 +131,8 @@ onChange.push((me) => {
 })
 
 /** The player likes one of the first three, and is thanked for it. */
-export const praise = (me: Me, kind: number, sort: number, place: number) => {
-  if (!like(me, kind, sort, place)) refuse('taken')
+export const praise = (me: Me, kind: number, sort: number, place: number, id?: number) => {
+  if (!like(me, kind, sort, place, id)) refuse('taken')
   me.give(THANKS, SHOW.float)
 }
 
@@ -135,9 +142,9 @@ export default answers(PC.RANK_ID, {
     list: Object.keys(sortsOf(mainType)).map((sort) => ({ ...listOf(mainType, Number(sort))[0], rank: Number(sort) })),
     remainLikeTimes: Object.keys(sortsOf(mainType)).reduce((sum, sort) => sum + likeStateOf(me, mainType, Number(sort)).remainLikeTimes, 0),
   }),
-  RANK_GET_SPECIFIC_LIST: (me, mainType, sort) => ({ mainType, sort, list: listOf(mainType, sort), ...likeStateOf(me, mainType, sort) }),
+  RANK_GET_SPECIFIC_LIST: (me, mainType, sort) => ({ mainType, sort, list: listOf(mainType, sort), ...showLikes(me, mainType, sort) }),
   RANK_TOP_THREE_LIKE(me, mainType, sort, rank) {
-    praise(me, mainType, sort, rank)
+    praise(me, mainType, sort, rank, shown(me)[`${mainType}/${sort}`]?.[rank - 1])
     return { mainType, sort, rank, ...likeStateOf(me, mainType, sort) }
   },
   RANK_ALL_LIKE(me) {

@@ -14,7 +14,7 @@ import { privilegeOf } from '../commerce/privilege-cards'
 import { vipRight } from '../main/idle'
 import { rationed } from '../recruit/recruit'
 import { post, untaken } from '../social/mail'
-import { addBoard, likeStateOf, likesOf, praise } from './leaderboards'
+import { addBoard, likesOf, praise, showLikes } from './leaderboards'
 
 const { ARENA_FIGHT: ATTACK, ARENA_FIGHT_DEF: DEFENCE } = BattleType
 const BOARD = 1
@@ -188,7 +188,7 @@ export default answers(PC.AREA_ID, {
   DI_ARENA_RANKING_INFO(me) {
     const all = entries()
     const own = all.find(({ playerId }) => playerId === me.player.id)
-    const { likeState, remainLikeTimes } = likeStateOf(me, BOARD, SCORES)
+    const { likeState, remainLikeTimes } = showLikes(me, BOARD, SCORES)
     const lineups = all.slice(0, 3).flatMap(({ playerId }) => {
       const heroes = heroesOf(playerId, DEFENCE).map((hero) => ({ ...hero, camp: fighter[hero.tid]!.camp }))
       return isRobot(playerId) ? [] : { playerId, heroes }
@@ -214,7 +214,7 @@ export default answers(PC.AREA_ID, {
   }),
   DI_ARENA_LIKE_FIGHTER(me, id) {
     const liked = () => entries().find(({ playerId }) => playerId === id) ?? refuse('unknown')
-    praise(me, BOARD, SCORES, liked().rank)
+    praise(me, BOARD, SCORES, liked().rank, id)
     return { playerData: told(liked()) }
   },
   DI_ARENA_SELF_ACTION_FIGHT(me, type) {

@@ -122,15 +122,19 @@ const gemThing = (pid: number, part: number): Wearable[] => {
 /** Pendants that a hero could wear in one place, after the one that he has there. */
 export class PreciousChangeView extends wearWin({ title: '玉佩更换', worn: '装备中' })<ChangeEquipInfo> {
   static NAME = 'PreciousChangeView'
-  override here() {
+  private get worn() {
     const { pid, part = 0 } = this.param
     return valueAt(heroOf(pid)?.vo.treasure, part - PLACES_BEFORE)
+  }
+  /** Whoever has taken off what lay there still looks for something better. */
+  override here() {
+    return this.worn || this.before
   }
   override offer() {
     const { pid = 0, part = 0 } = this.param
     const place = part - PLACES_BEFORE
     const { preciousModule: module } = ModuleMgr
-    const worn = this.here()
+    const { worn } = this
     const now = worn ? DB.ins.bagDB.getPreciousByMid(worn) : undefined
     const pendants = wearOrder(
       DB.ins.preciousDB.getAll(),

@@ -50,10 +50,16 @@ const hasTalent = ({ vo }: Hero, id: number) => vo.mifa.some(({ value }) => valu
 export class TalentMainView extends panel(TalentMainViewUI)<Hero> {
   static NAME = 'TalentMainView'
   override layer = MvcConst.TIP_LAYER
+  /** By the stars of an opened tier, which of its talents is described. */
+  private readonly chosen = new Map<number, number>()
   override init() {
     super.init()
     this.ui.btnHelp.setClickHandler(() => mvc.open('TipsShow', HELP))
     this.ui.resetBtn.setClickHandler(() => this.reset(this.param))
+  }
+  override onOpen(hero: Hero) {
+    this.chosen.clear()
+    super.onOpen(hero)
   }
   override draw() {
     const hero = current(this.param)
@@ -66,14 +72,17 @@ export class TalentMainView extends panel(TalentMainViewUI)<Hero> {
   private rowOf(hero: Hero, tier: Tier): TierRow {
     const { star, ids } = tier
     const { state, id: chosen, level } = stateOf(hero, tier)
+    const shown = state === 'open' ? (this.chosen.get(star) ?? ids[0]!) : chosen
+    const { name, desc } = talentAt(shown, level || 1)
     const { talentDB } = DB.ins
     const act = (open: () => void) => () => (hero.vo.failureTime ? tip(LENT) : open())
     const unlock = act(() => mvc.open('TalentUnlockView', { info: hero, ids, index: 0, star }))
+    const activate = act(() => mvc.open('TalentActiveView', { info: hero, id: shown, star }))
     const levelUp = act(() => mvc.open('TalentLevelupView', { info: hero, id: chosen, star }))
     const taps = {
       'few stars': () => () => tip(`武将${star}星解锁`),
       shut: (id: number) => () => mvc.open('TalentTipsView', id),
-      open: (id: number) => act(() => mvc.open('TalentActiveView', { info: hero, id, star })),
+      open: (id: number) => () => void this.chosen.set(star, id),
       chosen: (id: number) => (id === chosen ? levelUp : act(() => mvc.open('TalentChangeView', { info: hero, id, level, star }))),
     }
     const next = state === 'chosen' && !!getFighterMifaLv(chosen, level + 1)
@@ -82,20 +91,20 @@ export class TalentMainView extends panel(TalentMainViewUI)<Hero> {
         ...talentAt(id, 1),
         level: id === chosen ? `${level}/${Object.keys(getFighterMifa(id)?.lv ?? {}).length}` : '',
         isShut: state === 'few stars' || state === 'shut',
-        isChosen: id === chosen,
+        isChosen: id === shown,
         red: id === chosen && talentDB.checkUpRed(hero, star),
         tap: taps[state](id),
       })),
       desc: {
         'few stars': `武将${star}星解锁`,
         shut: '',
-        open: '请选择一个天赋',
-        chosen: talentAt(chosen, level).desc,
+        open: `${name}：${desc}`,
+        chosen: desc,
       }[state],
       price: state === 'shut' ? priceOf(ids[0]!)[0] : undefined,
-      button: state === 'shut' ? '解 锁' : next ? '升 级' : '满 级',
+      button: { 'few stars': '', shut: '解 锁', open: '激 活', chosen: next ? '升 级' : '满 级' }[state],
       red: state === 'shut' && !hero.vo.failureTime && getTalentCanUnlock(hero, star) && ids.some((id) => !shortOf(priceOf(id))),
-      tap: state === 'shut' ? unlock : state === 'chosen' ? levelUp : undefined,
+      tap: { 'few stars': undefined, shut: unlock, open: activate, chosen: levelUp }[state],
     }
   }
   private reset(hero: Hero) {
