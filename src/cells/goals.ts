@@ -8,6 +8,9 @@ export const drawRate = ({ rateImg, rateLb }: { rateImg: Image; rateLb: Label },
   set(rateImg, { visible: value > 0 && target > 0, width: Math.min(1, value / (target || 1)) * widthOf(rateImg) })
   rateLb.text = `${value}/${target}`
 }
+/** The same of a task: whatever was done beyond its goal doesn't count. */
+export const drawTask = (ui: Parameters<typeof drawRate>[0], { value, target }: { value: number; target: number }) =>
+  drawRate(ui, Math.min(value, target), target)
 
 /** What is to be had on a bar for so much, and how far from its beginning it stands. */
 interface Stop {

@@ -2,7 +2,7 @@ import { button, cell, column, hint, layout, name, row, use } from '#layout'
 import { tellItem } from '#play/rewards'
 import { type Row, setButton } from '#play/rows'
 import { drawItem } from './draw-item'
-import { drawRate } from './goals'
+import { drawTask } from './goals'
 import { rate } from './goals.layout'
 import { ItemCellUI } from './item-cell.layout'
 
@@ -29,13 +29,13 @@ export const MissionCell = cell(
     ]),
   ),
   (ui, mission: Mission) => {
-    const { title, desc, value, target, items, state, guide = '', tap, tapped } = mission
+    const { title, desc, items, state, guide = '', tap, tapped } = mission
     const [item] = items
     ui.titleTxt.text = title
     ui.desTxt.text = desc
     drawItem(ui.item, item)
     ui.item.setClickHandler(() => item && tellItem(item))
-    drawRate(ui, value, target)
+    drawTask(ui, mission)
     setButton(ui.getBtn, mission)
     ui.getBtn.guide = guide
     ui.getBtn.setClickHandler(() => {

@@ -1,7 +1,7 @@
 import { box, button, cell, column, icon, layout, list, name, row } from '#layout'
 import { type Row, setButton } from '#play/rows'
 import type { Item } from '#state/items'
-import { drawRate } from './goals'
+import { drawTask } from './goals'
 import { rate } from './goals.layout'
 import { ImgUrlUtil } from './img-url-util'
 import { ItemJBN2 } from './item-cell'
@@ -31,7 +31,7 @@ export const TaskRow = cell(
   (ui, task: Task) => {
     ui.desLb.text = task.des
     ui.items.dataSource = task.items
-    drawRate(ui, task.value, task.target)
+    drawTask(ui, task)
     setButton(ui.getBtn, task)
     ui.getBtn.guide = task.guide ?? ''
     ui.costImg.skin = task.state === 'open' ? ImgUrlUtil.getMiddleItemById(task.cost?.id) : ''

@@ -1,5 +1,5 @@
 import { drawCorner, drawItem, writeName } from '#cells/draw-item'
-import { drawRate } from '#cells/goals'
+import { drawTask } from '#cells/goals'
 import { rate } from '#cells/goals.layout'
 import { ImgUrlUtil } from '#cells/img-url-util'
 import { rewards } from '#cells/item-cell'
@@ -118,7 +118,7 @@ export const TaskLine = cell(
   (ui, task: Row & { des: string; value: number; target: number }) => {
     ui.desLb.text = task.des
     ui.items.dataSource = task.items
-    drawRate(ui, task.value, task.target)
+    drawTask(ui, task)
     setButton(ui.getBtn, task)
   },
 )

@@ -1,4 +1,4 @@
-import { drawRate } from '#cells/goals'
+import { drawTask } from '#cells/goals'
 import { rate } from '#cells/goals.layout'
 import { rewards } from '#cells/item-cell'
 import { pageTabs } from '#cells/page-tabs'
@@ -31,7 +31,7 @@ const NotebookItem = cell(
     ui.openList.dataSource = open.items
     setButton(ui.openBtn, open)
     ui.taskLb.text = tasks.name
-    drawRate(ui, tasks.value, tasks.target)
+    drawTask(ui, tasks)
     ui.taskList.dataSource = tasks.items
     setButton(ui.taskBtn, tasks)
   },

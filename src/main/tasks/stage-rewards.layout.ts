@@ -1,5 +1,5 @@
 import { drawItem } from '#cells/draw-item'
-import { drawRate } from '#cells/goals'
+import { drawTask } from '#cells/goals'
 import { rate } from '#cells/goals.layout'
 import { rewards } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
@@ -18,10 +18,9 @@ export const challangeProcessCellUI = layout(
   ]),
 )
 export const ChallangeProcessCell = cell(challangeProcessCellUI, (ui, reward: StageReward & { isFirst: boolean }) => {
-  const { value, target } = reward
   ui.nameLb.text = reward.name
   ui.items.dataSource = reward.items
-  drawRate(ui, value, target)
+  drawTask(ui, reward)
   drawClaim(ui, reward)
   ui.getBtn.guide = reward.isFirst ? FIRST : ''
 })

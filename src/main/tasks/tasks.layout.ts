@@ -1,4 +1,4 @@
-import { drawRate } from '#cells/goals'
+import { drawTask } from '#cells/goals'
 import { chests, rate } from '#cells/goals.layout'
 import { rewards } from '#cells/item-cell'
 import { pageTabs } from '#cells/page-tabs'
@@ -31,12 +31,12 @@ export const TaskMainCellUI = layout(
   ]),
 )
 export const TaskMainCell = cell(TaskMainCellUI, (ui, task: TaskLine & { type: number; isFirst: boolean }) => {
-  const { activity, value, target } = task
+  const { activity } = task
   ui.nameLb.text = task.name
   ui.activityBox.visible = activity > 0
   ui.activityLb.text = String(activity)
   ui.items.dataSource = task.items
-  drawRate(ui, value, target)
+  drawTask(ui, task)
   drawClaim(ui, task)
   ui.getBtn.guide = task.isFirst ? (FIRST[task.type] ?? '') : ''
 })

@@ -1,4 +1,4 @@
-import { drawRate } from '#cells/goals'
+import { drawTask } from '#cells/goals'
 import { rate } from '#cells/goals.layout'
 import { ItemJBN2 } from '#cells/item-cell'
 import { BILL, pageWall, stall, timeLeft } from '#cells/sale.layout'
@@ -85,7 +85,7 @@ const aim = (dress: 'red' | 'gold') =>
     ui.bgImg.skin = isDone ? 'sale_json.pack_ink' : `sale_json.pack_${dress}`
     ui.titleLb.text = one.title
     ui.list.dataSource = one.items
-    drawRate(ui, one.value, one.target)
+    drawTask(ui, one)
     setButton(ui.getBtn, one)
     ui.getBtn.skin = one.state === 'open' ? 'common_json.btn_15' : 'common_json.btn_Small4'
     ui.getBtn.visible = !isDone

@@ -20,6 +20,10 @@ export class CommonPrivilegePopView extends panel(CommonPrivilegePopViewUI)<{ ta
     const gift = DB.ins.newrechargeDB.getSuperGift(id)
     ui.titleLabel.text = name
     ui.list.dataSource = GlobalFuc.showReward2(reward, false)
-    setButton(ui.btnGet, gift.state === 'open' ? { ...gift, label: `${yuanOf(chargeId)}元解锁` } : gift)
+    const tap = () => {
+      gift.tap()
+      this.close()
+    }
+    setButton(ui.btnGet, { ...gift, tap, label: gift.state === 'open' ? `${yuanOf(chargeId)}元解锁` : gift.label })
   }
 }

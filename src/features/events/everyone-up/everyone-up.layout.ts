@@ -1,5 +1,5 @@
 import { TIME, timeStrip } from '#cells/feast.layout'
-import { drawRate } from '#cells/goals'
+import { drawTask } from '#cells/goals'
 import { rate } from '#cells/goals.layout'
 import { ImgUrlUtil } from '#cells/img-url-util'
 import { sheetTabs } from '#cells/page-tabs'
@@ -36,7 +36,7 @@ export const EveryOneUpItem = cell(EveryOneUpItemUI, (ui, task: Row & { des: str
   const [item] = task.items
   ui.iconImg.skin = ImgUrlUtil.getMiddleItemById(item?.id)
   ui.iconImg.setClickHandler(() => item && tellItem(item))
-  drawRate(ui, task.value, task.target)
+  drawTask(ui, task)
   ui.getBtn.visible = task.state !== 'done'
   ui.getImg.visible = task.state === 'done'
   setButton(ui.getBtn, task)

@@ -1,5 +1,5 @@
 import { float } from '#cells/feast'
-import { drawRate } from '#cells/goals'
+import { drawTask } from '#cells/goals'
 import { ImgUrlUtil } from '#cells/img-url-util'
 import { page } from '#framework/live'
 import type { Component, Image } from '#kit'
@@ -83,7 +83,7 @@ export class MergeServerTargetView extends mergePage(MergeServerTargetViewUI) {
     const { ui } = this
     const { des = '', show = [] } = db.getMergeServerT() ?? {}
     const target = db.getRecentlyTarget()
-    if (target) drawRate(ui, target.value, target.target)
+    if (target) drawTask(ui, target)
     drawGrand(ui, target?.items[0])
     ui.grandLb.text = target?.state === 'done' ? '目标已全部达成' : '下一档大奖'
     ui.redImg.visible = db.checktTargetRed()

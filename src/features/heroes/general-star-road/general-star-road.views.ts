@@ -1,6 +1,6 @@
 import { drawItem } from '#cells/draw-item'
 import { film } from '#cells/films'
-import { drawRate } from '#cells/goals'
+import { drawTask } from '#cells/goals'
 import { bob } from '#cells/lively'
 import { page, panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
@@ -135,7 +135,7 @@ export class TargetLoadBox extends page(TargetLoadBoxUI) {
     film(ui.effBox, 'due', told && db.canRise() ? 'UI2013_1' : '', { scale: 0.45 })
     if (!told) return
     ui.taskTip.text = told.text
-    drawRate(ui, told.value, told.target)
+    drawTask(ui, told)
     ui.loadRed.visible = db.checkRed()
   }
 }

@@ -73,7 +73,7 @@ export class TalentMainView extends panel(TalentMainViewUI)<Hero> {
     const { star, ids } = tier
     const { state, id: chosen, level } = stateOf(hero, tier)
     const shown = state === 'open' ? (this.chosen.get(star) ?? ids[0]!) : chosen
-    const { name, desc } = talentAt(shown, level || 1)
+    const { desc } = talentAt(shown, level)
     const { talentDB } = DB.ins
     const act = (open: () => void) => () => (hero.vo.failureTime ? tip(LENT) : open())
     const unlock = act(() => mvc.open('TalentUnlockView', { info: hero, ids, index: 0, star }))
@@ -98,7 +98,7 @@ export class TalentMainView extends panel(TalentMainViewUI)<Hero> {
       desc: {
         'few stars': `武将${star}星解锁`,
         shut: '',
-        open: `${name}：${desc}`,
+        open: desc,
         chosen: desc,
       }[state],
       price: state === 'shut' ? priceOf(ids[0]!)[0] : undefined,

@@ -66,7 +66,7 @@ export class CrazyChampioDB {
   }
   /** The first place that brings nothing. */
   get limit() {
-    return 1 + Math.max(0, ...this.rewards.map(({ ranking: [band] }) => band?.max ?? 0))
+    return 1 + Math.max(0, ...this.rewards.map(({ ranking }) => ranking[0]?.max ?? 0))
   }
   rankInfo = () => this.ranking
   myRankInfo = () => this.ranking.find(isMine)

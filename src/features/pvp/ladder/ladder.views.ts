@@ -136,7 +136,9 @@ export class CrazyChampionRankWin extends CommonRewardRankWin {
   override setRankData() {
     const { list, tipLb } = this.ui.rewardRank
     tipLb.text = '排行奖励活动结束时通过邮件发放'
-    list.dataSource = db.rewards.map(({ ranking: [band], breakReward: items }) => ({ rank: placesText(band!.min, band!.max), items }))
+    list.dataSource = db.rewards.flatMap(({ ranking, breakReward: items }) =>
+      ranking[0] ? { rank: placesText(ranking[0].min, ranking[0].max), items } : [],
+    )
   }
 }
 

@@ -11,7 +11,7 @@ export interface Match {
 }
 export const isIn = (place: number, band?: Band) => !!band && band.min <= place && place <= band.max
 export const reachOf = (rows: readonly Match[], place: number): Band | undefined => {
-  const { matchHigh = [] } = rows.find(({ ranking: [band] }) => isIn(place, band)) ?? {}
+  const { matchHigh = [] } = rows.find(({ ranking }) => isIn(place, ranking[0])) ?? {}
   const last = matchHigh.at(-1)
   if (!last || matchHigh.length === 1) return last
   return { min: Math.max(1, place - last.min), max: place + last.max }
