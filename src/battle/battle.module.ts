@@ -2,6 +2,7 @@ import { App, engineTime } from '#base'
 import type { Display } from '#engine/display'
 import { resources } from '#engine/resources'
 import { fileOf } from '#framework/kit/settings'
+import { suspense } from '#framework/live'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
@@ -19,6 +20,7 @@ import { Field } from './playback/field'
 import { BattleResLoading } from './res-loading'
 import { BattleScene } from './scene/battle-scene'
 import { homeOf } from './scene/figure'
+import type { BattleMainView } from './screen/battle-main-view'
 import './battle.messages'
 import './battle.store'
 
@@ -248,6 +250,11 @@ export class BattleModule extends Module {
     if (isJump) App.timer.doOnce(PAUSE, request)
     else request()
   }
+}
+/** Until its ground covers them, other screens would tell who wins a fight. */
+suspense.holds = () => {
+  const screen = mvc.getView('BattleMainView') as BattleMainView | undefined
+  return DB.ins.battleDB.isOpening || (!!screen?.openFlag && !(screen.isOpen && screen.ui.infoBox.visible))
 }
 const module = new BattleNewModule()
 ModuleMgr.battleNewModule = module
