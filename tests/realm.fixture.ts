@@ -2,7 +2,7 @@ import { afterAll, vi } from 'vitest'
 import { App, type Fn, pass } from '#base'
 import { BattleType } from '#battle/battle-type'
 import { Platform } from '#hosts/platform'
-import { Box, type Component, Kit } from '#kit'
+import { act as answer, Box, type Component } from '#kit'
 import { ModuleMgr, mvc, RootContainer } from '#mvc'
 import type { Views } from '#names'
 import { type Line, Net } from '#net/socket'
@@ -136,7 +136,7 @@ export const openWindow = <V extends { ui: object }>(name: keyof Views, param?: 
   return windowOf<V>(name)
 }
 /** As if a finger had tapped the cell in which a list shows that record, wherever the list has scrolled to. */
-export const tapRow = (list: Component, row?: { tap?: () => void }) => Kit.act(list, () => row?.tap?.())
+export const tapRow = (list: Component, row?: { tap?: () => void }) => answer(list, () => row?.tap?.())
 /** The player says yes to every question but those that lead away. */
 export const sayYes = () => {
   ModuleMgr.noticeModule.showAlert = (text, _buttons, runs, owners, args) => {

@@ -1,18 +1,28 @@
+import { passage } from '#engine/touch'
 import type { Component } from './component'
 import { Kit } from './settings'
 
-/** What a tap or a choice has led to so far: the list that it was made in, and those that have begun anew since. */
-let answer: { begun?: Set<object> } | undefined
-/** Has a control do what it was given for a tap or a change. The screen that it lies in then draws anew. */
-export const act = (on: Component, run: () => void) => {
-  const outer = answer
-  answer ??= {}
+/** What a touch has led to so far: the screens that it has reached, and the lists that have begun anew. */
+let answer: { screens: Set<Component>; begun?: Set<object> } | undefined
+const answering = (run: () => void) => {
+  if (answer) return run()
+  answer = { screens: new Set() }
   try {
-    Kit.act(on, run)
+    run()
   } finally {
-    answer = outer
+    Kit.draw(answer.screens)
+    answer = undefined
   }
 }
+passage.through = answering
+
+/** Has a control do what it was given for a tap or a change. Once the touch has reached everybody, the screen that the control lies in draws anew. */
+export const act = (on: Component, run: () => void) =>
+  answering(() => {
+    const screen = Kit.screenOf(on) // before it leaves it
+    if (screen) answer?.screens.add(screen)
+    run()
+  })
 /** For taps: a finger turns to another tab, page or day. The lists that this fills show it from the first record on. */
 export const turn = (by: object, run: () => void) => {
   if (answer) answer.begun = new Set([by])
