@@ -3,6 +3,7 @@ import { getBuffNew } from '#battle/battle.tables'
 import { BuffPreviewIcon } from '#battle/screen/buff-preview.layout'
 import { Display } from '#engine/display'
 import { Ease, Tween } from '#engine/tween'
+import { Setup } from '#res'
 import { set } from '#set'
 import { ColorQuality } from '#state/color-quality'
 import type { SkillShout } from './figure'
@@ -91,12 +92,15 @@ export class NameHead extends NameHeadUI {
 }
 
 const SHOUT = 600
+/** The names and lives of both sides, which would cover what shows above this. */
+const TOP_BAR = 96
 /** Stands above a figure. `entityType`: 1 a hero of the player, 2 anybody else. */
 export class EntityHead extends Display {
   readonly ui = this.addChild(new BattleEntityHeadUI())
   readonly buffHead = this.addChild(new BuffHead())
   nameHeadType = 1
   private shout = 0
+  private readonly shoutY = this.ui.imgSkill.y
   constructor(private readonly entityType = 1) {
     super()
     this.touch = 'none'
@@ -117,7 +121,8 @@ export class EntityHead extends Display {
   }
   showSkillName({ skillTab, callBack }: SkillShout) {
     const { imgSkill } = this.ui
-    set(imgSkill, { visible: true, skin: `battleNew/skill/${skillTab.floatType}.png`, scaleX: 1 })
+    set(imgSkill, { visible: true, skin: `battleNew/skill/${skillTab.floatType}.png`, scaleX: 1, y: this.shoutY })
+    imgSkill.y += Math.max(0, Setup.notch + TOP_BAR - imgSkill.toGlobal({ x: 0, y: 0 }).y)
     this.shout = App.timer.doOnce(SHOUT, () => this.hideSkillName(), undefined, null, this.shout)
     callBack?.()
   }

@@ -11,7 +11,7 @@ import { DB, GD, HeroInfo, setTabDatas } from '#state'
 import { CameraTween } from './camera-tween'
 import { CardEntity } from './card-entity'
 import { EffectScreen, EffectUtil } from './effect-util'
-import { takePlace } from './figure'
+import { type SkillShout, takePlace } from './figure'
 import { MonsterEntity, RoleEntity } from './game-entity'
 import { Scene } from './scene'
 
@@ -55,6 +55,18 @@ test('buffs stand in rows of five, the newest kind first; those without a pictur
   buffHead.addBuff(1)
   for (const buff of [2, 3, 4, 5, 6]) buffHead.removeBuff(buff)
   expect(buffHead.getBuffCountObj()).toEqual([{ buffId: 1, num: 1 }])
+})
+
+test('the name of a skill stands above who uses it, but never beneath the lives of both sides', () => {
+  const figure = make()
+  const heightAt = (y: number) => {
+    figure.y = y
+    figure.showSkillName({ skillTab: { floatType: 'sweep' } } as SkillShout)
+    return figure.head!.ui.imgSkill.toGlobal({ x: 0, y: 0 }).y
+  }
+  const low = heightAt(900)
+  expect([heightAt(800), heightAt(200) >= 92, heightAt(900)]).toEqual([low - 100, true, low])
+  figure.destroy()
 })
 
 test('a scene knows its units by their ids and leaves alone what has moved on', () => {
