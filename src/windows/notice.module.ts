@@ -62,10 +62,11 @@ const leave = (from: (keyof Views)[]) => {
   }
   const stay = () => {
     mvc.off('View_onOpen', arrive)
-    App.stage.off(TouchEvent.TOUCH_BEGIN, stay)
+    App.stage.off(TouchEvent.TOUCH_BEGIN, touched)
   }
+  const touched = () => mvc.isOpening() || stay() // a screen that is still loading would open behind them
   mvc.on('View_onOpen', arrive)
-  App.stage.on(TouchEvent.TOUCH_BEGIN, stay)
+  App.stage.on(TouchEvent.TOUCH_BEGIN, touched)
 }
 
 /** Tells the player something, asks him, and leads him where he wants to go. */

@@ -32,6 +32,7 @@ import {
   use,
   whole,
 } from '#layout'
+import { tellItem } from '#play'
 import { DB } from '#state'
 import type { Beauty } from './beauties.store'
 import './beauties.pictures'
@@ -186,6 +187,7 @@ const WayCell = cell(
   ]),
   (ui, { label, mark, item, red, tap }: Way) => {
     drawItem(ui.item, { id: item, num: 1 })
+    ui.item.setClickHandler(() => tellItem({ id: item, num: DB.ins.bagDB.getItemNumById(item) }))
     ui.levelLb.text = mark
     ui.btn.label = label
     ui.btn.showPoint = red

@@ -9,7 +9,7 @@ import { NumberStep } from '#cells/number-step'
 import { drawRaise } from '#cells/raise'
 import { panel } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
-import { pay } from '#play'
+import { pay, tellItem } from '#play'
 import { ask, attrLine, DB, factorText, PC, tip } from '#state'
 import { tabWin } from '#windows/tab-win'
 import {
@@ -192,6 +192,7 @@ export class BeautyGiftView extends panel(BeautyGiftViewUI)<Beauty> {
       steps.setValue(mostGifts)
     }
     drawItem(ui.itemCell, { id: gift, num: 1 })
+    ui.itemCell.setClickHandler(() => tellItem({ id: gift, num: held }))
     const attrs = DB.ins.beautyDB.getGiftAttr(beauty)
     for (const [i, label] of [ui.attrLb1, ui.attrLb2].entries()) {
       const attr = attrs[i]
