@@ -1,9 +1,9 @@
 import { brief } from '#engine/words'
 import type { Image, Label } from '#kit'
-import { box, cell, icon, image, layout, price } from '#layout'
+import { box, cell, count, icon, image, layout, price } from '#layout'
 import { DB } from '#state/db'
 import type { FighterInfo } from '#state/hero'
-import { gradeOf, type Item } from '#state/items'
+import { getItemNew, gradeOf, type Item } from '#state/items'
 import { drawHero, heroQuality } from './cards'
 import { frameOf } from './draw-item'
 import { ImgUrlUtil } from './img-url-util'
@@ -29,6 +29,7 @@ export const NewRoleStarItemUI = layout(130, 150, [
     moreImg: image('common_json.plus', { right: 4, y: -4, scale: 0.72 }),
   },
   { maskImg: image('common_json.bagbg', { y: 82 }), starBox: box({ y: 82, w: 100, h: 22 }, []) },
+  { nameLabel: count('', { y: 80, w: 106, h: 26, size: 20, align: 'center' }) },
   { txtNum: price('', { y: 112, w: 130, h: 34, size: 24, isHtml: true }) },
 ])
 const ENOUGH = '#2c7a3f'
@@ -47,6 +48,7 @@ export const drawMaterial = (
   { num, star = 0, tid, camp, item, heroes = [], tap }: Material,
 ) => {
   const has = item ? DB.ins.bagDB.getItemNumById(item) : heroes.length
+  ui.nameLabel.text = (item && getItemNew(item)?.name) || ''
   const [first] = heroes
   const shown = first?.tab.id ?? tid
   if (shown) drawHero(ui, { tid: shown, stars: star, skin: first?.vo.wearSkin })
@@ -54,7 +56,7 @@ export const drawMaterial = (
     ui.qualityImg.skin = item ? frameOf(gradeOf(item)) : frameOf(heroQuality(star) / 10)
     ui.cardIcon.skin = item ? ImgUrlUtil.getMiddleItemById(item) : ''
     ui.campIcon.skin = camp ? `common_json.smallcamp_${camp}` : ''
-    ui.maskImg.visible = star > 0
+    ui.maskImg.visible = star > 0 || !!item
     drawStars(ui.starBox, star)
   }
   // Nobody is chosen yet: the picture only says who could be.

@@ -62,7 +62,7 @@ export const fashions = (kind: number): Look[] => {
         end: db.getFashionTime(id),
         wear: () => ModuleMgr.leadModule.requestFashionWear(id),
         unlock: cost.length ? () => ModuleMgr.leadModule.requestFashionUnlock(id) : undefined,
-        seen: () => db.removeNewAddTid(id),
+        seen: () => DB.ins.settingDB.removeNewAddTid(id),
       }
     })
 }

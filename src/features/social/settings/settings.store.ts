@@ -66,6 +66,10 @@ export class SettingDB {
   turnMusic = () => this.chargeClientSets(KEY.music, this.music ? OFF : ON)
   turnEffects = () => this.chargeClientSets(KEY.sound, this.effect ? OFF : ON)
 
+  /** Whether a look that came with a hero's skin waits to be seen. The lord's store keeps them. */
+  checkFighterSkinRed = (fashionId: number) => DB.ins.leadDB.checkFighterSkinRed(fashionId)
+  removeNewAddTid = (fashionId: number) => DB.ins.leadDB.removeNewAddTid(fashionId)
+
   /** Of a player's name by his noble rank; 0: none of its own. */
   getVIPPlayerNameColorNum(vip: number) {
     const [, grade] = NAME_GRADES.find(([from]) => vip >= from) ?? []
