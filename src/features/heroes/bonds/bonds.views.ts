@@ -193,7 +193,8 @@ export class FighterAttachUpSuccView extends celebration(fighterAttachActiveSucc
         side.imgName.skin = pictureOf(bond.name[0])
         side.imgTle.skin = pictureOf(bond.name[1])
       } else {
-        drawHero(side.item, { tid: key, stars: 0 })
+        drawHero(side.item, { tid: key })
+        side.item.maskImg.visible = side.item.starBox.visible = false // what has risen is his grade
         side.item.txtName.text = getFighter(key)?.name ?? ''
       }
     }
