@@ -94,3 +94,5 @@ export const Str2Object = {
     })
   },
 }
+/** All rewards in a text: "[kind,id,count];[kind,id,count]". */
+export const rewardsIn = (text = '') => text.split(';').flatMap((one) => Str2Object.getRewardByStr(one) ?? [])

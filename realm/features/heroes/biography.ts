@@ -1,6 +1,6 @@
 import { BattleType } from '#battle/battle-type'
 import { PC } from '#state/function-ids'
-import type { Item } from '#state/items'
+import { type Item, pricesIn } from '#state/items'
 import { isMet } from '../../fights/conditions'
 import { holdersOf, ranks, rivals } from '../../fights/rivals'
 import { answers, claim, INGOT, type Me, onChange, opens, own, pairs, refuse, today } from '../../server/play'
@@ -109,7 +109,7 @@ rivals[BattleType.MYTH_STORY] = (me, param) => {
       const before = stages[stage] ?? 0
       stages[stage] = star.length === condition.length + extraCondition.length ? WHOLE : WON
       settle(me)
-      const rewards = [...(before ? [] : rewardCli), ...(stages[stage] === WHOLE ? extraRewardCli : [])]
+      const rewards = [...(before ? [] : pricesIn(rewardCli)), ...(stages[stage] === WHOLE ? pricesIn(extraRewardCli) : [])]
       return { extraInfo: { star }, rewards }
     },
   }

@@ -8,10 +8,11 @@ import { factors } from '../factors'
 import { fighter } from '../fighter'
 import { DAILY, functionIcon, icon } from '../functionIcon'
 import { functionOpen } from '../functionOpen'
+import { KIND } from '../itemNew'
 import { RECRUIT } from '../recruit/recruit'
 import { extend, table } from '../rows'
 import { PLACE, system } from '../system'
-import { COIN, HERO_EXP, JADE, PILL, SCROLL } from '../things'
+import { COIN, HERO_EXP, JADE, PILL, SCROLL, type Things } from '../things'
 
 extend(functionOpen, { [PC.FIGHTERBIOG]: { name: '武将列传', playerLv: 12 } })
 extend(functionIcon, { [PC.FIGHTERBIOG]: icon(PC.FIGHTERBIOG, DAILY, 6, 0, ['列传', 'book-war']) })
@@ -78,6 +79,7 @@ extend(
     ]),
   ),
 )
+const rewards = (...all: Things) => all.map(([id, num]) => `[${KIND.coin},${id},${num}]`).join(';')
 export const mythIns = table<typeof getMythIns>()(
   Object.fromEntries(
     stages.map((stage) => {
@@ -91,11 +93,8 @@ export const mythIns = table<typeof getMythIns>()(
           battleId: id,
           condition: [ofCamp(camp, chapter > 2 && camp !== 5 ? 2 : 1)],
           extraCondition: [[QUICK, FEW_FALLEN, UNHURT][order - 1]!],
-          rewardCli: [
-            { id: COIN, num: 2000 * chapter + 500 * order },
-            { id: HERO_EXP, num: 1000 * chapter + 300 * order },
-          ],
-          extraRewardCli: [{ id: JADE, num: 10 * chapter }],
+          rewardCli: rewards([COIN, 2000 * chapter + 500 * order], [HERO_EXP, 1000 * chapter + 300 * order]),
+          extraRewardCli: rewards([JADE, 10 * chapter]),
           extraAttr: [{ ...gain, num: gain.num * chapter }],
         },
       ]

@@ -36,8 +36,9 @@ export interface MythIns {
   /** What it asks of the team, and what else is asked for the extra rewards: rows of `getDefeatCondition`. */
   condition: number[]
   extraCondition: number[]
-  rewardCli: Item[]
-  extraRewardCli: Item[]
+  /** What a victory brings, and what more once all is met: "[kind,id,count];…" */
+  rewardCli: string
+  extraRewardCli: string
   /** For good, once everything asked for is met. */
   extraAttr: Item[]
 }

@@ -20,7 +20,8 @@ const HERO = 201
 const VOLUME = 7
 const FIRST = 71
 const SECOND = 72
-const stage = { name: '', battleId: 1, condition: [1], extraCondition: [], rewardCli: [], extraRewardCli: [], extraAttr: [] }
+const rewards = { rewardCli: '[1,1,500];[1,3,300]', extraRewardCli: '[1,2,10]' }
+const stage = { name: '', battleId: 1, condition: [1], extraCondition: [], ...rewards, extraAttr: [] }
 setTabDatas({
   factors: { 32801: { value: '20;20;40;40;60;60' }, 77: { value: '8,gear,2;[5,heroes,3];[6,shut,3];1001,recruit,1' } },
   system: { 1: { name: '招募', functionId: 1001 }, 2: { name: '装备', functionId: 8 }, 3: { name: '武将', functionId: 5 } },
@@ -94,6 +95,8 @@ test('an attempt is bought once it is asked for, or never asked about again', as
   hold({ 2: 60 })
   mvc.open('FighterBiogSecondView', { type: TYPE, id: HERO })
   const view = await shown<FighterBiogSecondView>('FighterBiogSecondView')
+  const left = view.ui.stages.dataSource.map(({ items }) => items.flatMap(({ id, num, state }) => (state ? [] : `${num} of ${id}`)))
+  expect(left).toEqual([[], ['10 of 2'], ['500 of 1', '300 of 3', '10 of 2']])
   const fight = () => {
     pass(500)
     view.ui.stages.cells[2]!.opBtn.tap()

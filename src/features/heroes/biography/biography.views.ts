@@ -9,7 +9,7 @@ import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import type { Views } from '#names'
 import { pay, prepareFight } from '#play'
 import { getFighter } from '#play/players'
-import { AttributeUtils, DB, GD, type Item, PC, type Prize, rowsOf, tip } from '#state'
+import { AttributeUtils, DB, GD, PC, type Prize, rewardsIn, rowsOf, tip } from '#state'
 import { FighterBiogInsViewUI, FighterBiogMainViewUI, FighterBiogSecondViewUI, type Holder, PAGE } from './biography.layout'
 import { OPEN, type Place, READY, SHUT } from './biography.store'
 import { getMyLv, type getMyType, getMythIns, myTypeRows } from './biography.tables'
@@ -130,8 +130,8 @@ export class FighterBiogSecondView extends panel(FighterBiogSecondViewUI)<Views[
     const row = getMythIns(insId)
     const isOpen = biogDB.checkInsBattle(place, insId)
     const isDone = biogDB.checkInsFinish(place, insId)
-    const marked = (items: readonly Item[] = [], has: boolean): Prize[] =>
-      items.map((one) => ({ ...one, state: has ? 'taken' : undefined }))
+    const marked = (rewards: string | undefined, has: boolean): Prize[] =>
+      rewardsIn(rewards).map((one) => ({ ...one, state: has ? 'taken' : undefined }))
     return {
       name: row?.name ?? '',
       items: [...marked(row?.rewardCli, biogDB.isWon(place, insId)), ...marked(row?.extraRewardCli, isDone)],
@@ -158,8 +158,8 @@ export class FighterBiogInsView extends panel(FighterBiogInsViewUI)<Views['Fight
     ui.enemies.dataSource = DB.ins.battleDB.getMonsterTabById(row.battleId).map(holderOf)
     const asked = (ids: readonly number[], note: string) => ids.map((id) => ({ text: getDefeatCondition(id)?.described ?? '', note }))
     ui.conditions.dataSource = [...asked(row.condition, '上阵要求'), ...asked(row.extraCondition, '额外条件')]
-    ui.rewardBox.dataSource = row.rewardCli
-    ui.extraBox.dataSource = row.extraRewardCli
+    ui.rewardBox.dataSource = rewardsIn(row.rewardCli)
+    ui.extraBox.dataSource = rewardsIn(row.extraRewardCli)
     ui.attrLb.text = AttributeUtils.attributeToString(row.extraAttr)
     ui.timesLb.text = timesText()
     ui.btnFight.disabled = ModuleMgr.fighterBiogModule.isBuying // until the attempt is there

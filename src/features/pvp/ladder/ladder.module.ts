@@ -7,8 +7,7 @@ import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
 import { Draw, keepFresh, nextPrice, pay, prepareFight } from '#play'
-import { ask, DB, factorNumbers, factorText, GD, getItemNew, PC, tip } from '#state'
-import { Str2Object } from '#state/table-texts'
+import { ask, DB, factorNumbers, factorText, GD, getItemNew, PC, rewardsIn, tip } from '#state'
 import './ladder.messages'
 import { CrazyChampioDB } from './ladder.store'
 import { FULL, OFFERING, PRICES, PURCHASES, readSides } from './rules'
@@ -119,9 +118,7 @@ export class CrazyChampionModule extends Module {
   sendWorship = (playerId: number) =>
     MsgFun.ladder_LadderWorship(playerId, () => {
       this.sendMainInfo()
-      const gifts = factorText(OFFERING)
-        .split(';')
-        .flatMap((text) => Str2Object.getRewardByStr(text) ?? [])
+      const gifts = rewardsIn(factorText(OFFERING))
       ModuleMgr.popitemModule.showPopItem(gifts.map((gift) => ({ ...gift, extra: 0 })))
     })
   editDefence = () => prepareFight(DEFENCE)

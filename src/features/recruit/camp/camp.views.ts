@@ -8,7 +8,7 @@ import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { spots, tellItem } from '#play'
 import { getFighter } from '#play/players'
 import { set } from '#set'
-import { DB, ItemInfo, PC, Str2Object, tip } from '#state'
+import { DB, ItemInfo, PC, rewardsIn, tip } from '#state'
 import { GoodCard, prizeWin } from '#windows/prize-win'
 import { groupOf, ShogunRecruitRewardViewUI, ShogunRecruitViewUI } from './camp.layout'
 import { campPrice } from './camp.store'
@@ -125,7 +125,7 @@ export class ShogunRecruitRewardView extends panel(ShogunRecruitRewardViewUI) {
     const day = DB.ins.serverTimeDB.getNowDayTime()
     const groups = DB.ins.shogunRecruitDB.getShogunRewardList(CAMPS[this.ui.tab.selectedIndex] ?? 1)
     this.ui.list.dataSource = groups.flatMap(({ cfg, type: stars }) => {
-      const all = cfg.item.split(';').flatMap((text) => Str2Object.getRewardByStr(text) ?? [])
+      const all = rewardsIn(cfg.item)
       const shown = all.filter(({ id, type }) => type !== HERO || (getFighter(id)?.show ?? 0) <= day)
       return shown.length ? groupOf(`${stars}星武将`, stacksOf(shown)) : []
     })
