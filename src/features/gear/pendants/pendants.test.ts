@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { pass } from '#base'
 import { act } from '#kit'
-import { mvc } from '#mvc'
+import { ModuleMgr, mvc } from '#mvc'
 import { server } from '#net/fake'
 import { Net } from '#net/socket'
 import { spots } from '#play'
@@ -138,6 +138,27 @@ test('a hero’s place calls to a pendant that nobody wears, then to a gem that 
     [true, true],
     [false, true],
   ])
+})
+
+test('whoever takes a pendant off still sees what else there is; once another one lies there, the list has done its work', async () => {
+  const { preciousModule } = ModuleMgr
+  const wears = (pendant: number) => {
+    const treasure = pendant ? [{ key: 1, value: pendant }] : []
+    server.push('PARTNER_UPDATE_LIST', { partnerInfos: [{ pid: 1, tid: 201, level: 90, stars: 5, treasure, gemItemIds: [] }] })
+    pass(100)
+  }
+  put(1, [1])
+  put(2, [2])
+  wears(1)
+  mvc.open('PreciousChangeView', { type: 3, pid: 1, part: 5 })
+  await shown('PreciousChangeView')
+  const isOpen = () => mvc.getView('PreciousChangeView')?.isOpen
+  server.answer = () => ({ id: 1, type: 1, partnerId: 1 })
+  preciousModule.preciousDown(1, 1)
+  wears(0)
+  expect(isOpen()).toBe(true)
+  wears(2) // and no answer
+  expect(isOpen()).toBe(false)
 })
 
 test('a lucky recast takes three wishes; one that is taken back leaves its place to another', async () => {
