@@ -97,8 +97,8 @@ export const BattleFlagWashViewUI = layout(
         { w: 620, gap: 20 },
         {
           resetBtn: button('放 弃', 'common_json.btn_16'),
+          washBtn: button('洗 练', 'common_json.btn_16'), // stays in the middle: a second tap on it would else keep what has come
           saveBtn: button('保 存', 'common_json.btn_16'),
-          washBtn: button('洗 练', 'common_json.btn_16'),
         },
       ),
     ]),

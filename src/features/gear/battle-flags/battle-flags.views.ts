@@ -183,7 +183,11 @@ export class BattleFlagWashView extends flagWin(BattleFlagWashViewUI) {
     ui.saveBtn.setClickHandler(() => work().reqFlagSmeltSave(flagId))
     ui.washBtn.setClickHandler(() => {
       if (slots.every(({ isLock }) => isLock)) return tip('请至少保留一条未锁定的属性')
-      pay(cost, () => work().reqFlagSmelt(flagId, flag.lockArr))
+      pay(
+        cost,
+        () => work().reqFlagSmelt(flagId, flag.lockArr),
+        flag.isWash ? { ask: '是否放弃未保存的属性，重新洗练？', once: 'flag wash' } : {},
+      )
     })
   }
 }
