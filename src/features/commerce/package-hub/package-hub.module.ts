@@ -56,8 +56,8 @@ export class LevelPackageModule extends Module {
     on: ['RECHARGE'],
   })
   private xiaoBingInfoBack({ score, upId, gift, ...choice }: Reply<'TRAIN_M_INFO'>) {
-    const { curIndex = 0 } = db().xiaoBingInfo ?? {}
-    if (curIndex && score > curIndex) tip(`训练成功，资质+${score - curIndex}`)
+    const { curIndex = score } = db().xiaoBingInfo ?? {}
+    if (score > curIndex) tip(`训练成功，资质+${score - curIndex}`)
     this.take({ curIndex: score, isXunLian: upId !== 0, gift }, choice)
   }
   private take(state: object, { trainMFighterId, fighterStatus }: Pick<Reply<'TRAIN_M_INFO'>, 'trainMFighterId' | 'fighterStatus'>) {

@@ -75,5 +75,5 @@ test('nothing is paid for a second training on one day', async () => {
   soldier(14, 0, 2)
   pass(5000)
   third!.btn.tap()
-  expect([paid, said]).toEqual([[3000], ['今日已训练，明日再来']])
+  expect([paid, said]).toEqual([[3000], ['训练成功，资质+14', '今日已训练，明日再来']])
 })
