@@ -104,7 +104,7 @@ export const LeadFashionViewUI = layout(
     ],
     [
       column({ y: 18, gap: 8 }, [
-        { skinList: list(LeadFashionItem, { w: WIDE, h: 438, gap: 10 }) },
+        { skinList: list(LeadFashionItem, { w: WIDE, h: 438, gap: 10, showHint: true }) },
         { costBox: use(CostItem2UI) },
         box({ w: WIDE, h: 76 }, { opBtn: button('解 锁'), wornLb: hint('已穿戴') }),
       ]),
