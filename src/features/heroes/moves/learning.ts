@@ -25,6 +25,11 @@ export class Learning {
     this.before = move?.exp
     return move
   }
+  /** In another order the choice begins anew. */
+  turn() {
+    this.sort = this.sort === 'star' ? 'strongLv' : 'star'
+    this.counts.clear()
+  }
 
   /** Books first, then moves that nobody wears and the player hasn't locked. */
   get teachers(): Teacher[] {

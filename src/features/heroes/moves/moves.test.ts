@@ -34,7 +34,7 @@ test('only free moves that are better than the worn one are offered for its plac
   expect([db.betterFor(hero).map(({ id }) => id), db.getWearRed(db.movesListInfo.get(5), 1)]).toEqual([[3], false])
 })
 
-test('what is given is never worn, locked or more than there is, and the choice begins anew once the move has learnt', () => {
+test('what is given is never worn, locked or more than there is, and the choice begins anew once the move has learnt or the order is another one', () => {
   hold({ [TEN]: 4, [THOUSAND]: 30 })
   own(
     move(1, 860511),
@@ -59,6 +59,9 @@ test('what is given is never worn, locked or more than there is, and the choice 
   hold({ [THOUSAND]: 2 }) // spent elsewhere
   expect(of.reached.exp).toBe(2040)
   own(move(1, 860511, { exp: 2040 }))
+  expect(of.chosen).toEqual([])
+  of.fill()
+  of.turn()
   expect(of.chosen).toEqual([])
 })
 

@@ -18,9 +18,7 @@ export class NewRoleMovesStrongView extends panel(NewRoleMovesStrongViewUI)<Move
   override init() {
     super.init()
     this.ui.oneKeyBtn.setClickHandler(() => this.of.fill())
-    this.ui.selectBtn.setClickHandler(() => {
-      this.of.sort = this.of.sort === 'star' ? 'strongLv' : 'star'
-    })
+    this.ui.selectBtn.setClickHandler(() => this.of.turn())
   }
   override onOpen(vo: MovesItemVo) {
     this.of = new Learning(vo.id)
