@@ -152,7 +152,7 @@ test('whoever takes a pendant off still sees what else there is; once another on
   wears(1)
   mvc.open('PreciousChangeView', { type: 3, pid: 1, part: 5 })
   await shown('PreciousChangeView')
-  const isOpen = () => mvc.getView('PreciousChangeView')?.isOpen
+  const isOpen = () => !!mvc.getView('PreciousChangeView')?.isOpen
   server.answer = () => ({ id: 1, type: 1, partnerId: 1 })
   preciousModule.preciousDown(1, 1)
   wears(0)
