@@ -52,7 +52,7 @@ export const riseWin = (bone: string) =>
         .wait(FALLS)
         .call(() => {
           if (!star) return
-          starBox.refresh() // on a slow phone the stars haven't closed up yet, and this one would stay where it lands
+          starBox.commitMeasure() // on a slow phone they haven't closed up yet, and would do so around this one while it is large
           star.alpha = 1
           stamp(star, 300, 4)
         })

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { pass } from '#base'
+import { frame } from '#engine/clock'
 import { BoneMgr } from '#media'
 import { mvc } from '#mvc'
 import type { Partly } from '#net/codec'
@@ -124,6 +125,16 @@ test('a star whose answer was lost with the line is celebrated once the player i
   comeBack(6)
   expect(isTold()).toBe(false)
   pass(15_000) // nobody waits for that answer any more
+})
+
+test('on a slow phone the won star lands beside the others', async () => {
+  muster(hero(1, CAOCAO, 8))
+  mvc.open('NewRoleStarTipsView', DB.ins.roleDB.getFighterInfo(1)!)
+  frame(400) // the first picture takes longer than the star is awaited
+  pass(2000)
+  const { star1, star2, star3 } = (await shown<NewRoleStarTipsView>('NewRoleStarTipsView')).ui
+  expect(star3.x - star2.x).toBe(star2.x - star1.x)
+  mvc.closeView('NewRoleStarTipsView')
 })
 
 test('one tap leaves further copies for the next star, as long as others will do', () => {
