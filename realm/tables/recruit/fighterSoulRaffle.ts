@@ -28,6 +28,7 @@ addEvent(PC.FIGHTER_SOUL_RAFFLE, {
   playerLv: 18,
   icon: [MORE, 6, 0, ['召魂', 'wisp-people']],
   gives: ['fighterSoulRaffle', 'fighterSoulGift', 'fighterSoulShop'],
+  sells: [BANNER],
   runs: rounds(14, 14).map((run) => ({ ...run, ad: 'spirit' })),
   help: {
     209001:

@@ -15,6 +15,7 @@ addEvent(LIMITED, {
   playerLv: 4,
   icon: [MORE, 2, 1, ['限时', 'letter-people']],
   gives: ['recruitLimitGift'],
+  sells: [INVITATION],
   runs: rounds(14, 14),
 })
 extend(charge, { 121: pack('限时招募礼包·壹', 1200), 122: pack('限时招募礼包·贰', 6800) })

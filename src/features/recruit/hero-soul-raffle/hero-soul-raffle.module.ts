@@ -6,7 +6,7 @@ import { CookieUtils } from '#media'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply, request } from '#net/messages'
 import { Draw, isSold, keepEvent, type Offer, oneByOne, pay, runningEvent } from '#play'
-import { DB, PC, tip } from '#state'
+import { DB, PC, packsOf, tip } from '#state'
 import './hero-soul-raffle.messages'
 import { FighterSoulRaffleDB } from './hero-soul-raffle.store'
 
@@ -54,7 +54,10 @@ export class FighterSoulRaffleModule extends Module {
     mvc.on('View_onOpen', ({ target }) => void (target.name === 'mainMenuView' && this.announce()))
   }
   override takeServer = keepEvent(FUNC, db, {
-    at: { 'icon/2090': { shown: isSold, red: db.checkEntryRed } },
+    at: {
+      'icon/2090': { shown: isSold, red: db.checkEntryRed },
+      [`route/${packsOf(2090)}`]: { open: () => mvc.open('FighterSoulRaffleGiftView') },
+    },
     ask: () => this.requestInfo(),
     views: [...views, 'FighterSoulShopBuyView'],
   })

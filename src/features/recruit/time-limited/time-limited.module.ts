@@ -6,7 +6,7 @@ import '#features/recruit/recruit/recruit.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
 import { advertise, keepEvent, runningEvent } from '#play'
-import { DB } from '#state'
+import { DB, packsOf } from '#state'
 import './time-limited.messages'
 import './time-limited.store'
 
@@ -32,6 +32,7 @@ export class TimeDrawCardsModule extends Module {
   override takeServer = keepEvent(LIMITED, db, {
     at: {
       [`icon/${LIMITED}`]: { ...entrance, open: () => mvc.open('ChoukaMianView', { openType: TAB }) },
+      [`route/${packsOf(LIMITED)}`]: { open: () => mvc.open('TimeLimitedRecruitGiftView', db.info?.infoList[0]?.recruitId ?? 0) },
       [`recruit/${TAB}`]: { ...entrance, page: () => import('./time-limited.page').then(({ TimeDrawCardsView }) => TimeDrawCardsView) },
     },
     ask: () => {
