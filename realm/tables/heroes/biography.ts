@@ -49,7 +49,6 @@ const STORIES: Record<number, string> = {
   501: '天柱学道:石室得书 峨眉炼丹 云游天下|戏弄曹营:铜盘钓鲈 掷杯化鹤 分身百变|羽化归真:群羊隐形 江东戏孙 乘云归去',
 }
 const STRATEGISTS = [3, 4]
-const TYPES = ['武传', '文传']
 const { LIFE, ATTACK, DEFENCE } = AttributeType
 const GAINS = [LIFE, ATTACK, DEFENCE].map((id, i) => ({ id, num: [40, 5, 2][i]! }))
 
@@ -129,14 +128,13 @@ export const mythChapter = table<typeof getMythChapter>()(
 )
 export const myType = table<typeof getMyType>()(
   Object.fromEntries(
-    TYPES.map((name, i) => [
+    [false, true].map((isCounsel, i) => [
       i + 1,
       {
         type: i + 1,
-        name,
         fighter: Object.fromEntries(
           Object.keys(STORIES)
-            .filter((hero) => Number(STRATEGISTS.includes(fighter[hero]!.fightType!)) === i)
+            .filter((hero) => STRATEGISTS.includes(fighter[hero]!.fightType!) === isCounsel)
             .map((hero) => [hero, { contain: [Number(hero)] }]),
         ),
       },

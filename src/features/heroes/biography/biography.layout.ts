@@ -32,16 +32,17 @@ import { OPEN, READY } from './biography.store'
 import './biography.pictures'
 
 interface Tab {
-  name: string
+  type: number
   red: boolean
 }
 export const FighterBiogTypeItemUI = layout(160, 60, {
   btn: tabButton('', 'common_json.tab_12', { touch: 'none' }),
+  nameImg: image('fighterBiog_json.fg_sel_1'),
   redImg: redDot({ right: 0, y: 0 }),
 })
-const FighterBiogTypeItem = cell(FighterBiogTypeItemUI, (ui, { name, red }: Tab) => {
-  ui.btn.label = name
+const FighterBiogTypeItem = cell(FighterBiogTypeItemUI, (ui, { type, red }: Tab) => {
   ui.btn.selected = ui.selected
+  ui.nameImg.skin = `fighterBiog_json.fg_${ui.selected ? 'sel' : 'unsel'}_${type}`
   ui.redImg.visible = red
 })
 

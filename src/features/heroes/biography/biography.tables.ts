@@ -7,7 +7,6 @@ export interface Biography {
 /** The biographies of one tab, by hero. */
 export const { getMyType, getMyTypeFighter, myTypeRows } = defineTable<{
   type: number
-  name: string
   fighter: Record<number, Biography>
 }>()('myType', 'fighter')
 

@@ -26,7 +26,7 @@ setTabDatas({
   factors: { 32801: { value: '20;20;40;40;60;60' }, 77: { value: '8,gear,2;[5,heroes,3];[6,shut,3];1001,recruit,1' } },
   system: { 1: { name: '招募', functionId: 1001 }, 2: { name: '装备', functionId: 8 }, 3: { name: '武将', functionId: 5 } },
   fighter: { [HERO]: { name: '关羽', camp: 2, modelId: '' } },
-  myType: { [TYPE]: { type: TYPE, name: '武传', fighter: { [HERO]: { contain: [VOLUME] } } } },
+  myType: { [TYPE]: { type: TYPE, fighter: { [HERO]: { contain: [VOLUME] } } } },
   mythChapter: {
     [VOLUME]: {
       writings: VOLUME,

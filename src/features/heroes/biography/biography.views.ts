@@ -59,7 +59,7 @@ export class FighterBiogMainView extends panel(FighterBiogMainViewUI) {
     ui.levelLb.text = `列传等级：${lv}级`
     drawRate(ui, score, getMyLv(lv + 1)?.score ?? score)
     ui.btnLevel.showPoint = FighterBiogRedPoint.fighterBiogLvReward()
-    ui.types.dataSource = myTypeRows().map(({ type, name }) => ({ name, red: FighterBiogRedPoint.fighterBiogByType(type) }))
+    ui.types.dataSource = myTypeRows().map(({ type }) => ({ type, red: FighterBiogRedPoint.fighterBiogByType(type) }))
     const tab = myTypeRows()[Math.max(0, ui.types.selectedIndex)]
     if (tab) this.drawHeroes(tab)
   }
