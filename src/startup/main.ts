@@ -243,7 +243,7 @@ export class Main extends Box {
   /** While the player looks at it, the game itself comes. */
   private onFirstScreen() {
     this.uncover()
-    requestAnimationFrame(() => requestAnimationFrame(() => this.loadGame().catch(console.error))) // after its first picture
+    this.loadGame().catch(console.error)
   }
   private loadGame() {
     if (this.game) return this.game
