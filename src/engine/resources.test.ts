@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { pass } from './clock'
+import { Picture } from './picture'
 import { resources } from './resources'
 import { hold, letGo, type Texture } from './textures'
 
@@ -92,6 +93,23 @@ test('a moment without a line costs no file', async () => {
   await vi.advanceTimersByTimeAsync(1000)
   vi.useRealTimers()
   expect(await prices).toEqual({ coin: 5 })
+})
+
+test('a picture that there was no line for shows once there is one', async () => {
+  vi.useFakeTimers()
+  const error = vi.spyOn(console, 'error').mockImplementation(() => {})
+  const { fetch } = globalThis
+  vi.stubGlobal('fetch', () => Promise.reject(new TypeError('Failed to fetch')))
+  const picture = new Picture()
+  picture.show('cdn/roof.png')
+  await vi.advanceTimersByTimeAsync(10_000)
+  vi.stubGlobal('fetch', fetch)
+  expect([picture.texture, error.mock.calls.length > 0]).toEqual([undefined, true])
+  await vi.advanceTimersByTimeAsync(10_000)
+  vi.useRealTimers()
+  expect(picture.texture).toBe(resources.get('cdn/roof.png'))
+  picture.destroy()
+  error.mockRestore()
 })
 
 test('no more than eight files load at once, the urgent ones first; the address fetched may differ', async () => {

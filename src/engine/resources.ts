@@ -56,6 +56,8 @@ const next = () => {
 
 /** A phone that changes from one network to another is without any for a moment. */
 const PAUSE = 1000
+/** There was no line. Else the server has answered: it doesn't have the file. */
+export const isOffline = (error: unknown) => error instanceof TypeError
 const read = async (url: string) => {
   for (let tries = 0; ; tries++)
     try {
@@ -64,7 +66,7 @@ const read = async (url: string) => {
       return answer
     } catch (error) {
       if (tries >= resources.retries) throw error
-      if (error instanceof TypeError) await new Promise((go) => setTimeout(go, PAUSE * (tries + 1)))
+      if (isOffline(error)) await new Promise((go) => setTimeout(go, PAUSE * (tries + 1)))
     }
 }
 const json = async (url: string) => (await read(url)).json()

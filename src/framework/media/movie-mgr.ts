@@ -21,7 +21,12 @@ export class MovieMgr {
     return MovieMgr.one
   }
 
-  load(name: string, url: string, onLoad?: Handler<[sheet: Film, name: string, url: string]>, onError?: Handler<[url: string]>) {
+  load(
+    name: string,
+    url: string,
+    onLoad?: Handler<[sheet: Film, name: string, url: string]>,
+    onError?: Handler<[url: string, error?: unknown]>,
+  ) {
     const done = (sheet: Film) => {
       const use = this.uses.get(name)
       if (use && !use.sheets.has(sheet)) {
@@ -32,7 +37,7 @@ export class MovieMgr {
     }
     const failed = (error: unknown) => {
       console.warn(`clip ${url}`, error)
-      call(onError, url)
+      call(onError, url, error)
     }
     const there = resources.get<Film>(fileOf(url))
     if (there)
