@@ -5,6 +5,7 @@ import { DB, MainTab, PC } from '#state'
 import '#main/campaign/campaign.store'
 import { MAIN } from '#main/tasks/tasks.store'
 import '#windows/marquee.module'
+import { MAIN_VIEW } from '#windows/notice.module'
 import './change-view.module'
 import './entrances'
 import './hubs.store'
@@ -48,6 +49,7 @@ mvc.later(() => import('./rise'), 'LevelUpAlert')
 mvc.later(() => import('./offers'), 'QuickPrivilegePopView', 'QuickPrivilegeTip', 'StopTipsView')
 mvc.later(() => import('./hubs.views'), PC.MANSION_ID, PC.EPIC_ID, 'MansionMainView', 'TrialMainView', 'FiefMainView', 'EpicMainView')
 spots.add('city/epic', { func: PC.EPIC_ID })
+spots.add(`route/${MAIN_VIEW}`, { open: () => mvc.send('CHANGE_MAIN_VIEW', MainTab.FIELD) })
 
 const LOOK = 500
 /** What the main screen does while nobody looks at it. */
