@@ -1,6 +1,6 @@
 import { drawItem, writeName } from '#cells/draw-item'
 import { ImgUrlUtil } from '#cells/img-url-util'
-import { ItemCell, rewards } from '#cells/item-cell'
+import { ItemJBN2, rewards } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { folding, rule, sheet, tip } from '#framework/layout/frames'
 import { box, button, cell, column, hint, icon, image, layout, line, list, name, price, row, text, use, whole } from '#layout'
@@ -21,7 +21,7 @@ const earnings = () => list(Earning, { w: 430, h: 84, gap: 2 })
 export const IncomeAlertUI = layout(
   sheet({ title: '挂机收益' }, [
     column({ gap: 4 }, { timeLb: name('已累积 99:59:59'), mostLb: hint('最多累积99小时') }),
-    { list: list(ItemCell, { w: 560, h: 124, gap: 14 }) },
+    { list: list(ItemJBN2, { w: 560, h: 196, gap: 14 }) },
     rule(),
     row({ w: 600 }, [hint('当前每分钟', { w: 150 }), { nowList: earnings() }]),
     { nextBox: row({ w: 600 }, [hint('下一关每分钟', { w: 150 }), { nextList: earnings() }]) },
@@ -32,9 +32,16 @@ export const IncomeAlertUI = layout(
   ]),
 )
 
-/** What the idle heroes earn where they fight now, and what lies about there. */
+/** What the idle heroes earn where they fight now and one stage on, and what lies about there. */
 export const MainHangUpProfitUI = layout(
-  tip({ w: 560 }, [{ titleLb: name('99-10 挂机收益') }, rule(), { nowList: earnings() }, hint('每小时另得其一'), { list: rewards(430) }]),
+  tip({ w: 560 }, [
+    { titleLb: name('99-10 挂机收益') },
+    rule(),
+    { nowList: earnings() },
+    { nextBox: column({ gap: 14 }, [hint('下一关'), { nextList: earnings() }]) },
+    hint('每小时另得其一'),
+    { list: rewards(430) },
+  ]),
 )
 
 /** Full, and nothing more adds up. It hangs over the chest and the task above it. */

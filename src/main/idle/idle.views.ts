@@ -64,15 +64,18 @@ export class IncomeAlert extends panel(IncomeAlertUI) {
   }
 }
 
-/** What the stage brings that the idle heroes have won last. */
+/** What the stage brings that the idle heroes have won last, and what the next one would. */
 export class MainHangUpProfitTip extends panel(MainHangUpProfitUI) {
   static NAME = 'MainHangUpProfitTip'
   override layer = MvcConst.TIP_LAYER
   override draw() {
-    const { titleLb, nowList, list } = this.ui
-    const stage = getMainIns(DB.ins.taskDB.chapter) ?? DB.ins.worldMapDB.getCurInsTab()
+    const { titleLb, nowList, nextBox, nextList, list } = this.ui
+    const next = DB.ins.worldMapDB.getCurInsTab()
+    const stage = getMainIns(DB.ins.taskDB.chapter) ?? next
     titleLb.text = stage ? `${stage.chapter}-${stage.ins} 挂机收益` : ''
     nowList.dataSource = perMinute(stage)
+    nextBox.visible = !!next && next !== stage
+    nextList.dataSource = perMinute(next)
     list.dataSource = (stage?.showP ?? []).map((id) => ({ id, num: 1 }))
   }
 }
