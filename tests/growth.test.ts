@@ -133,6 +133,7 @@ test('a hero comes to the top of every way, and what each screen adds up is what
     tap(btnGo)
     tap((await windowOf<TalentUnlockView>('TalentUnlockView')).btnOk)
     tap(slot2)
+    tap(btnGo)
     tap((await windowOf<TalentActiveView>('TalentActiveView')).btnOk)
     tap(btnGo)
     const { btnOk } = await windowOf<TalentLevelupView>('TalentLevelupView')

@@ -23,14 +23,16 @@ Object.assign(globalThis, {
   setTimeout: noting(setTimeout),
 })
 scope[TIDY] = () => {
-  vi.useRealTimers()
-  for (const timer of timers) {
-    clearTimeout(timer)
-    clearImmediate(timer as never)
-  }
   for (const [name] of globals()) if (!(name in untouched)) delete globalThis[name as never]
   Object.defineProperties(globalThis, untouched)
   vi.resetModules()
 }
 // What comes later would come into the next file.
-afterAll(() => vi.dynamicImportSettled())
+afterAll(() => {
+  vi.useRealTimers()
+  for (const timer of timers) {
+    clearTimeout(timer)
+    clearImmediate(timer as never)
+  }
+  return vi.dynamicImportSettled()
+})
