@@ -36,12 +36,12 @@ export const MissionCell = cell(
     drawItem(ui.item, item)
     ui.item.setClickHandler(() => item && tellItem(item))
     drawTask(ui, mission)
-    setButton(ui.getBtn, mission)
-    ui.getBtn.guide = guide
-    ui.getBtn.setClickHandler(() => {
+    const go = () => {
       tap()
       tapped?.()
-    })
+    }
+    setButton(ui.getBtn, { ...mission, tap: go })
+    ui.getBtn.guide = guide
     ui.alpha = state === 'shut' ? 0.7 : 1
   },
 )

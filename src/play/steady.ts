@@ -1,7 +1,7 @@
 import { engineTime } from '#base'
 
 /** A tap within so many milliseconds was meant for the row that lay there before. */
-const DOUBLE_TAP = 400
+export const DOUBLE_TAP = 400
 
 /**
  * For lists whose rows leave them once they are answered, so that the next one comes up under the finger: whoever taps twice would
