@@ -2,7 +2,7 @@
 // (tools/typefaces.ts). What players write may need more: the page gets to know those slices then, as three hundred at once would hold up
 // a slow phone for seconds.
 import { code } from '#engine/code'
-import { type Face, typefaces } from '#engine/text'
+import { type Face, typefaceCame, typefaces } from '#engine/text'
 
 const CUTS = '/node_modules/.cache/typefaces/'
 const cuts = import.meta.glob<string>('/node_modules/.cache/typefaces/*-{first,rest}.woff2', {
@@ -13,14 +13,27 @@ const cuts = import.meta.glob<string>('/node_modules/.cache/typefaces/*-{first,r
 const signsOf = import.meta.glob<string>('/node_modules/.cache/typefaces/*-{first,rest}.json', { eager: true, import: 'signs' })
 const slices = () => import('./slices')
 
+/** After a moment without a line, in milliseconds; then longer and longer. */
+const PAUSE = 3000
 const codesOf = (text: string) => [...text].map((sign) => sign.codePointAt(0)!)
 /** The characters that the page knows a file for, by typeface. One that lay in two files would fetch both. */
 const known = new Map<string, Set<number>>()
 const missing = (typeface: string, signs: Iterable<number>) => [...signs].filter((sign) => !known.get(typeface)?.has(sign))
 const add = (typeface: string, { family, weight }: Face, url: string, signs: number[]) => {
   const unicodeRange = signs.map((sign) => `U+${sign.toString(16)}`).join()
-  const face = new FontFace(family, `url(${url})`, { weight: String(weight), unicodeRange, display: 'swap' })
-  document.fonts.add(face)
+  const open = (pause: number) => {
+    const face = new FontFace(family, `url(${url})`, { weight: String(weight), unicodeRange, display: 'swap' })
+    document.fonts.add(face)
+    const renew = () => {
+      document.fonts.delete(face)
+      open(2 * pause)
+        .load()
+        .then(typefaceCame, console.error)
+    }
+    face.loaded.catch(() => setTimeout(renew, pause)) // one whose file didn't come never asks for it again
+    return face
+  }
+  const face = open(PAUSE)
   known.set(typeface, new Set([...(known.get(typeface) ?? []), ...signs]))
   return face
 }
