@@ -4,10 +4,14 @@ import { functionOpen } from '../functionOpen'
 import { item, itemNew, reward, USE } from '../itemNew'
 import { extend, table } from '../rows'
 import { system } from '../system'
-import { COIN, JADE, PEACH, PILL, PLAQUE, SCROLL, SUMMONS, TALLY } from '../things'
+import { BREAKSTONE, COIN, HERO_EXP, JADE, PEACH, PILL, PLAQUE, SCROLL, SUMMONS, TALLY } from '../things'
 
 extend(functionOpen, { [PC.QUICK_CHALLENGE]: { name: '快速作战' } })
-extend(system, { [PC.QUICK_CHALLENGE]: { name: '快速作战', functionId: PC.QUICK_CHALLENGE, linkID: PC.QUICK_CHALLENGE, gives: [] } })
+const LORD_EXP = 4
+const TRAVEL = 6
+/** Whoever is too young for the next stage can't earn experience there. */
+const EARNED = [COIN, HERO_EXP, LORD_EXP, TRAVEL, BREAKSTONE]
+extend(system, { [PC.QUICK_CHALLENGE]: { name: '快速作战', functionId: PC.QUICK_CHALLENGE, linkID: PC.QUICK_CHALLENGE, gives: EARNED } })
 extend(itemNew, {
   100016: item('快速作战令', 'drum', 5, '使用后立即获得120分钟挂机收益，不消耗快速作战次数。', { useType: USE.fight, label: 3 }),
 })
