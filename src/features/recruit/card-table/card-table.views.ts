@@ -128,6 +128,10 @@ const cardsOf = ({ rewards, states }: Cards, dismisses = false) =>
 /** The cards of a draw. */
 export class RecruitTenAlert extends CardTable<Won> {
   static NAME = 'RecruitTenAlert'
+  override initialize(reply: Won) {
+    super.initialize(reply)
+    if (reply.show) this.setUIRes(reply.show.ground) // else it would begin in the dark of the tavern
+  }
   override onOpen(reply: Won) {
     const { recruitDB, giftPushDB } = DB.ins
     if (giftPushDB) giftPushDB.recruitFlag = false
