@@ -18,6 +18,7 @@ import '#features/gear/bag/bag.module'
 import '#features/heroes/roster/cultivation.module'
 import type { PreciousStoneUpView } from './gems.views'
 import { FORGE } from './pendants.module'
+import type { PreciousChangeView } from './pendants.views'
 import type { PreciousSelView } from './pick.views'
 import { PreciousSubPage2 } from './recast.views'
 import { PreciousSubPage3 } from './refine.views'
@@ -148,15 +149,18 @@ test('whoever takes a pendant off still sees what else there is; once another on
     pass(100)
   }
   put(1, [1])
-  put(2, [2])
+  put(2, [2, 3]) // the better one
   wears(1)
   mvc.open('PreciousChangeView', { type: 3, pid: 1, part: 5 })
-  await shown('PreciousChangeView')
+  const { ui } = await shown<PreciousChangeView>('PreciousChangeView')
+  const rows = () => ui.list.dataSource.map(({ lines }) => lines)
+  const before = rows()
   const isOpen = () => !!mvc.getView('PreciousChangeView')?.isOpen
   server.answer = () => ({ id: 1, type: 1, partnerId: 1 })
   preciousModule.preciousDown(1, 1)
   wears(0)
   expect(isOpen()).toBe(true)
+  expect(rows(), 'the finger still lies on the same one').toEqual(before)
   wears(2) // and no answer
   expect(isOpen()).toBe(false)
 })

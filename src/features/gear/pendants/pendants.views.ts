@@ -122,6 +122,12 @@ const gemThing = (pid: number, part: number): Wearable[] => {
 /** Pendants that a hero could wear in one place, after the one that he has there. */
 export class PreciousChangeView extends wearWin({ title: '玉佩更换', worn: '装备中' })<ChangeEquipInfo> {
   static NAME = 'PreciousChangeView'
+  /** Who wore them as it opened: what is taken off stays where it is, else the finger would lie on another one. */
+  private wearers = new Map<number, number>()
+  override onOpen(param: ChangeEquipInfo) {
+    this.wearers = new Map(DB.ins.preciousDB.getAll().map(({ vo }) => [vo!.treasureId, vo!.wear]))
+    super.onOpen(param)
+  }
   private get worn() {
     const { pid, part = 0 } = this.param
     return valueAt(heroOf(pid)?.vo.treasure, part - PLACES_BEFORE)
@@ -134,12 +140,11 @@ export class PreciousChangeView extends wearWin({ title: '玉佩更换', worn: '
     const { pid = 0, part = 0 } = this.param
     const place = part - PLACES_BEFORE
     const { preciousModule: module } = ModuleMgr
-    const { worn } = this
-    const now = worn ? DB.ins.bagDB.getPreciousByMid(worn) : undefined
+    const first = DB.ins.bagDB.getPreciousByMid(Number(this.before ?? 0))
     const pendants = wearOrder(
       DB.ins.preciousDB.getAll(),
-      now,
-      ({ vo }) => vo!.wear,
+      first,
+      ({ vo }) => this.wearers.get(vo!.treasureId) ?? 0,
       ({ etab }) => etab!.quality,
       ({ vo }) => vo!.skill.length,
       ({ point }) => point,
@@ -155,7 +160,7 @@ export class PreciousChangeView extends wearWin({ title: '玉佩更换', worn: '
         tap: () => (wear ? module.preciousDown(treasureId, wear) : module.preciousUp(treasureId, pid, place)),
       }
     })
-    return { rows: [...(now ? [] : gemThing(pid, gemPlaceOf(part))), ...pendants], none: '暂无可替换法宝' }
+    return { rows: [...(first ? [] : gemThing(pid, gemPlaceOf(part))), ...pendants], none: '暂无可替换法宝' }
   }
 }
 
