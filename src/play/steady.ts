@@ -8,9 +8,9 @@ export const DOUBLE_TAP = 400
  * answer that one too. Told whose rows are drawn, it returns what their taps go through.
  */
 export const steadyRows = () => {
-  let shown: number[] = []
+  let shown: readonly (number | string)[] = []
   let movedAt = Number.NEGATIVE_INFINITY
-  return (ids: number[]) => {
+  return (ids: typeof shown) => {
     if (shown.some((id, place) => id !== ids[place])) movedAt = engineTime()
     shown = ids
     return <Args extends unknown[]>(tap: (...args: Args) => void) =>

@@ -1,5 +1,6 @@
 import { panel } from '#framework/live'
 import { MvcConst } from '#mvc'
+import { steadyRows } from '#play'
 import { drawNow, type Wearable, wearSheet } from './wear.layout'
 
 export type { Wearable } from './wear.layout'
@@ -21,6 +22,7 @@ export const wearWin = <Above = unknown>(frame: Parameters<typeof wearSheet<Abov
     abstract offer(): Offer
     /** Which tab of each bar is lit. */
     chosen = [0, 0]
+    private steady = steadyRows()
     override init() {
       super.init()
       for (const [i, bar] of [this.ui.tab0, this.ui.tab1].entries())
@@ -32,6 +34,7 @@ export const wearWin = <Above = unknown>(frame: Parameters<typeof wearSheet<Abov
     }
     override onOpen(param: Param) {
       this.chosen = [0, 0]
+      this.steady = steadyRows()
       for (const bar of [this.ui.tab0, this.ui.tab1]) if (bar) bar.selectedIndex = 0
       super.onOpen(param)
     }
@@ -39,7 +42,9 @@ export const wearWin = <Above = unknown>(frame: Parameters<typeof wearSheet<Abov
       const { ui } = this
       const { rows, now, none, go } = this.offer()
       if (ui.now && now) drawNow(ui.now, now)
-      ui.list.dataSource = rows
+      // What is worn or taken off goes elsewhere in the list.
+      const steady = this.steady(rows.map(({ name, label, lines }) => [name, label, ...lines].join()))
+      ui.list.dataSource = rows.map((row) => ({ ...row, tap: steady(() => row.tap?.()) }))
       ui.noneBox.visible = !rows.length
       ui.noneLb.text = none
       ui.goBtn.visible = !!go
