@@ -58,6 +58,8 @@ const next = () => {
 const PAUSE = 1000
 /** There was no line. Else the server has answered: it doesn't have the file. */
 export const isOffline = (error: unknown) => error instanceof TypeError
+/** Until what there was no line for is asked for again, in milliseconds: it may belong to a screen that stays open as long as the game. */
+export const AGAIN = 5000
 const read = async (url: string) => {
   for (let tries = 0; ; tries++)
     try {
@@ -216,6 +218,20 @@ export const resources = {
   borrow: <T>(url: string, type: FileType) => ask(url, type, false) as Promise<T>,
   /** The same for pictures, by key or address: at once if it is there. */
   picture: (name: string) => textureOf(loaded(name)) ?? bring(name, false).then(textureOf),
+  /** Shows it now, or when it comes: without a line, as soon as there is one, if somebody still wants it. Returns whether it was there. */
+  show(name: string, show: (texture?: Texture) => void, isWanted: () => boolean) {
+    const found = resources.picture(name)
+    if (!(found instanceof Promise)) {
+      show(found)
+      return true
+    }
+    const failed = (error: unknown) => {
+      console.error(`资源加载失败：${name}`, error)
+      if (isOffline(error)) setTimeout(() => isWanted() && resources.show(name, show, isWanted), AGAIN)
+    }
+    found.then(show, failed).catch(console.error)
+    return false
+  },
 
   /** Tells by "progress", and at last by "group" or "groupError". A key is the group of that one resource. */
   loadGroup: (name: string, priority = 0) => void openGroup(name, priority),

@@ -52,9 +52,7 @@ export class NumberLine extends Component {
         glyph.x = left + x
       }
     }
-    const found = url ? resources.picture(fileOf(url)) : undefined
-    if (found instanceof Promise) found.then(draw).catch(console.error)
-    else draw(found)
+    if (url) resources.show(fileOf(url), draw, () => row === this.#row && !this.destroyed)
   }
 }
 watch(NumberLine, { skin: '', value: '', interval: 0, align: 'left' })
