@@ -6,7 +6,7 @@ import { MsgFun } from '#net/messages'
 import { spots } from '#play'
 import { confirm, hold, said, shown } from '#said'
 import { set } from '#set'
-import { DB, type MainIns, setTabDatas } from '#state'
+import { DB, type Item, type MainIns, setTabDatas } from '#state'
 import { HeroInfo } from '#state/player'
 import { chapterMap, STRIP } from './chapter-map'
 import { chestOf, MainHangUP } from './hang-up.page'
@@ -47,6 +47,7 @@ Object.assign(ModuleMgr, { rechargeModule: { askChargeView() {} } })
 
 const day = { free: 0, bought: 0 }
 let time = 100
+let rewards: Item[] = []
 let trial = { id: 4, bonus: 500 }
 server.answer = (sender) => {
   if (sender === 'income_RapidCombat') {
@@ -56,7 +57,7 @@ server.answer = (sender) => {
   }
   if (sender.endsWith('RapidCombatInfo')) return { ...day }
   if (sender.endsWith('IncomeReceive')) time = 0
-  return sender.endsWith('LevelTestInfo') ? trial : { time, rewards: [] }
+  return sender.endsWith('LevelTestInfo') ? trial : { time, rewards }
 }
 const { incomeDB, taskDB, mainPassTrialDB } = DB.ins
 const at = (next: number) => taskDB.setInfo({ ...taskDB.taskInfo.data!, id: 1, guideId: 0, chapter: next - 1, nextMainInsId: next })
@@ -121,6 +122,16 @@ test('the chest is claimed once there is something in it, and calls when that is
     return chest.isOpen
   }
   expect([isOpenAt(301), isOpenAt(12)], 'it was claimed, but the answer was lost').toEqual([true, false])
+})
+
+test('five kinds of income and four finds are seen at a glance', async () => {
+  rewards = Array.from({ length: 9 }, () => ({ id: 2, num: 1 }))
+  mvc.open('IncomeAlert')
+  const { ui } = await shown<IncomeAlert>('IncomeAlert')
+  pass(200)
+  expect([ui.list.cells.length, ui.list.vScrollBar.max]).toEqual([9, 0])
+  mvc.closeView('IncomeAlert')
+  rewards = []
 })
 
 test('quick battles: first for nothing, then for ingots, never for more than the player has', async () => {
