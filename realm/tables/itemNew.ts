@@ -20,7 +20,7 @@ export const KIND = {
   art: BagConst.ItemType_SUPER,
 }
 /** The bag's pages. */
-const PAGE = { items: 1, equips: 2, treasures: 3, heroes: 4, gems: 5, pieces: 7 }
+const PAGE = { items: 1, equips: 2, treasures: 3, heroes: 4, gems: 5, tactics: 6, pieces: 7 }
 const GAIN = 1
 const COMBINE = 2
 const TAKE = 3
@@ -131,7 +131,7 @@ const items = {
   1007: potion('治军札记', 'slips', 5, '前人带兵的心得，使用后获得主公经验100。', 4, 100),
   1010: item('招贤令', 'summons', 5, '持此令可于招贤馆招募武将一次。'),
   1011: item('高级招贤令', 'plaque', 7, '持此令招募，必得名将。'),
-  1012: item('兵法残卷', 'scroll', 4, '用于武将的淬炼、潜能、战魂技能与羁绊。'),
+  1012: item('兵法残卷', 'scroll', 4, '用于研习战法，以及武将的淬炼、潜能、战魂技能与羁绊。', { bagType: PAGE.tactics }),
   1013: item('大还丹', 'pill', 4, '用于战魂与潜能升星，以及图腾升级。'),
   1014: item('瑶池蟠桃', 'peach', 9, '用于领悟与重置武将天赋。'),
   1015: item('虎符', 'tally', 7, '用于高阶武将突破与阵营图腾进阶。'),

@@ -6,16 +6,13 @@ import { shown } from '#said'
 import '#shared'
 import { DB, ItemInfo, PC, setTabDatas } from '#state'
 import './bag.tabs'
-import { type BagPage1, type BagPage4, BagPage6, type BagView, pieceLines } from './bag.views'
+import { type BagPage1, type BagPage4, type BagView, pieceLines } from './bag.views'
 
 const PIECES = 7
 const row = (id: number, more: object) => ({ id, name: `${id}`, icon: '', itemQuality: 10, itemType: 2, useType: 5, usePara: 10, ...more })
 const artifact = Array.from({ length: 12 }, (_, i) => row(2001 + i, { bagType: PIECES, affiliation: 2, sort: i }))
 const items = [row(3001, { bagType: PIECES, affiliation: 1 }), row(3002, { bagType: 1, useType: 0 }), ...artifact]
-setTabDatas({
-  itemNew: Object.fromEntries(items.map((one) => [one.id, one])),
-  treasureSkill: { 1: { id: 1, costL: [{ id: 3002, num: 1 }] } },
-})
+setTabDatas({ itemNew: Object.fromEntries(items.map((one) => [one.id, one])) })
 const own = (itemId: number, num = 1) => DB.ins.bagDB.updateItem({ itemId, num })
 
 test('pieces lie in lines of five below what they belong to, those that make something first', () => {
@@ -67,11 +64,4 @@ test('the bag opens on its first page, shows the pages that are open, and follow
   expect(DB.ins.bagDB.isHere).toBe(false)
   expect((await open()).ui.tabs.selectedIndex).toBe(0)
   expect(held()).toEqual([[3002, 5]])
-})
-
-test('what tactics are studied with lies on their page, too', () => {
-  const tactics = new BagPage6()
-  tactics.init()
-  tactics.onTabOpen()
-  expect(tactics.ui.list.dataSource?.[0]).toMatchObject({ itemId: 3002 })
 })
