@@ -1,7 +1,26 @@
 import { RaiseUI } from '#cells/raise.layout'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import { BENEATH, blankHint, dusk, leaf, rule, sheet, tip } from '#framework/layout/frames'
-import { box, button, cell, column, hint, icon, image, layout, list, name, price, series, space, tab, text, use, whole } from '#layout'
+import {
+  box,
+  button,
+  cell,
+  column,
+  hint,
+  icon,
+  image,
+  layout,
+  line,
+  list,
+  name,
+  price,
+  series,
+  space,
+  tab,
+  text,
+  use,
+  whole,
+} from '#layout'
 import { EquipCell3UI, ForgeEquipSelItem, MANY, places } from './pieces.layout'
 
 export interface Hole {
@@ -88,7 +107,7 @@ export const ForgeRefineTipsViewUI = layout(
       { boxBone: box({ x: 360, y: 400, w: 0, h: 0, touch: 'none' }, []) },
       column({ y: 560, w: 560, gap: 14, skin: 'common/bg/itembg.png' }, [
         name('精炼特殊属性'),
-        box({ w: 500, h: 60 }, { icon: icon(52, { x: 90 }), attr: price('', { x: 156, w: 320 }) }),
+        line({ h: 60, gap: 14 }, { icon: icon(52), attr: price('暴击率+0.5%') }),
       ]),
       { bottomBox: blankHint(800) },
     ]),
