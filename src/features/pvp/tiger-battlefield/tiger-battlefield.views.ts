@@ -114,7 +114,8 @@ export class TigerBattleView extends panel(TigerBattleViewUI) {
     ui.raiseLabel.text = first ? `第${first}名~第${last}名 轮末晋升` : '已至最高段位'
     ui.goodeRate.text = `+${db.bonusText(db.grade)}`
     ui.nextGoodeRate.text = db.gradeRow(db.grade + 1) ? `+${db.bonusText(db.grade + 1)}` : '已达到最高'
-    showFigure(ui.boneBox, String(getFighter(row.boss)?.modelId ?? getNpcNew(row.boss)?.model ?? ''), {
+    const { model = '' } = getNpcNew(row.boss) ?? {}
+    showFigure(ui.boneBox, getFighter(Number(model))?.modelId ?? String(model), {
       dir: GD.SW,
       size: Setup.hpx < SHORT ? 1.28 : 1.5, // else the bars would hide his head
     })
