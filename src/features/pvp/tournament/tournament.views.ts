@@ -112,6 +112,7 @@ const duelOf = ({ winnerId, competitors, ...stage }: Past | PastBet, { isOwn = f
 /** His fights of this tournament. One seen again covers them for so long. */
 export class HegemonyBattleRecordView extends panel(layouts.HegemonyBattleRecordViewUI) {
   static NAME = 'HegemonyBattleRecordView'
+  override currencyDisplayId = -1 // that of the screen below
   override onOpen() {
     super.onOpen()
     module.requestWarArenaRecordInfo()
