@@ -11,6 +11,7 @@ import { SupplyCart } from './supply-cart'
 
 const COUNT = '#e0ac79'
 const MORE = '#6dc9a4'
+const REACHED = '#116a00'
 const MISSING = '#d4383b'
 const WORDS: Record<number, string> = { 1: '滴水成川，聚沙成塔', 2: '战斗永不停歇', 3: '我们军团是不可战胜的' }
 const colored = (color: string, text: number | string) => `<font color="${color}">${text}</font>`
@@ -31,7 +32,7 @@ export class LegionMaterialView extends panel(LegionMateriaViewUI) {
     return legionConsecrateRows().map(({ id, num, award }) => ({
       need: num,
       ahead: '宝箱奖励自动发放',
-      tips: `活跃值达到${num}后，可领取奖励(${colored(points < num ? MISSING : MORE, points)}/${num})`,
+      tips: `活跃值达到${num}后，可领取奖励(${colored(points < num ? MISSING : REACHED, points)}/${num})`,
       ...goal({
         items: award,
         value: points,
