@@ -13,7 +13,7 @@ export class LegionPracticeDB {
   selectDiffType = 1
   /** The server second at which the next round begins. */
   end = 0
-  /** The chests of the camp that shows. */
+  /** The chests of a camp, and in which ones he may still open one. */
   boxListInfo?: Reply<'GROUP_PRACTICE_GET_BOX_LIST'>
   selectedCamp = 1
   /** The second at which the player last looked. */
@@ -64,7 +64,11 @@ export class LegionPracticeDB {
   get givesLeft() {
     return this.getMaxGiveTimes() - (this.info?.giveTimes ?? 0)
   }
-  getBoxInfo = (seqId: number) => this.boxListInfo?.boxes.find((box) => box.seqId === seqId)
+  /** Nothing while those of another camp are here. */
+  getBoxInfo(seqId: number) {
+    const { camp, boxes = [] } = this.boxListInfo ?? {}
+    return camp === this.selectedCamp ? boxes.find((box) => box.seqId === seqId) : undefined
+  }
   getShowPassRewardList() {
     const { passStates = [], receivedDifficulties = [] } = this.info ?? {}
     return practiceFRows().map(({ id, name, award }) => {

@@ -4,9 +4,9 @@ import { BattleType } from '#battle/battle-type'
 import './practice.module'
 import { ModuleMgr, mvc, View } from '#mvc'
 import { server } from '#net/fake'
-import { shown } from '#said'
+import { said, shown } from '#said'
 import { DB, HeroInfo, setTabDatas } from '#state'
-import type { LegionPracticeGiveRecordView, LegionPracticeRewardView } from './practice.views'
+import type { LegionPracticeGiveRecordView, LegionPracticeRewardView, LegionPracticeTreasureView } from './practice.views'
 import { foeText } from './rules'
 
 const item = { id: 71, num: 3 }
@@ -47,6 +47,25 @@ test('what comrades do shows at once in the list that the player looks at', asyn
   server.answer = () => ({ records: [{ time: 1, type: 1, playerName: '甲' }] })
   server.push('GROUP_PRACTICE_GET_INFO', { difficulty: 1 })
   expect(ui.recordPanel.numChildren).toBe(1)
+})
+
+test('while the chests of another camp are on their way, dots stay and nobody is told that he had taken one', async () => {
+  const [FIRST, SECOND] = [1, 5]
+  const progresses = [FIRST, SECOND].map((key) => ({ key, value: 100 }))
+  server.push('GROUP_PRACTICE_GET_INFO', { difficulty: 3, progresses, totalBoxNum: 1 })
+  const listOf = (camp: number) => ({ camp, boxes: [{ seqId: 1, playerName: '甲' }], availableBoxCamps: [SECOND] })
+  server.answer = () => listOf(FIRST)
+  mvc.open('LegionPracticeTreasureView')
+  const { ui } = await shown<LegionPracticeTreasureView>('LegionPracticeTreasureView')
+  const seen = () => [ui.campTabs.dataSource.map(({ red }) => red), ui.list.dataSource[0]!.playerName]
+  expect(seen()).toEqual([[false, true], '甲'])
+  server.answer = () => undefined
+  ui.campTabs.dataSource[1]!.tap()
+  pass(200)
+  expect(seen()).toEqual([[false, true], ''])
+  said.length = 0
+  ui.list.dataSource[0]!.tap()
+  expect(said).toEqual([])
 })
 
 test('nobody is left preparing a fight against a camp that comrades have broken, or that a new round has put out of reach', () => {

@@ -111,14 +111,14 @@ export class LegionPracticeTreasureView extends panel(LegionPracticeTreasureView
     super.onOpen()
   }
   private turnTo(camp: number) {
-    if (db.boxListInfo?.camp !== camp) db.boxListInfo = undefined // those of another camp
     db.selectedCamp = camp
     module.requestGetBoxList(camp)
   }
   private take(seqId: number) {
     const { selectedCamp: camp, boxListInfo } = db
     if (!db.isBroken(camp)) return tip('该阵营暂未突破')
-    if (!boxListInfo?.availableBoxCamps.includes(camp)) return tip('该奖励您已领取')
+    if (boxListInfo?.camp !== camp) return // his chests are still on their way
+    if (!boxListInfo.availableBoxCamps.includes(camp)) return tip('该奖励您已领取')
     if (!db.getBoxInfo(seqId)) module.requestOpenBox(camp, seqId)
   }
   override draw() {
