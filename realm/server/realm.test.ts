@@ -159,7 +159,7 @@ test('a new player’s things can all be seen, and what can be used is used with
   const isWhole = ({ name, icon, functionDescription, source }: (typeof itemNew)[number]) =>
     name && painted.has(icon) && functionDescription && source.length
   expect(ids.filter((id) => !itemNew[id] || !isWhole(itemNew[id]))).toEqual([])
-  expect(new Set(ids.map((id) => itemNew[id]!.bagType))).toEqual(new Set([1, 2, 3, 4, 5, 7]))
+  expect(new Set(ids.map((id) => itemNew[id]!.bagType))).toEqual(new Set([1, 2, 3, 4, 5, 6, 7]))
 
   for (const [id, num] of Object.entries(bag)) {
     const { name, useType, usePara, reward_cli } = itemNew[Number(id)]!

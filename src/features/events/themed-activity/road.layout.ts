@@ -33,6 +33,7 @@ const chapter = (side: 'x' | 'right', far: 'x' | 'right') =>
   layout(720, BANNER, [
     { imgBgBottom: image('subjectAct/bg/sujectAct_zzSelDi1.png', { x: 4, w: 712, h: 156 }) },
     { imgBg: image('subjectAct_json.subjectAct_zzIcon1_1', { [side]: 66, y: 0 }) },
+    { imgBg2: image('subjectAct_json.subjectAct_zzTitle1_1', { [side]: 4, y: 0 }) },
     { imgNameBg: image('subjectAct_json.subjectAct_zzPage1_1', { [side]: 14, y: 8 }) },
     { txtName: count('', { [side]: 23, y: 14, w: 30, h: 128, lines: 4, size: 27 }) },
     { imgYTG: image('subjectAct_json.won', { [side]: 136, y: 40, visible: false }) },

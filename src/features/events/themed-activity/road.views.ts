@@ -57,6 +57,7 @@ export class SubjectActAssistView extends feastPage(SubjectActAssistViewUI, 3, (
       const state = next.chapterId === chapterId ? NOW : db.isCleared(chapterId) ? CLEARED : AHEAD
       ui.imgBgBottom.visible = state === NOW
       ui.imgBg.skin = `subjectAct_json.subjectAct_zzIcon${icon}_${state}`
+      ui.imgBg2.skin = `subjectAct_json.subjectAct_zzTitle${this.type}_${state}`
       ui.imgNameBg.skin = `subjectAct_json.subjectAct_zzPage${this.type}_${state}`
       ui.txtName.text = [...name].join('\n')
       ui.imgYTG.visible = state === CLEARED

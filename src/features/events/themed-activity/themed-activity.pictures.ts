@@ -11,6 +11,8 @@ const TABS: Record<string, [emblem: string, color: string]> = {
   6: ['calendar', '#2c5a86'],
 }
 const bagColor = (kind: string) => ['#c8301f', '#2f6f9a', '#8a4aa0', '#c8862a'][Number(kind) - 1] ?? '#c8301f'
+/** Grey, while its chapter lies ahead. */
+const boardColor = (marks: string) => (marks.endsWith('3') ? '#5a6a70' : '#8a2018')
 const ground = (type: string) => ['feastGround', 960, 1560, { season: themeOf(type).season }] as const
 export const themedActivityPictures = pictures({
   'subjectAct/bg/sujectAct_MainBg*.jpg': ground,
@@ -31,7 +33,9 @@ export const themedActivityPictures = pictures({
     const [place, state] = marks.split('_').map(Number)
     return ['roadStop', 234, 156, { place, state, snow: place! > 5 }]
   },
-  'subjectAct_json.subjectAct_zzPage*': (marks) => ['sign', 48, 140, { color: marks.endsWith('3') ? '#5a6a70' : '#8a2018' }],
+  // The name hangs from a beam.
+  'subjectAct_json.subjectAct_zzTitle*': (marks) => ['sign', 68, 22, { color: boardColor(marks) }],
+  'subjectAct_json.subjectAct_zzPage*': (marks) => ['sign', 48, 140, { color: boardColor(marks) }],
   'subjectAct_json.subjectAct_img18': ['stageDrum', 90, 90],
   'subjectAct_json.subjectAct_img19': ['stageDrum', 90, 90, { lit: true }],
   'subjectAct_json.subjectAct_img30': ['stageDrum', 90, 90, { snow: true }],

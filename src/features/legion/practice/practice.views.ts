@@ -224,6 +224,9 @@ export class LegionPracticeRankView extends CommonRewardRankWin {
   override getInfo() {
     module.requestGetRank()
   }
+  override draw() {
+    this.ui.titleLabel.text = this.ui.tabBtn.selectedIndex ? '排行奖励' : '排行榜'
+  }
   private show(entries: Reply<'GROUP_PRACTICE_GET_RANK_LIST'>['list']) {
     const list = entries.map(({ extend, ...entry }) => {
       const { value, breaks, fashion, sex } = readMerit(extend)
