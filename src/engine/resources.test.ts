@@ -59,6 +59,19 @@ test('a group brings its files once and tells of its progress; members of sheets
   expect(resources.get('shop_json.gem')).toBeDefined()
 })
 
+test('a sheet and the picture of its name come together where the network lists both; it may name another', async () => {
+  const { isListed } = resources
+  resources.isListed = () => true
+  files['cdn/sheet/old.json'] = () => ({ file: 'older.png', frames: {} })
+  resources.loadGroup('shop_json')
+  await new Promise((go) => setTimeout(go))
+  expect(asked).toEqual(['cdn/sheet/shop.png', 'cdn/sheet/shop.json'])
+  await resources.loadUrl('cdn/sheet/old.json', 'sheet')
+  resources.isListed = isListed
+  expect(asked.slice(2)).toEqual(['cdn/sheet/old.png', 'cdn/sheet/old.json', 'cdn/sheet/older.png'])
+  resources.release('cdn/sheet/old.json')
+})
+
 test('a window waits for pictures too that the configuration leaves out', async () => {
   const wide = 'cdn/kitui/common/bg/wide600.png'
   expect(resources.isGroupLoaded(wide)).toBe(false)

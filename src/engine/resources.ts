@@ -90,11 +90,14 @@ const readers: Record<FileType, (url: string) => Promise<unknown>> = {
   bytes: async (url) => new Uint8Array(await (await read(url)).arrayBuffer()),
   sound: async (url) => new Sound(await (await read(url)).blob()),
   sheet: async (url) => {
+    const namesake = url.replace(/json$/, 'png')
+    const picture = resources.isListed(namesake) ? image(namesake) : undefined // most have one: it needn't wait for its frames
+    picture?.catch(() => {}) // told below
     const data: SheetData | MotionData = await json(url)
     if (data && 'skeleton' in data) return new Motion(data, (await aside(ask(root + data.skeleton, 'skeleton', false))) as SkeletonPack)
     if (!data?.frames) throw new Error(`no sheet: ${url}`)
-    const beside = url.slice(0, url.lastIndexOf('/') + 1)
-    return new Sheet(data, await image(beside + data.file))
+    const named = url.slice(0, url.lastIndexOf('/') + 1) + data.file
+    return new Sheet(data, await (named === namesake && picture ? picture : image(named)))
   },
   skeleton: async (url) => {
     const [data, atlas, picture] = await Promise.all([json(`${url}_ske.json`), json(`${url}_tex.json`), image(`${url}_tex.png`)])
@@ -193,6 +196,8 @@ const openGroup = async (name: string, priority: number) => {
 export const resources = {
   /** The address that a file is fetched from. */
   version: (url: string) => url,
+  /** Whether the content network says that it has a file. */
+  isListed: (_url: string) => false,
   /** Files that load at the same time. */
   parallel: 8,
   /** Further tries after a failed one. */

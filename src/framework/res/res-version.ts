@@ -20,3 +20,4 @@ export const ResVersion = {
   },
 }
 resources.version = ResVersion.getVirtualUrl
+resources.isListed = (url) => url.startsWith(Setup.CDN) && Object.hasOwn(ResVersion.files, url.slice(Setup.CDN.length))

@@ -1,6 +1,7 @@
-// Imports nothing of the game, which comes while the player logs in.
+// Imports next to nothing of the game, which comes while the player logs in.
 import type { StartParams } from '#hosts/page'
 import type { start } from '#startup/entry'
+import { readGiven } from '#startup/given'
 import { hideLoading, loadAnew } from '#startup/loading-page'
 
 /** The client's scripts, all at once. The last one starts it. */
@@ -12,6 +13,12 @@ const load = async () => {
   return (await import(/* @vite-ignore */ client)) as { start: typeof start }
 }
 
+/** Whose game it is says where it lies: its settings needn't wait for its scripts. */
+const readAhead = (urlParam?: StartParams) => {
+  if (urlParam) readGiven(urlParam.cdn, urlParam).catch(() => {}) // the game asks for them too, and tells
+  return urlParam
+}
+
 type Main = Awaited<ReturnType<typeof start>>
 const enter = (main: Main) => main.initialPlatform(hideLoading)
 
@@ -19,7 +26,7 @@ const enter = (main: Main) => main.initialPlatform(hideLoading)
 export const launch = async (asked?: Promise<StartParams | undefined>, go = enter) => {
   let isLoaded = false
   try {
-    const [client, urlParam] = await Promise.all([load(), asked])
+    const [client, urlParam] = await Promise.all([load(), asked?.then(readAhead)])
     isLoaded = true
     if (urlParam) Object.assign(globalThis, { urlParam })
     const main = await client.start()
