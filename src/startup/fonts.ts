@@ -50,7 +50,11 @@ for (const [path, url] of Object.entries(cuts)) {
     codesOf(signsOf[`${CUTS}${file}.json`] ?? ''),
   )
   if (part === 'rest') rest.push(face)
-  else face.load().catch(console.error)
+  // Not yet: whatever asks for a file while a script is being run has the browser read all of it once more, to tell from which line.
+  else
+    Promise.resolve()
+      .then(() => face.load())
+      .catch(console.error)
 }
 /** Fetches what the game's texts need, before they show. */
 export const fetchFonts = () => Promise.all(rest.map((face) => face.load()))
