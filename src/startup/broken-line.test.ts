@@ -96,7 +96,12 @@ test('a connection that comes back ends the series, and a later break has its ow
   game.line.drop()
   pass(4000)
   expect(game.lines, 'a slow line gets the time it needs').toHaveLength(2)
-  enter()
+  const { tipLb } = mvc.getView(ReconnectTipView)!.ui
+  const before = tipLb.text
+  game.line.open()
+  expect([before, tipLb.text]).toEqual(['正在重新连接…', '正在恢复游戏…'])
+  game.line.push('LOGIN', {})
+  game.line.push('ENTER_GAME', {})
   expect([failFor(12), told, mvc.getView(ReconnectTipView)]).toEqual([[], ['网络恢复正常，已为您重连成功'], undefined])
   game.line.drop()
   expect(failFor(9.5)).toEqual([0, 3, 6])
