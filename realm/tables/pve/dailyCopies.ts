@@ -14,7 +14,7 @@ extend(functionOpen, {
   [PC.DAILYINS_ID]: { name: '每日副本', playerLv: FIRST },
   [PC.TRIAL_ID]: { name: '试炼', playerLv: FIRST },
 })
-extend(system, { [PC.DAILYINS_ID]: { name: '每日副本', functionId: PC.DAILYINS_ID, linkID: PC.DAILYINS_ID, gives: ['personalInsNew'] } })
+extend(system, { [PC.DAILYINS_ID]: { name: '每日副本', functionId: PC.DAILYINS_ID, linkID: PC.DAILYINS_ID, gives: [] } })
 
 /** Sweeps of a day, of each kind. */
 export const TIMES = { free: 2, more: 3 }
@@ -69,14 +69,22 @@ const KINDS: { name: string; playerLv: number; guards: number[]; gives: (step: n
 /** What the kinds are called, in their order. */
 export const COPIES = KINDS.map(({ name }) => name)
 const funcOf = (type: number) => 1300 + type
-extend(functionOpen, Object.fromEntries(KINDS.map(({ name, playerLv }, i) => [funcOf(i + 1), { name, playerLv }])))
+/** To the page of each kind. Low numbers: items name these ways among the first. */
+const WAYS = [21, 22, 23, 24]
+const idOf = (type: number, difficulty: number) => 410_000 + 100 * type + difficulty
+for (const [i, { name, playerLv }] of KINDS.entries()) {
+  const [type, func, way] = [i + 1, funcOf(i + 1), WAYS[i]!]
+  extend(functionOpen, { [func]: { name, playerLv } })
+  const gives = STEPS.map((_, step) => `personalInsNew.${idOf(type, step + 1)}`)
+  extend(system, { [way]: { name, functionId: func, linkID: way, gives } })
+}
 
 export const personalInsNew = table<typeof getPersonalInsNew>()(
   Object.fromEntries(
     KINDS.flatMap(({ guards, gives, playerLv }, i) =>
       STEPS.map(([name, level, power], step) => {
         const [intType, difficulty] = [i + 1, step + 1]
-        const insId = 410_000 + 100 * intType + difficulty
+        const insId = idOf(intType, difficulty)
         const showFighter = guards[Math.floor(step / 2)]!
         if (!fighter[showFighter]) throw new Error(`${showFighter} is no hero`)
         return [

@@ -29,6 +29,8 @@ mvc.later(() => import('./daily-copies.views'), PC.DAILYINS_ID, 'NewDailyCopyVie
 const db = new NewdailyDB()
 DB.ins.newdailyDB = db
 spots.add('trial/1', { func: PC.DAILYINS_ID, red: db.checkNewDailyCopyRed })
+/** Each kind has a way of its own to what it brings. */
+for (const type of [1, 2, 3, 4]) spots.add(`route/${20 + type}`, { func: 1300 + type, open: () => mvc.open('NewDailyCopyView', type) })
 
 fights.add(BattleType.NORMAL_FIGHT, {
   title: '每日副本',
