@@ -26,7 +26,7 @@ test('each of the first three can be liked once a day', () => {
   expect([all() > 10, all()]).toEqual([true, 0])
 })
 
-test('whoever overtakes somebody doesn’t get the likes that are meant for him', () => {
+test('a like is meant for somebody, not for his place: whoever overtakes him neither gets it nor goes without his own', () => {
   const { ask, player } = fighterWith(1_000_354, 30, leaderboards)
   const best = () => (ask('RANK_GET_SPECIFIC_LIST', CAMPS, SHU) as { list: { playerId: number; likeTimes: number }[] }).list.slice(0, 2)
   const [first] = best()
@@ -35,6 +35,10 @@ test('whoever overtakes somebody doesn’t get the likes that are meant for him'
   expect(best()).toMatchObject([
     { playerId: player.id, likeTimes: 0 },
     { playerId: first!.playerId, likeTimes: first!.likeTimes + 1 },
+  ])
+  expect([ask('RANK_TOP_THREE_LIKE', CAMPS, SHU, 2), ask('RANK_TOP_THREE_LIKE', CAMPS, SHU, 1)]).toEqual([
+    REFUSED,
+    { mainType: CAMPS, sort: SHU, rank: 1, likeState: 3, remainLikeTimes: 1 },
   ])
 })
 

@@ -35,35 +35,37 @@ const listOf = (kind: number, sort: number) =>
 // ---- Likes
 
 const BEST = 3
-const BITS = [1, 2, 4]
 /** Kinds of boards that the steward looks after. */
 const LIKED = [1, 2]
 const THANKS = [{ id: 1, num: 2000 }]
 /** How often somebody on a board has been liked. */
 const likes = ours('likes', () => ({}) as Record<string, number>)
 export const likesOf = (kind: number, sort: number, id: number) => likes()[`${kind}/${sort}/${id}`] ?? 0
-/** By board, a bit for each of the first three. */
-const given = today('likesGiven', () => ({}) as Record<string, number>)
-/** Whom the player has liked today, a bit for each place, and how many there are whom he hasn't. */
-export const likeStateOf = (me: Me, kind: number, sort: number) => {
-  const likeState = given(me)[`${kind}/${sort}`] ?? 0
-  const there = sortOf(kind, sort)?.praise ? Math.min(BEST, boards.get(`${kind}/${sort}`)?.list().length ?? 0) : 0
-  return { likeState, remainLikeTimes: BITS.slice(0, there).filter((bit) => !(likeState & bit)).length }
+const bestOf = (kind: number, sort: number) => (boards.get(`${kind}/${sort}`)?.list() ?? []).slice(0, BEST).map(({ playerId }) => playerId)
+/** By board, whom the player has liked today, wherever they stand by now. */
+const liked = today('liked', () => ({}) as Record<string, number[]>)
+/** Which of the first three he has liked, a bit for each place, and how many there are whom he hasn't. */
+const likeStateOf = (me: Me, kind: number, sort: number, best = bestOf(kind, sort)) => {
+  const isLiked = best.map((id) => !!liked(me)[`${kind}/${sort}`]?.includes(id))
+  return {
+    likeState: isLiked.reduce((state, is, i) => state | (Number(is) << i), 0),
+    remainLikeTimes: sortOf(kind, sort)?.praise ? isLiked.filter((is) => !is).length : 0,
+  }
 }
 /** By board, whom the player was shown on its first places: he likes them, also if others stand there by now. */
 const shown = own('likesShown', () => ({}) as Record<string, number[]>)
 /** The same as `likeStateOf`, for a board that the player gets to see. */
 export const showLikes = (me: Me, kind: number, sort: number) => {
-  shown(me)[`${kind}/${sort}`] = listOf(kind, sort)
-    .slice(0, BEST)
-    .map(({ playerId }) => playerId)
-  return likeStateOf(me, kind, sort)
+  const best = bestOf(kind, sort)
+  shown(me)[`${kind}/${sort}`] = best
+  return likeStateOf(me, kind, sort, best)
 }
-const like = (me: Me, kind: number, sort: number, place: number, id = listOf(kind, sort)[place - 1]?.playerId) => {
-  const { likeState } = likeStateOf(me, kind, sort)
-  if (!id || place > BEST || !sortOf(kind, sort)?.praise || likeState & (1 << (place - 1))) return false
-  given(me)[`${kind}/${sort}`] = likeState | (1 << (place - 1))
-  likes()[`${kind}/${sort}/${id}`] = likesOf(kind, sort, id) + 1
+const like = (me: Me, kind: number, sort: number, id = 0) => {
+  const board = `${kind}/${sort}`
+  const before = liked(me)[board] ?? []
+  if (!id || !sortOf(kind, sort)?.praise || before.includes(id)) return false
+  liked(me)[board] = [...before, id]
+  likes()[`${board}/${id}`] = likesOf(kind, sort, id) + 1
   return true
 }
 
@@ -131,8 +133,8 @@ onChange.push((me) => {
 })
 
 /** The player likes one of the first three, and is thanked for it. */
-export const praise = (me: Me, kind: number, sort: number, place: number, id?: number) => {
-  if (!like(me, kind, sort, place, id)) refuse('taken')
+export const praise = (me: Me, kind: number, sort: number, id?: number) => {
+  if (!like(me, kind, sort, id)) refuse('taken')
   me.give(THANKS, SHOW.float)
 }
 
@@ -144,14 +146,15 @@ export default answers(PC.RANK_ID, {
   }),
   RANK_GET_SPECIFIC_LIST: (me, mainType, sort) => ({ mainType, sort, list: listOf(mainType, sort), ...showLikes(me, mainType, sort) }),
   RANK_TOP_THREE_LIKE(me, mainType, sort, rank) {
-    praise(me, mainType, sort, rank, shown(me)[`${mainType}/${sort}`]?.[rank - 1])
-    return { mainType, sort, rank, ...likeStateOf(me, mainType, sort) }
+    const best = shown(me)[`${mainType}/${sort}`] ?? bestOf(mainType, sort)
+    praise(me, mainType, sort, best[rank - 1])
+    return { mainType, sort, rank, ...likeStateOf(me, mainType, sort, best) }
   },
   RANK_ALL_LIKE(me) {
-    const liked = LIKED.flatMap((kind) =>
-      Object.keys(sortsOf(kind)).flatMap((sort) => [1, 2, 3].filter((place) => like(me, kind, Number(sort), place))),
+    const thanked = LIKED.flatMap((kind) =>
+      Object.keys(sortsOf(kind)).flatMap((sort) => bestOf(kind, Number(sort)).filter((id) => like(me, kind, Number(sort), id))),
     )
-    return { totalReward: me.give(liked.flatMap(() => THANKS)) }
+    return { totalReward: me.give(thanked.flatMap(() => THANKS)) }
   },
   RANKTASK_INFO: told,
   RANKTASK_RECEIVE(me, type, ids) {

@@ -213,9 +213,9 @@ export default answers(PC.AREA_ID, {
     rankingDatas: mine(me).reports.map((one) => ({ ...one, pkgId: isKept(one.pkgId) ? one.pkgId : 0 })),
   }),
   DI_ARENA_LIKE_FIGHTER(me, id) {
-    const liked = () => entries().find(({ playerId }) => playerId === id) ?? refuse('unknown')
-    praise(me, BOARD, SCORES, liked().rank, id)
-    return { playerData: told(liked()) }
+    const best = () => entries().find(({ playerId, rank }) => playerId === id && rank <= 3) ?? refuse('unknown')
+    praise(me, BOARD, SCORES, best().playerId)
+    return { playerData: told(best()) }
   },
   DI_ARENA_SELF_ACTION_FIGHT(me, type) {
     if (type && !privilegeOf(me, CARD, RIGHT)) refuse('early')
