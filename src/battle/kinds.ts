@@ -1,7 +1,7 @@
 // What features say of their fights. Nothing in this folder knows them by name.
 import type { Item } from '#state/items'
 import type { BattleCacheData } from './entry'
-import type { BattleRecord } from './events'
+import type { BattleRecord, Fighter } from './events'
 import type { ArrayingViewVO } from './formation/arraying-vo'
 
 /** What a result tells besides the best hero and the rewards of its record. */
@@ -53,6 +53,8 @@ export interface FightKind {
   begins?: (record: BattleRecord) => void
   /** Whom the player fights, or the names of both sides. Left out: whom the record names, else the first who stands there. */
   enemy?: (entry: BattleCacheData) => string | readonly [left: string, right: string] | undefined
+  /** The camps that bring the player's side its bonus, hero by hero. Left out: those of his own heroes. */
+  camps?: (entry: BattleCacheData, heroes: readonly Fighter[]) => readonly (number | undefined)[] | undefined
   /** Heroes begin with the life that earlier fights have left them. */
   wounds?: boolean
   /** A row of the grounds for fights between players. */

@@ -7,6 +7,8 @@ import { MIXED, reached, reaches } from './camps'
 export interface Heroes {
   tids: readonly number[]
   pids?: readonly number[]
+  /** What counts for the bonus, hero by hero, where another player leads them. */
+  counted?: readonly (number | undefined)[]
 }
 /** A spirit counts for the camp that it is linked to, which only the roster knows. */
 const ownCamp = (pid = 0) => DB.ins.roleDB?.getFighterInfo(pid)?.camp
@@ -18,7 +20,7 @@ export const campsOf = ({ tids, pids = [] }: Heroes) =>
     .sort((a, b) => a - b)
 
 /** Only who is the player's own brings him a bonus. */
-const counted = (heroes: Heroes) => heroes.pids?.map(ownCamp) ?? campsOf(heroes)
+const counted = (heroes: Heroes) => heroes.counted ?? heroes.pids?.map(ownCamp) ?? campsOf(heroes)
 export const isActiveCampAttr = (threshold: number, camps: readonly number[], heroes: Heroes) =>
   reaches(threshold, camps, counted(heroes), getCampAttr(MIXED))
 export const stepOf = (row: CampAttrRow, heroes: Heroes) => reached(row, counted(heroes), getCampAttr(MIXED))

@@ -30,9 +30,9 @@ interface Beauty {
 /** Shows the camps of a team around the bonus that they give. */
 export class CampFighterNumBox {
   constructor(readonly ui: InstanceType<typeof CampFighterNumBoxUI>) {}
-  updateInfo(tids: readonly number[], pids?: readonly number[]) {
+  updateInfo(tids: readonly number[], pids?: readonly number[], counted?: Heroes['counted']) {
     const { ui } = this
-    const heroes = { tids, pids }
+    const heroes = { tids, pids, counted }
     const camps = campsOf(heroes)
     for (const n of [1, 2, 3, 4, 5] as const) {
       const camp = camps[n - 1]
@@ -52,7 +52,7 @@ export class CampAttrView extends panel(CampAttrViewUI)<Heroes> {
   override layer = MvcConst.TOP_LAYER
   override draw() {
     const { ui, param } = this
-    new CampFighterNumBox(ui.numBox).updateInfo(param.tids, param.pids)
+    new CampFighterNumBox(ui.numBox).updateInfo(param.tids, param.pids, param.counted)
     const rows = campAttrRows().map((row) => ({ row, step: stepOf(row, param) }))
     ui.panelAttr.dataSource = rows
     const sum = AttributeUtils.mergeAttrs(rows.flatMap(({ row, step }) => row.condition[step]?.attr ?? []))

@@ -3,7 +3,7 @@ import type { BattleOpening } from '#battle/battle.module'
 import type { FightResRow } from '#battle/battle.tables'
 import { BattleType as B } from '#battle/battle-type'
 import type { BattleCacheData } from '#battle/entry'
-import { campsOf } from '#battle/formation/camp-bonus'
+import { campsOf, type Heroes } from '#battle/formation/camp-bonus'
 import { CampFighterNumBox } from '#battle/formation/side-panels'
 import { groundOf } from '#battle/grounds'
 import { fights } from '#battle/kinds'
@@ -174,7 +174,7 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     this.ranking = new Ranking(ui.ranking, entry)
     for (const isOwn of [true, false]) {
       const [camps, heroes] = [isOwn ? ui.campAttrNumBox1 : ui.campAttrNumBox2, this.heroesOf(isOwn)]
-      new CampFighterNumBox(camps).updateInfo(heroes.tids, heroes.pids)
+      new CampFighterNumBox(camps).updateInfo(heroes.tids, heroes.pids, heroes.counted)
       camps.visible = campsOf(heroes).length > 0
     }
     this.changeHp()
@@ -366,12 +366,14 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     mvc.getView('CommonTipsView')?.close()
   }
   /** As the formation editor had them: whoever was lent to the player brings him no bonus. */
-  private heroesOf(isOwn: boolean) {
-    const { isRePlay, type } = this.entry
-    const fighters = DB.ins.battleDB.getEntityList(this.entry, isOwn)
+  private heroesOf(isOwn: boolean): Heroes {
+    const { entry } = this
+    const { isRePlay, type } = entry
+    const fighters = DB.ins.battleDB.getEntityList(entry, isOwn)
     const tids = fighters.map(({ refId }) => refId)
     const isTeam = isOwn && !isRePlay && type !== B.FIGHTERPUSH
-    return isTeam ? { tids, pids: fighters.map(({ instanceId }) => instanceId) } : { tids }
+    if (!isTeam) return { tids }
+    return { tids, pids: fighters.map(({ instanceId }) => instanceId), counted: fights.of(type).camps?.(entry, fighters) }
   }
   private showCamps(isOwn: boolean) {
     mvc.open('CampAttrView', this.heroesOf(isOwn))

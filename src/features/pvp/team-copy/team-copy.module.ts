@@ -4,9 +4,9 @@ import { nameOf } from '#battle/screen/names'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { keepFresh, spots } from '#play'
+import { getFighter, keepFresh, spots } from '#play'
 import { DB, tip } from '#state'
-import { COPY, REWARDS } from './rules'
+import { COPY, REWARDS, readFight } from './rules'
 import './team-copy.messages'
 import './team-copy.store'
 
@@ -28,12 +28,23 @@ mvc.later(() => import('./arraying.view'), 'NewTeamArrayingView')
 
 const { NEWTEAM_COPY: KIND } = BattleType
 const db = DB.ins.newteamDB
+/** Who led the team into its fight. */
+let leader = 0
 spots.add('trial/9', { func: COPY, note: () => `今日奖励：${db.getRewardCount()}/${REWARDS}` })
 fights.add(KIND, {
   title: '试炼副本',
   func: COPY,
   skip: () => true,
   enemy: () => nameOf(db.selectCfg?.showFighter),
+  begins() {
+    leader = db.getPlayerIds()[0] ?? 0
+  },
+  /** Heroes are lent to whoever leads, so his alone count, whoever looks on. */
+  camps({ param }, heroes) {
+    if (leader === DB.ins.playerInfo.playerId) return undefined
+    const cells = readFight(param).sent.flatMap(({ cell, owner }) => (owner === leader ? cell : []))
+    return heroes.map(({ position, refId }) => (cells.includes(position) ? getFighter(refId)?.camp : undefined))
+  },
   home: () => void (isHere() && mvc.open('NewTeamView')),
 })
 /** Whoever is busy elsewhere while his team fights or parts goes on there. */

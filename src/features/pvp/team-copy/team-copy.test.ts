@@ -4,6 +4,7 @@ import { act } from '#kit'
 import '#battle/battle.module'
 import '#battle/formation/arraying.module'
 import { BattleType } from '#battle/battle-type'
+import { fights } from '#battle/kinds'
 import '#features/heroes/roster/roster.store'
 import { ModuleMgr, mvc } from '#mvc'
 import { server } from '#net/fake'
@@ -133,6 +134,18 @@ test('after its fight the team parts, and who was sent away is told so', async (
   server.push('MULTI_INS_BREAK_THE_RANKS', {})
   await shown('NewTeamView')
   expect([said.length, !!mvc.getView('NewTeamView')?.isOpen]).toEqual([3, false])
+})
+
+test('the camps of those count who belong to the leader, also for a comrade who looks on', () => {
+  const LEADER = 1_000_002
+  const countedFor = (...lords: number[]) => {
+    tell({ players: [...lords, 5].map((playerId) => ({ playerId })) })
+    const { begins, camps } = fights.of(BattleType.NEWTEAM_COPY)
+    begins!({} as never)
+    const heroes = [101, 201, 301].map((refId, i) => ({ refId, position: i + 1 }))
+    return camps!({ param: `2|1_5_101,2_${LEADER}_7,3_${OWN}_900` } as never, heroes as never)
+  }
+  expect([countedFor(LEADER, OWN), countedFor(OWN, LEADER)]).toEqual([[undefined, fighter[201]!.camp, undefined], undefined])
 })
 
 test('whose wish to leave was refused is told when he is sent away later', () => {
