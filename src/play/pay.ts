@@ -84,6 +84,8 @@ export interface Steps {
   send: (done: () => void) => void
   /** How many are still to be taken; 0 stops them. */
   left: number
+  /** How many there are, where that can be told. */
+  most?: number
 }
 /** Those that are being taken. */
 let taken: Steps | undefined

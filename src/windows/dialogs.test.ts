@@ -12,6 +12,7 @@ import { setTabDatas } from '#state/tables'
 import * as choices from './choice'
 import * as uses from './item-use'
 import * as rewards from './reward'
+import { StepsWin } from './steps-win'
 import * as ways from './ways'
 
 const CHEST = 1001
@@ -28,7 +29,7 @@ setTabDatas({
   system: { 1: { name: '', functionId: 50 }, 2: { name: '', functionId: 51 } },
 })
 DB.ins.functionIds.push(51)
-mvc.reg(ways.ItemWayWin, uses.ItemUseView, uses.AlertItemPanel, choices.ItemSelectedView, choices.PackageChooseView)
+mvc.reg(StepsWin, ways.ItemWayWin, uses.ItemUseView, uses.AlertItemPanel, choices.ItemSelectedView, choices.PackageChooseView)
 mvc.reg(choices.SeletItemPanel, rewards.GetRewardView, rewards.GetRewardView1, rewards.GetRewardView2)
 
 const own = (itemId: number, num: number) => DB.ins.bagDB.updateItem({ itemId, num }, true)
@@ -64,6 +65,12 @@ test('an amount stays a whole number between 1 and what may be used', () => {
   pass(600) // a second tap at once doesn't count
   btnOk.tap()
   expect([server.asked, view.isOpen]).toEqual([[`bag_BagMultiUseItem ${CHEST} 12 ${SCRAP}`], false])
+})
+
+test('as many steps are offered as can be paid, and no more than there are', () => {
+  const offered = (most?: number) =>
+    open<StepsWin>('StepsWin', { cost: () => [{ id: CHEST, num: 100 }], send() {}, left: 0, most }).ui.txtNum.text
+  expect([offered(), offered(3)]).toEqual(['5', '3'])
 })
 
 test('what is ticked in a chest stays chosen where the chests are counted', () => {

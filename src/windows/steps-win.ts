@@ -65,7 +65,8 @@ export class StepsWin extends TimesWin<Steps> {
   }
   /** At the price as it is now, which may rise on the way. */
   override range() {
-    const payable = Math.min(MOST, ...this.costOf(1).map(({ id, num }) => Math.floor(DB.ins.bagDB.getItemNumById(id) / num)))
+    const { most = MOST } = this.param
+    const payable = Math.min(MOST, most, ...this.costOf(1).map(({ id, num }) => Math.floor(DB.ins.bagDB.getItemNumById(id) / num)))
     return { most: Math.max(1, payable), payable }
   }
   override go(times: number) {

@@ -123,7 +123,7 @@ export class BattleFlagLvUpView extends flagWin(BattleFlagLvUpViewUI) {
   override show(flag: FlagVo) {
     const { ui } = this
     const { flagId } = flag.vo
-    const isCapped = () => flag.vo.level >= (flag.gradeTab?.lvMax ?? 0)
+    const levelsLeft = () => (flag.gradeTab?.lvMax ?? 0) - flag.vo.level
     drawHead(ui.head, flag, power(flag))
     ui.randomAttList.dataSource = flag.curRandomAttList
     ui.tiplab.text = flag.vo.grade < db().maxGrade(flag) ? '升品提升等级上限' : ''
@@ -131,9 +131,10 @@ export class BattleFlagLvUpView extends flagWin(BattleFlagLvUpViewUI) {
       of: flag,
       ...db().getFlagLvVo(flag),
       cost: flag.lvTab?.cost,
-      refuse: isCapped() ? '前往升品解锁限制' : undefined,
+      refuse: levelsLeft() > 0 ? undefined : '前往升品解锁限制',
       send: (done) => work().reqFlagUpLevel(flagId, done),
-      again: () => (isCapped() ? undefined : flag.lvTab?.cost),
+      again: () => (levelsLeft() > 0 ? flag.lvTab?.cost : undefined),
+      most: levelsLeft(),
     })
   }
 }

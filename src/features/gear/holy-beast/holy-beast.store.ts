@@ -106,6 +106,13 @@ export class HolyBeastDB {
   get levelCost() {
     return this.step?.breaks ? undefined : this.step?.cost
   }
+  /** How many levels its stage still allows. */
+  get levelsLeft() {
+    const { level = 0, stage = 0 } = this.holyBeastInfo ?? {}
+    let next = level
+    for (let row = getGodBeastLv(next); row?.cost.length && row.order <= stage; row = getGodBeastLv(next)) next++
+    return next - level
+  }
   get elixir() {
     const { danNum = 0, level = 0 } = this.holyBeastInfo ?? {}
     const one = priceIn(factorText(FACTOR.elixir))

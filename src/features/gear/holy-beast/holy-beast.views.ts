@@ -85,6 +85,7 @@ export class HolyBeastShowTab1 extends page(HolyBeastShowTab1UI) {
       label: step?.breaks ? '突 破' : '升 级',
       send: (done) => module().holyBeastLevelUp(done),
       again: step?.breaks ? undefined : () => db.levelCost,
+      most: db.levelsLeft,
     })
   }
 }
