@@ -108,7 +108,7 @@ export const treasureCard = table<typeof getTreasureCard>()({
   2: { wishTab: 1, num: 1, item: [] },
   3: { wishTab: 0, num: 7, item: things([SEAL, 5]) },
 })
-const task = (times: number, id: number, num: number) => ({ times, item: things([id, num]) })
+const task = (times: number, id: number, num: number) => ({ describe: '寻宝达成{1}次可获得', times, item: things([id, num]) })
 export const treasureTask = table<Row<typeof treasureTaskRows>>()({
   1: task(5, SEAL, 1),
   2: task(10, BELL, 2),
@@ -161,8 +161,8 @@ export const treasureGift = table<typeof getTreasureGift>()({
     gift(2, 11_014, 68, 3, [BELL, 16], [HAY, 20_000], [JADE, 100]),
   ),
   [SINGLES]: listed(
-    gift(1, SINGLE, 168, 1, [artifacts![0]!.id, 20], [SEAL, 10]),
-    gift(2, 11_003, 168, 1, [mounts!.at(-1)!.id, 30], [BELL, 10]),
+    { ...gift(1, SINGLE, 168, 1, [artifacts![0]!.id, 20], [SEAL, 10]), name: `${ARTIFACTS};${Object.keys(artifactNew)[0]}` },
+    { ...gift(2, 11_003, 168, 1, [mounts!.at(-1)!.id, 30], [BELL, 10]), name: `${MOUNTS};${Object.values(horse).at(-1)!.card}` },
   ),
   [GREATS]: listed(
     gift(1, GREAT, 328, 1, [artifacts!.at(-1)!.id, 20], [SEAL, 30], [FIRE, 20], [JADE, 680]),

@@ -155,7 +155,7 @@ export const TreasurePackViewUI = layout(
   sheet({ title: '添宝特惠', gap: 14 }, [
     box({ w: 600, h: 280, rim: 0 }, [
       image('treasure_json.ground'),
-      { imgShow: image('treasure/relic/sword.png', { w: 300, h: 258, touch: 'none' }) },
+      { imgShow: image('treasure/relic/sword.png', { w: 300, h: 258, touch: 'none' }), effBox: box({ x: 300, y: 140, w: 0, h: 0 }, []) },
     ]),
     { txtName: name('', { w: 500, align: 'center' }) },
     { list: prizes() },

@@ -28,6 +28,8 @@ declare module '#names' {
   interface Notices {
     TREASURE_INFO: []
     TREASURE_TASK_INFO: []
+    /** The player goes hunting for one of the goals. */
+    TREASURE_CLOSE_ACHIEVE: []
     TREASURE_CARD_INFO: []
     /** A card has been turned. */
     TREASURE_CARD_DRAW: []

@@ -1,7 +1,10 @@
+import { StringUtils } from '#base'
+import { getArtifactNew } from '#battle/battle.tables'
+import { horseRows } from '#features/gear/mounts/mounts.tables'
 import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { anyToTake, getCharge, goal, inOrder, offer, yuanOf } from '#play'
-import { DB, factorText, type Item, type Pair, PC, pricesIn, rowsOf, valueAt } from '#state'
+import { DB, factorText, getPrivilegeGift, type Item, type Pair, PC, pricesIn, rowsOf, valueAt } from '#state'
 import {
   ARTIFACTS,
   CARD,
@@ -19,6 +22,7 @@ import {
 } from './rules'
 import {
   getTreasureGift,
+  getTreasureTask,
   getTreasureWish,
   getTreasureWishId,
   treasureCardRows,
@@ -43,6 +47,17 @@ const isKnown = ({ type }: { type: number }) => {
   return known
 }
 
+/** What a pack calls itself: "1;7" is an artifact, any other kind a mount by its picture. */
+const subjectOf = (name: string): { name: string; show?: string; skin?: `horse/big/${string}.png` } => {
+  const [kind, id] = name.split(';')
+  if (!id) return { name }
+  if (Number(kind) === ARTIFACTS) {
+    const { name: artifact = '', show } = getArtifactNew(Number(id)) ?? {}
+    return { name: artifact, show }
+  }
+  return { name: horseRows().find(({ card }) => card === id)?.name ?? '', skin: `horse/big/${id}.png` }
+}
+
 /** Hunting for artifacts, mounts, and what the player wishes for. */
 export class TreasureDB {
   /** By pool. */
@@ -51,6 +66,13 @@ export class TreasureDB {
   cardInfo?: Reply<'LUCKY_TREASURE_CARD_INFO'>
   tasks: Reply<'LUCKY_TREASURE_TASK_INFO'> = { drawNum: 0, received: [] }
 
+  get drawNum() {
+    return this.tasks.drawNum
+  }
+  /** The server second at which this hunt ends. */
+  get resTime() {
+    return this.getInfo(ARTIFACTS)?.nextActStartTime ?? 0
+  }
   /** What the steward has hunted for last. */
   requestDrawId = 0
 
@@ -161,19 +183,23 @@ export class TreasureDB {
   }
 
   isReceived = (id: number) => this.tasks.received.includes(id)
+  isCanReceive = (id: number) => !this.isReceived(id) && this.drawNum >= (getTreasureTask(id)?.times ?? Number.POSITIVE_INFINITY)
   getAchTabShowList = () =>
     inOrder(
-      treasureTaskRows().map(({ id, times, item }) => ({
-        des: `寻宝达成${times}次可获得`,
-        value: this.tasks.drawNum,
+      treasureTaskRows().map(({ id, describe, times, item }) => ({
+        des: StringUtils.formate(describe, '', '', times),
+        value: this.drawNum,
         target: times,
         ...goal({
           items: item,
-          value: this.tasks.drawNum,
+          value: this.drawNum,
           target: times,
           claimed: this.isReceived(id),
           claim: () => ModuleMgr.treasureModule.treasureTaskDraw(id),
-          lead: () => mvc.closeView('TreasureAchieveView'),
+          lead() {
+            mvc.closeView('TreasureAchieveView')
+            mvc.send('TREASURE_CLOSE_ACHIEVE')
+          },
         }),
       })),
     )
@@ -188,7 +214,7 @@ export class TreasureDB {
       const left = Math.max(0, times - valueAt(this.chargeInfo?.charges, chargeId))
       const cost = `¥${yuanOf(chargeId)}`
       return {
-        name,
+        ...subjectOf(name),
         oldPrice: price,
         cost,
         limit: isAlone ? `限购：${left}/${times}` : `限购${times}个(${left}/${times})`,
@@ -204,6 +230,11 @@ export class TreasureDB {
   getGiftList = () => this.giftsOf(PACKS)
   getSingleGift = () => this.giftsOf(getCharge(SINGLE)?.type, true)[0]
   getGreatGift = () => this.giftsOf(getCharge(GREAT)?.type, true)[0]
+  /** The card that makes hunting cheaper. */
+  getTQTab = () => getPrivilegeGift(CARD)
+  get tqChargeId() {
+    return this.getTQTab()?.chargeId ?? 0
+  }
   haveFreeGift = () =>
     DB.ins.showActivity() && !!this.chargeInfo && DB.ins.isOpenFunc(PC.FUN_TREASURE_GIFT) && anyToTake(this.getGiftList())
 

@@ -17,8 +17,11 @@ export const { getTreasureWish, getTreasureWishId } = defineTable<{ id: Record<n
 export const { getTreasureCard, treasureCardRows } = defineTable<{ id: number; wishTab: number; num: number; item: Item[] }>()(
   'treasureCard',
 )
-export const { treasureTaskRows } = defineTable<{ id: number; times: number; item: Item[] }>()('treasureTask')
-/** Packs that take turns: those of one `round` are sold together. */
+/** "{1}" in `describe` stands for `times`. */
+export const { getTreasureTask, treasureTaskRows } = defineTable<{ id: number; describe: string; times: number; item: Item[] }>()(
+  'treasureTask',
+)
+/** Packs that take turns: those of one `round` are sold together. The `name` of one that stands alone may tell what it is about, as "1;7". */
 export const { getTreasureGift } = defineTable<{
   id: Record<number, { round: number; chargeId: number; price: number; times: number; item: Item[]; name: string }>
 }>()('treasureGift')

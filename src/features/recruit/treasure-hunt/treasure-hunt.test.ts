@@ -6,6 +6,8 @@ import { chores } from '#play/chores'
 import { charge } from '#realm/tables/charge'
 import { factors } from '#realm/tables/factors'
 import { functionOpen } from '#realm/tables/functionOpen'
+import { artifactNew } from '#realm/tables/gear/artifactNew'
+import { horse } from '#realm/tables/gear/mounts'
 import { itemNew } from '#realm/tables/itemNew'
 import { treasureCard, treasureDraw, treasureGift, treasureTask, treasureWish } from '#realm/tables/recruit/treasureHunt'
 import { confirm, hold, said } from '#said'
@@ -13,7 +15,8 @@ import { DB, setTabDatas } from '#state'
 import { ARTIFACTS, LUCK, MOUNTS } from './rules'
 import './treasure-hunt.module'
 
-setTabDatas({ charge, factors, functionOpen, itemNew, treasureCard, treasureDraw, treasureGift, treasureTask, treasureWish })
+setTabDatas({ artifactNew, charge, factors, functionOpen, horse, itemNew })
+setTabDatas({ treasureCard, treasureDraw, treasureGift, treasureTask, treasureWish })
 Object.assign(DB.ins, { playerInfo: { level: 30, vip: 0 } })
 const shown: number[] = []
 class RecruitTenAlert extends View<Views['RecruitTenAlert']> {
@@ -143,7 +146,7 @@ test('packs take turns, and what was bought of the last ones says nothing of the
     server.push('LUCKY_TREASURE_CHARGE_INFO', { luckyTreasureNum, charges: charges.map(([key, value]) => ({ key, value })) })
   const now = () => [db.getSingleGift()?.name, db.getSingleGift()?.state, db.getGiftList().length, db.haveFreeGift()]
   charge(4, [11_001, 1], [11_010, 1])
-  expect(now()).toEqual(['神器特惠', 'done', 3, false])
+  expect(now()).toEqual([artifactNew[1]!.name, 'done', 3, false])
   charge(5)
-  expect(now()).toEqual(['坐骑特惠', 'open', 3, true])
+  expect(now()).toEqual(['赤兔', 'open', 3, true])
 })

@@ -1,3 +1,4 @@
+import { film } from '#cells/films'
 import { Ease, Tween } from '#engine/tween'
 import { panel } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
@@ -46,7 +47,7 @@ export class TreasureMainView extends tabWin(TreasureMainViewUI, 'treasure-hunt'
 export class TreasurePreview extends poolWin('奖励预览', (type: number) => db.getTreasureDrawTabListByType(type)) {
   static NAME = 'TreasurePreview'
 }
-const end = () => db.getInfo(ARTIFACTS)?.nextActStartTime
+const end = () => db.resTime
 export class TreasureAchieveView extends prizeWin(TaskLine, {
   title: '寻宝成就',
   end,
@@ -175,7 +176,9 @@ const packWin = (title: string, pack: typeof db.getSingleGift) =>
       if (!gift) return this.close()
       const [best] = gift.items
       ui.titleLabel.text = title
-      if (best) ui.imgShow.skin = largeOf(best)
+      film(ui.effBox, 'show', gift.show, { scale: 0.68 })
+      ui.imgShow.visible = !gift.show
+      ui.imgShow.skin = gift.skin ?? (best ? largeOf(best) : '')
       ui.txtName.text = gift.name
       ui.list.dataSource = gift.items
       ui.txtOldPrice.text = `原价：¥${gift.oldPrice}`
