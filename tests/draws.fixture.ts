@@ -166,7 +166,7 @@ export const tryDraws = (part: number) =>
         expect(info).toBeDefined()
     })
     templeGodModule.switch(1)
-    fighterSoulRaffleModule.requestchosen(fighterSoulRaffleDB.getShowSelectList()[0]!.id)
+    fighterSoulRaffleModule.requestchosen(fighterSoulRaffleDB.getShowSelectList()[0]!.subId)
     more.fixedBonusModule.requestSelectWish(fixedBonusDB.getShowFighterList()[0]!.id)
     more.fighterActStarModule.wishes.requestSelectWish(fighterActStarDB.wish.getShowFighterList()[0]!.id)
     treasureModule.treasureChangeWish(31, 31, 1)

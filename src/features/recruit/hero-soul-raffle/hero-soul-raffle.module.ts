@@ -8,11 +8,15 @@ import { MsgFun, type Reply, request } from '#net/messages'
 import { Draw, isSold, keepEvent, type Offer, oneByOne, pay, runningEvent } from '#play'
 import { DB, PC, packsOf, tip } from '#state'
 import './hero-soul-raffle.messages'
-import { FighterSoulRaffleDB } from './hero-soul-raffle.store'
+import { FighterSoulRaffleDB, type SoulChoice } from './hero-soul-raffle.store'
 
 declare module '#names' {
   interface Notices {
     FIGHTERSOUL_RAFFLE_INFO: []
+    /** A draw begins its show. */
+    FIGHTERSOUL_RAFFLE_BACK: []
+    /** The player has picked a soul, but not confirmed it. */
+    FIGHTERSOUL_SELECTED: [soul: SoulChoice]
   }
   interface Modules {
     fighterSoulRaffleModule: FighterSoulRaffleModule
@@ -37,9 +41,14 @@ DB.ins.fighterSoulRaffleDB = db
 export class FighterSoulRaffleModule extends Module {
   /** Of the last draw: besides souls it brings what is left of others. */
   private asked: 1 | 10 = 1
-  private readonly drawn = new Draw<Reply<'FIGHTER_SOUL_RAFFLE'>>(({ progress, guaranteedTimes, rewards }) => {
+  private readonly drawn = new Draw<Reply<'FIGHTER_SOUL_RAFFLE'>>((reply) => {
+    const { progress, guaranteedTimes, rewards } = reply
+    db.updateGuarantTimes(guaranteedTimes)
     this.change({ progress })
-    db.update('guaranteedTimes', guaranteedTimes)
+    if (!db.isJump) {
+      db.tempRaffleMsg = reply
+      mvc.send('FIGHTERSOUL_RAFFLE_BACK')
+    }
     const count = this.asked
     mvc.open('RecruitTenAlert', {
       rewards,
@@ -63,14 +72,17 @@ export class FighterSoulRaffleModule extends Module {
   })
   /** Once a day, as soon as the player is on the main screen. */
   private announce() {
-    const { ad } = runningEvent(FUNC) ?? {}
-    if (!ad || !DB.ins.isOpenFunc(FUNC) || !DB.ins.showActivity() || !mvc.getView('MainMenuView')?.isOpen) return
+    const event = runningEvent(FUNC)
+    if (event?.ad && DB.ins.isOpenFunc(FUNC) && DB.ins.showActivity() && mvc.getView('MainMenuView')?.isOpen) this.popView(event)
+  }
+  popView({ ad = '' }: { ad?: string | number }) {
     const name = `fighterSoulRafflePop_${DB.ins.playerInfo.playerId}`
     const day = String(DB.ins.serverTimeDB.getNowDayTime())
     if (CookieUtils.getCookie(name) === day) return
     CookieUtils.SetCookie(name, day, DAY)
     ModuleMgr.timeDrawCardsModule.announce(FUNC, ad)
   }
+  openView = () => mvc.open('FighterSoulRaffleView')
   private change(change: Partial<Reply<'FIGHTER_SOUL_RAFFLE_INFO'>>) {
     if (db.info) set(db.info, change)
     mvc.send('FIGHTERSOUL_RAFFLE_INFO')
@@ -96,12 +108,14 @@ export class FighterSoulRaffleModule extends Module {
       mvc.closeView('FighterSoulRaffleSelectView')
     })
   requestBuyGift = (subId: number) =>
-    this.step(request(MsgFun.fighterSoulRaffle_FighterSoulRaffleGift, subId), ({ giftInfos }) => this.count('giftInfos', giftInfos))
+    this.step(request(MsgFun.fighterSoulRaffle_FighterSoulRaffleGift, subId), ({ giftInfos }) => {
+      db.updateGift(giftInfos)
+      mvc.send('FIGHTERSOUL_RAFFLE_INFO')
+    })
   requestShopBuy = (subId: number, count: number) =>
-    this.step(request(MsgFun.fighterSoulRaffle_FighterSoulShopBuy, subId, count), ({ shopInfo }) => this.count('shopInfos', [shopInfo]))
-  private count(...changed: Parameters<typeof db.update>) {
-    db.update(...changed)
-    mvc.send('FIGHTERSOUL_RAFFLE_INFO')
-  }
+    this.step(request(MsgFun.fighterSoulRaffle_FighterSoulShopBuy, subId, count), ({ shopInfo }) => {
+      db.updateShop(shopInfo)
+      mvc.send('FIGHTERSOUL_RAFFLE_INFO')
+    })
 }
 ModuleMgr.fighterSoulRaffleModule = new FighterSoulRaffleModule()

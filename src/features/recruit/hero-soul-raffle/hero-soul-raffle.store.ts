@@ -1,12 +1,17 @@
 import { ModuleMgr } from '#mvc'
 import type { Reply } from '#net/messages'
 import { anyToTake, inOrder, offer, yuanOf } from '#play'
-import { DB, factorPrice, getItemNew, rowsOf, valueAt } from '#state'
+import { DB, factorPrice, getItemNew, rowsOf } from '#state'
 import { getFighterSoulGift, getFighterSoulRaffle, getFighterSoulRaffleSubId, getFighterSoulShop } from './hero-soul-raffle.tables'
 import { CHOICE, DAILY, FOR_THINGS, GREAT, sureAfter } from './rules'
 
 type Info = Reply<'FIGHTER_SOUL_RAFFLE_INFO'>
 type Pairs = Info['giftInfos']
+/** A soul that may be chosen, with its row. */
+export interface SoulChoice {
+  subId: number
+  tab: NonNullable<ReturnType<typeof getFighterSoulRaffleSubId>>
+}
 /** Of one draw and of ten. */
 const PRICES = { 1: 49001, 10: 49002 }
 const limitText = (isDaily: boolean, left: number, times: number) => `${isDaily ? '每日' : '总'}限购${left}/${times}次`
@@ -17,9 +22,22 @@ export class FighterSoulRaffleDB {
   info?: Info
   /** Results come without a show. */
   isJump = false
+  /** The last draw that had one. */
+  tempRaffleMsg?: Reply<'FIGHTER_SOUL_RAFFLE'>
+  /** What the player has picked, but not confirmed. */
+  tempSelectedId = 0
 
+  get mainId() {
+    return this.id
+  }
+  get msgInfo() {
+    return this.info
+  }
+  updateGuarantTimes = (changed: Pairs) => this.update('guaranteedTimes', changed)
+  updateGift = (changed: Pairs) => this.update('giftInfos', changed)
+  updateShop = (changed: Pairs[number]) => this.update('shopInfos', [changed])
   /** Counts that have changed take the place of the old ones. */
-  update(list: 'guaranteedTimes' | 'giftInfos' | 'shopInfos', changed: Pairs) {
+  private update(list: 'guaranteedTimes' | 'giftInfos' | 'shopInfos', changed: Pairs) {
     if (!this.info) return
     const others = this.info[list].filter(({ key }) => !changed.some((one) => one.key === key))
     this.info[list] = [...others, ...changed]
@@ -36,8 +54,9 @@ export class FighterSoulRaffleDB {
     const row = getFighterSoulRaffleSubId(this.id, subId)
     return row ? sureAfter(row) : 0
   }
+  getGuarantData = (quality: number) => this.info?.guaranteedTimes.find(({ key }) => key === quality)
   /** Draws since the last thing of that quality. */
-  getGuarantTimes = (quality: number) => valueAt(this.info?.guaranteedTimes, quality)
+  getGuarantTimes = (quality: number) => this.getGuarantData(quality)?.value ?? 0
   /** Draws until something of great quality comes for certain. */
   get greatIn() {
     const { times = 0 } = getFighterSoulRaffle(this.id)?.guaranteedTimes.find(({ quality }) => quality === GREAT) ?? {}
@@ -45,15 +64,19 @@ export class FighterSoulRaffleDB {
   }
   /** What can be chosen, the best first. */
   getShowSelectList() {
-    const qualityOf = ({ itemId }: { itemId: readonly { id: number }[] }) => getItemNew(itemId[0]?.id ?? 0)?.itemQuality ?? 0
+    const qualityOf = ({ tab: { itemId } }: SoulChoice) => getItemNew(itemId[0]?.id ?? 0)?.itemQuality ?? 0
     return rowsOf(getFighterSoulRaffle(this.id)?.subId)
       .filter(({ type }) => type === CHOICE)
+      .map((tab): SoulChoice => ({ subId: tab.id, tab }))
       .sort((a, b) => qualityOf(b) - qualityOf(a))
   }
 
+  /** How often a pack was bought, and a good. */
+  getGiftInfo = (subId: number) => this.info?.giftInfos.find(({ key }) => key === subId)
+  getShopDataInfo = (subId: number) => this.info?.shopInfos.find(({ key }) => key === subId)
   getGiftList = () => {
     const packs = rowsOf(getFighterSoulGift(this.id)?.giftId).map(({ id, giftName, reward, times, type1, type2, chargeId, currency }) => {
-      const left = Math.max(0, times - valueAt(this.info?.giftInfos, id))
+      const left = Math.max(0, times - (this.getGiftInfo(id)?.value ?? 0))
       const [price] = currency
       const isForThings = type1 === FOR_THINGS && !!price
       return {
@@ -74,7 +97,7 @@ export class FighterSoulRaffleDB {
   }
   getShopList = () => {
     const goods = rowsOf(getFighterSoulShop(this.id)?.id).map(({ id, item, cost, limitType, sellTimes }) => {
-      const left = limitType ? Math.max(0, sellTimes - valueAt(this.info?.shopInfos, id)) : undefined
+      const left = limitType ? Math.max(0, sellTimes - (this.getShopDataInfo(id)?.value ?? 0)) : undefined
       return {
         limit: left === undefined ? '不限购' : limitText(limitType === DAILY, left, sellTimes),
         price: cost[0]!,

@@ -8,6 +8,7 @@ import { DB, getItemNew, PC } from '#state'
 import { BuyWin } from '#windows/buy-win'
 import { drawTimeLeft, GoodCard, NamedPack, prizeWin } from '#windows/prize-win'
 import { FighterSoulRaffleSelectViewUI, fighterSoulRaffleViewUI } from './hero-soul-raffle.layout'
+import type { SoulChoice } from './hero-soul-raffle.store'
 
 const HELP = 209_001
 const db = DB.ins.fighterSoulRaffleDB
@@ -65,28 +66,33 @@ export class FighterSoulRaffleView extends panel(fighterSoulRaffleViewUI) {
 export class FighterSoulRaffleSelectView extends panel(FighterSoulRaffleSelectViewUI) {
   static NAME = 'FighterSoulRaffleSelectView'
   override currencyDisplayId = -1
-  private picked = 0
   override init() {
     super.init()
     this.ui.btnOK.setClickHandler(() => {
-      if (this.picked > 0 && this.picked !== db.chosen) ModuleMgr.fighterSoulRaffleModule.requestchosen(this.picked)
+      const { tempSelectedId: picked, chosen } = db
+      if (picked > 0 && picked !== chosen) ModuleMgr.fighterSoulRaffleModule.requestchosen(picked)
       else this.close()
     })
   }
   override onOpen() {
-    this.picked = 0
+    mvc.on('FIGHTERSOUL_SELECTED', this.pick, this)
     super.onOpen()
   }
+  override onClose() {
+    super.onClose()
+    db.tempSelectedId = 0
+  }
+  private pick({ subId }: SoulChoice) {
+    db.tempSelectedId = subId
+  }
   override draw() {
-    const now = this.picked || db.chosen
+    const now = db.tempSelectedId || db.chosen
     const times = StringUtils.getColorHtmlString(String(db.timesOf(now)), '3d7760')
     this.ui.txtDesc.text = now > 0 ? `累计抽取${times}次，必定获得指定武魂` : ''
-    this.ui.list.dataSource = db.getShowSelectList().map(({ id, itemId }) => ({
-      item: itemId[0]!,
-      selected: id === now,
-      tap: () => {
-        this.picked = id
-      },
+    this.ui.list.dataSource = db.getShowSelectList().map((soul) => ({
+      item: soul.tab.itemId[0]!,
+      selected: soul.subId === now,
+      tap: () => mvc.send('FIGHTERSOUL_SELECTED', soul),
     }))
   }
 }
