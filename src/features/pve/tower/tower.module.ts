@@ -142,6 +142,7 @@ export class NTowerModule extends Module {
     MsgFun.tower_TowerReward(type, floor, ({ type, rewardeds }) => {
       db.update(type, { rewardeds })
       mvc.send('UPDATE_TOWER_REWARD_GET', type)
+      mvc.send('UPDATE_TOWER_RED')
     })
   getRank(type: number, show: (list: Reply<'RANK_GET_SPECIFIC_LIST'>['list']) => void) {
     const [kind, board] = boardOf(type)

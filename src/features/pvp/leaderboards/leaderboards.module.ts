@@ -4,7 +4,7 @@ import { Net } from '#net/socket'
 import { addChore, keepFresh, spots } from '#play'
 import { DB, PC, tip } from '#state'
 import './leaderboards.messages'
-import { CAMPS, HEROES, LORDS, type RankAchiever, RankDB, SORT } from './leaderboards.store'
+import { CAMP_TOWERS, CAMPS, HEROES, LORDS, type RankAchiever, RankDB, SORT } from './leaderboards.store'
 
 declare module '#names' {
   interface Notices {
@@ -12,6 +12,8 @@ declare module '#names' {
     RANK_TYPE_INFO: []
     /** A kind of target has changed. */
     MAIN_RANK_DOT: [type: number]
+    /** Red dots of the towers may have changed. */
+    UPDATE_TOWER_RED: []
   }
   interface Modules {
     rankModule: RankModule
@@ -45,8 +47,6 @@ spots.add('hero/tool/rank', {
   },
 })
 
-/** Targets of the camps' towers. */
-const TOWERS = [12, 13, 14, 15, 16, 17]
 export class RankModule extends Module {
   override init() {
     Net.cmds.on(MsgConst.S_RANKTASK_INFO, ({ type, dataList }: Reply<'RANKTASK_INFO'>) => db.setTargets(type, dataList), this)
@@ -56,7 +56,7 @@ export class RankModule extends Module {
     ask: () => {
       for (const kind of [LORDS, CAMPS]) this.getRankInfo(kind)
       const types = [LORDS, CAMPS].flatMap((kind) => db.sortsOf(kind).map(({ reward }) => reward))
-      for (const type of new Set([...types, ...TOWERS])) if (type) this.getRankNotice(type)
+      for (const type of new Set([...types, ...CAMP_TOWERS])) if (type) this.getRankNotice(type)
     },
   })
   getRankInfo = (kind: number) => MsgFun.rank_RankGetMainList(kind, (main) => db.setMain(main))

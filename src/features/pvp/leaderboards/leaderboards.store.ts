@@ -14,6 +14,8 @@ export const LORDS = 1
 export const CAMPS = 2
 export const HEROES = 3
 export const SORT = { power: 1, story: 2, legions: 3, tower: 4, arena: 5, lives: 6 } as const
+/** Targets of the camps' towers. */
+export const CAMP_TOWERS = [12, 13, 14, 15, 16, 17]
 const MAIN_TOWER = 1
 const HERO_ENTRIES = '2'
 const short = (value: number) => StringUtils.numberToShortString(value)
@@ -33,6 +35,8 @@ export class RankDB {
   readonly rankTask = new Map<number, RankTaskRecord[]>()
   /** By kind of target: one waits to be claimed. */
   readonly rankRed = new Map<number, boolean>()
+  /** The kind of targets on show. */
+  nowRewardType = 0
   /** By kind of board, who leads each. */
   readonly mains = new Map<number, Reply<'RANK_GET_MAIN_LIST'>>()
   private readonly boards = new Map<string, RankListInfo>()

@@ -4,11 +4,13 @@ import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { nameColor } from '#play'
 import { DB, tip } from '#state'
 import { RankAwardFiveWinUI, RankAwardWinUI } from './leaderboards.layout'
-import type { RankAchiever, RankTaskRecord } from './leaderboards.store'
+import { CAMP_TOWERS, type RankAchiever, type RankTaskRecord, SORT } from './leaderboards.store'
 import { getRankRewardTaskId } from './leaderboards.tables'
 
 const db = DB.ins.rankDB
 const CLAIMED = 1
+/** Their targets call from the towers, too. */
+const TOWERS = [SORT.tower, ...CAMP_TOWERS]
 const isReady = ({ data, status }: RankTaskRecord) => data.length > 0 && status !== CLAIMED
 /** What can be claimed first, then what nobody has reached, then the rest. */
 const turnOf = (one: RankTaskRecord) => (isReady(one) ? 0 : one.status === CLAIMED ? 2 : 1)
@@ -31,7 +33,16 @@ export class RankAwardWin extends panel(RankAwardWinUI)<number> {
   }
   override onOpen(type: number) {
     super.onOpen(type)
+    db.nowRewardType = type
+    mvc.on('MAIN_RANK_DOT', this.tellTowers, this)
     ModuleMgr.rankModule.getRankNotice(type)
+  }
+  override onClose() {
+    super.onClose()
+    db.nowRewardType = 0
+  }
+  private tellTowers(type: number) {
+    if (type === this.param && TOWERS.includes(type)) mvc.send('UPDATE_TOWER_RED')
   }
   override draw() {
     this.ui.getBtn.gray = !this.targets.some(isReady)
