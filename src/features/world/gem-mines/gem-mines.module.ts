@@ -16,6 +16,8 @@ import { areaOf, FIRST_MINES, lineOf, MINE_PRICES, MINES, RAID_PRICE, REST_PRICE
 declare module '#names' {
   interface Notices {
     MINE_INFO: []
+    /** The player may hold or raid more mines. */
+    MINE_OTHER: []
     MINE_LINE_INFO: [line: number]
     MINE_LOT_INFO: [area: number]
     /** Mines of the player's own, or their outputs, have changed. */
@@ -134,7 +136,7 @@ export class MineModule extends Module {
     else this.renew(lineOf(first), areaOf(first))
   }
   private change(change: MineChange) {
-    db.setMineData(change)
+    db.change(change)
     mvc.send('MINE_MYMINE', change)
     const { id = 0, type } = change
     if (type !== CHANGE.free) return
@@ -161,16 +163,19 @@ export class MineModule extends Module {
     if (things.length) GlobalFuc.showReward2([...things, ...(score ? [{ id: -1, num: score }] : [])])
     else tip('暂无产出可采集')
   }
-  mineGiveUpTip = (id: number) =>
-    ask(`弃矿后，驻守武将须休整片刻，产出一并收回。<br/>确定放弃${getMineData(areaOf(id))?.mineName ?? '此矿'}吗？`, {
+  mineGiveUpTip(id: number) {
+    const { mineName = '此矿', areaLv = 0 } = getMineData(areaOf(id)) ?? {}
+    db.nowMineData = [areaLv]
+    ask(`弃矿后，驻守武将须休整片刻，产出一并收回。<br/>确定放弃${mineName}吗？`, {
       yes: () =>
         MsgFun.mine_MineGiveUp(id, (haul) => {
           if (haul.rewards.length) this.showHaul(haul)
           this.change({ id, type: CHANGE.free })
         }),
     })
+  }
   /** A purchase, until the price of the next one is known. */
-  private readonly buying = new Draw<void>(() => {})
+  private readonly buying = new Draw<void>(() => mvc.send('MINE_OTHER'))
   getMineMaxNum() {
     if (this.buying.isBusy) return
     const prices = factorNumbers(MINE_PRICES)
@@ -183,7 +188,14 @@ export class MineModule extends Module {
   /** `then`: for what the player wants it. */
   getRobTimes(then?: () => void) {
     const [num = 0] = factorNumbers(RAID_PRICE)
-    pay([{ id: GD.Value_CCY, num }], () => MsgFun.mine_MineBuyRaid(then), { ask: `是否花费${num}玉币购买一次抢夺机会？`, once: 'mineRaid' })
+    const bought = () => {
+      mvc.send('MINE_OTHER')
+      then?.()
+    }
+    pay([{ id: GD.Value_CCY, num }], () => MsgFun.mine_MineBuyRaid(bought), {
+      ask: `是否花费${num}玉币购买一次抢夺机会？`,
+      once: 'mineRaid',
+    })
   }
   endRest = (pid: number) => {
     const [num = 0] = factorNumbers(REST_PRICE)

@@ -2,6 +2,7 @@ import { BattleType } from '#battle/battle-type'
 import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { prepareFight } from '#play'
+import { set } from '#set'
 import { asItems, DB, defineTable, type Item, tip, valueAt } from '#state'
 import { areaOf, pointsOf, splitAim } from './rules'
 
@@ -70,6 +71,10 @@ export class MineDB {
   mineRobs: readonly number[] = []
   mineSameGroupNum = 0
   myMineList: readonly OwnMineRecord[] = []
+  /** The page that comes next stays where the last one was scrolled to. */
+  isMineBattle = false
+  /** The level of the area whose mine the player is about to give up. */
+  nowMineData: readonly number[] = []
   get isFull() {
     return !!this.mineInfo?.haveGainFull
   }
@@ -94,9 +99,13 @@ export class MineDB {
   checkIsShowIcon = () => this.hasRoom || this.isFull
   isOpen = (area: number) => (this.mineInfo?.mineMaxLevel ?? 0) + 1 >= (getMineData(area)?.areaLv ?? Number.POSITIVE_INFINITY)
 
-  setMineData({ id, type }: MineChange) {
-    const now = type === CHANGE.collected ? { earnings: [] } : { playerName: '', self: 0 }
-    this.mineLots = this.mineLots.map((mine) => ((id ? mine.id === id : mine.self) ? { ...mine, ...now } : mine))
+  setMineData(type: number, mine: MineRecord) {
+    if (type === CHANGE.collected) mine.earnings = []
+    if (type === CHANGE.free) set(mine, { playerName: '', self: 0 })
+    return mine
+  }
+  change({ id, type }: MineChange) {
+    for (const mine of this.mineLots) if (id ? mine.id === id : mine.self) this.setMineData(type, mine)
     if (type === CHANGE.free) this.myMineList = this.myMineList.filter((mine) => mine.id !== id)
   }
 

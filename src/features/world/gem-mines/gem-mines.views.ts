@@ -176,7 +176,8 @@ export class MineMainView extends panel(MineMainViewUI) {
     this.page = `${db.line}/${db.selId}`
     if (db.selId) this.seen = { line: db.line, area: db.selId }
     const shown = db.selId ? ui.p2 : ui.p1
-    if (page !== this.page) shown.hScrollBar.value = 0
+    if (page !== this.page && !db.isMineBattle) shown.hScrollBar.value = 0
+    db.isMineBattle = false
     this.follow()
   }
   private follow() {
