@@ -16,6 +16,14 @@ declare module '#names' {
   interface Notices extends Record<HegemonyNotice, []> {
     /** Another phase has begun. */
     HEGEMONY_STAGE_INFO: []
+    /** The phase that has ended. */
+    HEGEMONY_STAGE_ENDTIME: [phase: number]
+    /** This week's tournament has begun. */
+    HEGEMONY_BEIGIN_GAME: []
+    /** A bet was right, while the player looks on. */
+    HEGEMONY_MY_QUIZ_INFO: [Reply<'WAR_ARENA_BET_TIP'>]
+    /** The group on display, from 0; below 0 it is the last four. */
+    HEGEMONY_SWITCH_TEAM: [group: number]
     /** Somebody has said something that flies over the tournament. */
     HEGEMONY_BATTLE_BARRAGE_INFO: [Reply<'WAR_ARENA_BARRAGE'>]
   }
@@ -89,14 +97,18 @@ export class HegemonyModule extends Module {
   /** The first realm tells neither of champions nor of the player's place. */
   private responseWarArenaInfo({ isOpen: state, season: id, stage: matchStage, ...info }: Reply<'WAR_ARENA_INFO'>) {
     const untold = { topThreeList: [], myRank: 0, historyRank: 0, likeNum: 0, likeTargets: [] }
-    db.set({ warArenaInfo: { ...untold, ...db.checkMainInfo(1), state, id, matchStage, ...info } })
+    this.responseWarArenaInfo2({ ...untold, ...db.checkMainInfo(1), state, id, matchStage, ...info })
   }
   private responseWarArenaInfo2(warArenaInfo: Reply<'ARENA_HEGEMONY_GET_INFO'>) {
+    const hasWaited = !!db.warArenaInfo && !db.checkHegemongTime()
     db.set({ warArenaInfo })
+    if (hasWaited && db.checkHegemongTime()) mvc.send('HEGEMONY_BEIGIN_GAME')
   }
   private responseWarArenaStageInfo(arenaStageInfo: Reply<'WAR_ARENA_STAGE_INFO'>) {
     const isNew = !!db.arenaStageInfo && !db.isPhase(PHASE.bet)
+    const { timeStage: before = arenaStageInfo.timeStage } = db.arenaStageInfo ?? {}
     db.set({ arenaStageInfo })
+    if (before !== arenaStageInfo.timeStage) mvc.send('HEGEMONY_STAGE_ENDTIME', before)
     const isKnockOut = (db.warArenaInfo?.matchStage ?? 0) > STAGE.selection
     if (isNew && isKnockOut && db.isPhase(PHASE.bet) && !mvc.getView('NewArenaMainView')?.isOpen)
       ModuleMgr.popitemModule.showPromptTop(PROMPT.bets)
@@ -113,11 +125,13 @@ export class HegemonyModule extends Module {
     else ModuleMgr.guideModule?.whenQuiet(run)
   }
   private showQuizTips(result: Reply<'WAR_ARENA_BET_TIP'>) {
-    if (result.num > 0) this.tell(() => mvc.open('HegemonyMyQuizResult', result))
-    else tip('竞猜失利，下回再展慧眼')
+    if (result.num <= 0) return tip('竞猜失利，下回再展慧眼')
+    const looksOn = mvc.getView('HegemonyContentView')?.isOpen && !DB.ins.isInBattleScene
+    if (looksOn) mvc.send('HEGEMONY_MY_QUIZ_INFO', result)
+    else this.tell(() => db.showQuizTips(result))
   }
   private showEndTips(result: Reply<'WAR_ARENA_END_TIP'>) {
-    if (DB.ins.isOpenFunc(func)) this.tell(() => mvc.open('HegemonyBattleResultView', result))
+    if (DB.ins.isOpenFunc(func)) this.tell(() => db.showEndTips(result))
   }
 
   requestWarArenaMyFight = () => MsgFun.warArena_WarArenaMyFight((battleInfo) => db.set({ battleInfo }))

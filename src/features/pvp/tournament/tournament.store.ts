@@ -100,25 +100,35 @@ export class HegemonyDB {
     return this.realmType === 1 ? '本周本服无双演武128强玩家自动参加' : '本周本服巅峰争霸32强玩家自动参加'
   }
   /** It takes place now. */
-  checkHegemongTime = () => !!this.warArenaInfo?.state
-  getStageName = () => (this.warArenaInfo?.state ? stageText(this.warArenaInfo) : '')
+  checkHegemongTime = (realm = this.realmType) => !!this.checkMainInfo(realm)?.state
+  getStageName(realm = this.realmType) {
+    const info = this.checkMainInfo(realm)
+    return info?.state ? stageText(info) : ''
+  }
   isPhase = (phase: number) => this.checkHegemongTime() && this.arenaStageInfo?.timeStage === phase
   /** He has a match in this round. */
-  checkIsInBattleFoMe = () => !!this.battleInfo?.competitors.length
+  checkIsInBattleFoMe = (realm = this.realmType) => !!this.checkBattleInfo(realm)?.competitors.length
   isLike = (playerId: number) => !!this.warArenaInfo?.likeTargets.includes(playerId)
   /** The card of somebody else. */
   lookPlayerInfo = showPlayer
-  getBetData = (playerId: number) => valueAt(this.matchInfo?.betList, playerId)
-  getMaxBetData = () => (this.season ? betCap(this.season) : 0)
+  getBetData = (playerId: number, realm = this.realmType) => valueAt(this.checkMatchInfo(realm)?.betList, playerId)
+  getMaxBetData(realm = this.realmType) {
+    const season = this.of(realm, this.season)
+    return season ? betCap(season) : 0
+  }
   /** How long bets are taken in each round, in seconds. */
-  getQuizTime = () => this.season?.times[PHASE.bet] ?? 0
+  getQuizTime = (realm = this.realmType) => this.of(realm, this.season)?.times[PHASE.bet] ?? 0
+  /** A bet was right; the last fight is over. */
+  showQuizTips = (result?: Reply<'WAR_ARENA_BET_TIP'>) => void (result && mvc.open('HegemonyMyQuizResult', result))
+  showEndTips = (result?: Reply<'WAR_ARENA_END_TIP'>) => void (result && mvc.open('HegemonyBattleResultView', result))
 
   // ---- The tree: groups from 1, the fifth is that of the last four
 
-  getTeamInfo = (group: number) => this.groupInfo.find(({ groupIndex }) => groupIndex === group)
+  getTeamInfo = (group: number, realm = this.realmType) => this.checkGroupInfo(realm)?.find(({ groupIndex }) => groupIndex === group)
   /** Its matches. */
-  getGroupInfo = (group: number) => this.getTeamInfo(group)?.matchInfoList
-  getPlayerData = (group: number, id = 0) => this.getTeamInfo(group)?.competitors.find(({ playerId }) => playerId === id)
+  getGroupInfo = (group: number, realm?: number) => this.getTeamInfo(group, realm)?.matchInfoList
+  getPlayerData = (group: number, id = 0, realm?: number) =>
+    this.getTeamInfo(group, realm)?.competitors.find(({ playerId }) => playerId === id)
 
   /** The first side is the player's own, if he is in it. */
   sidesOf<T extends { playerId: number }>(sides: readonly T[]) {

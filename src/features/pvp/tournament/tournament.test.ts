@@ -91,6 +91,16 @@ test('a new phase brings what the page on display shows', async () => {
   expect(ui.topLab.text).toBe('16强')
 })
 
+test('the beginning and the end of each phase are told once', () => {
+  const told: unknown[] = []
+  mvc.on('HEGEMONY_BEIGIN_GAME', () => told.push('begins'))
+  mvc.on('HEGEMONY_STAGE_ENDTIME', (phase) => told.push(phase))
+  for (const state of [0, 1, 1]) server.push('ARENA_HEGEMONY_GET_INFO', { ...info, state })
+  for (const timeStage of [PHASE.bet, PHASE.battle, PHASE.battle, PHASE.prepare])
+    server.push('WAR_ARENA_STAGE_INFO', { ...stage, timeStage })
+  expect(told).toEqual(['begins', PHASE.bet, PHASE.battle])
+})
+
 test('the group on display is named, the last four have no group', async () => {
   mvc.closeView('HegemonyContentView')
   mvc.open('HegemonyContentView', 2)

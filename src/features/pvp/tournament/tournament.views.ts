@@ -50,6 +50,7 @@ export class HegemonyContentView extends panel(layouts.HegemonyContentViewUI)<nu
       ui.switchBtn.gray = !ui.barrageBox.visible
     })
     mvc.on('HEGEMONY_BATTLE_BARRAGE_INFO', ({ barrage }) => void (barrage && this.captions?.addBarrageToPool(barrage)), this)
+    mvc.on('HEGEMONY_MY_QUIZ_INFO', db.showQuizTips, this)
     ui.tabBtn.selectHandler = (index) => this.turnTo(index)
     ui.opBtn.setClickHandler(() => (this.now === QUIZ ? mvc.open('HegemonyMyRecordView') : module.editDefence()))
     ui.rewardBtn.setClickHandler(() => mvc.open('HegemonyRewardView'))

@@ -2,7 +2,7 @@ import { headOf } from '#cells/head-cell'
 import { Tween } from '#engine/tween'
 import { Glory } from '#features/pvp/hub/glory'
 import type { Button, Component } from '#kit'
-import { ModuleMgr } from '#mvc'
+import { ModuleMgr, mvc } from '#mvc'
 import { DB } from '#state'
 import * as layouts from './bracket.layout'
 import type { Leaf } from './pages'
@@ -67,6 +67,7 @@ export const HegemonyTop32View = (): Leaf => {
   const turn = (by: number) => {
     const before = treeOf(now)
     now += by
+    mvc.send('HEGEMONY_SWITCH_TEAM', now)
     const after = treeOf(now)
     after.x = by * WIDE
     Tween.get(before).to({ x: -by * WIDE }, TURN)
@@ -74,6 +75,7 @@ export const HegemonyTop32View = (): Leaf => {
   }
   const show = (what: boolean) => {
     isLast = what
+    mvc.send('HEGEMONY_SWITCH_TEAM', isLast ? -1 : now)
   }
   groups.leftBtn.setClickHandler(() => turn(-1))
   groups.rightBtn.setClickHandler(() => turn(1))
