@@ -7,17 +7,44 @@ import { tip } from '#state/say'
 import { film } from './films'
 import { NewRoleMovesMainItemUI } from './moves-cell.layout'
 
-/** What the screens read of one moves item. */
+/** An attribute in a library, and the growth that it has had, a number for each time. */
+interface Drawn {
+  key: number
+  value: number
+  valueStr: string
+}
+/** One moves item: the player's, or one that he only looks at. */
 export interface MovesItemVo {
+  /** 0: only shown. */
   id: number
+  isOwn: boolean
   tableId: number
+  /** What it was before it awakened. */
+  initialTableId: number
   pos: number
   star: number
+  /** What lists sift by. */
+  witchClass: number
   /** It has awakened. */
   isJueXing: boolean
+  wakeStage: number
   strongLv: number
+  /** From the first level on. */
+  exp: number
   /** What it teaches another one. */
   getExp: number
+  /** The player keeps it from being spent. */
+  isLock: number
+  /** The hero who wears it. */
+  wearGeneralPid: number
+  /** Its suit, if he wears another one of that; 0: he doesn't. */
+  readonly twoSuitId: number
+  /** What it adds to his fight value. */
+  fighterValue: number
+  mainArr: Drawn
+  arrList: readonly Drawn[]
+  /** That of awakening. */
+  jueXingArr: Drawn
   icon: string
   diImg: string
   itemQuaImg: string

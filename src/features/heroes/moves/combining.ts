@@ -1,5 +1,5 @@
+import type { MovesItemVo } from '#cells/moves-cell'
 import { DB } from '#state'
-import type { Move } from './moves.store'
 import { getMoves } from './moves.tables'
 import { COMBINES } from './rules'
 
@@ -13,7 +13,7 @@ export class Combining {
     return free.sort((a, b) => a.tableId - b.tableId || b.exp - a.exp)
   }
   /** As they were chosen, without those that have gone since. */
-  get chosen(): Move[] {
+  get chosen(): MovesItemVo[] {
     const { choices } = this
     return this.ids.flatMap((id) => choices.find((one) => one.id === id) ?? [])
   }

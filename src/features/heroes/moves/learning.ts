@@ -1,11 +1,11 @@
 import type { MovesItemVo } from '#cells/moves-cell'
 import { DB, tip } from '#state'
-import { BOOKS, expOf, getStrongLv, type Move, topLevelOf } from './moves.store'
+import { BOOKS, expOf, getStrongLv, topLevelOf } from './moves.store'
 
 /** Something that teaches: a book with so many chosen of those at hand, or another move. */
 export interface Teacher {
   id: number
-  move?: Move
+  move?: MovesItemVo
   chosen: number
   held: number
   worth: number
@@ -34,7 +34,7 @@ export class Learning {
   /** Books first, then moves that nobody wears and the player hasn't locked. */
   get teachers(): Teacher[] {
     const pupil = this.move
-    const teacher = (id: number, held: number, worth: number, move?: Move) => ({
+    const teacher = (id: number, held: number, worth: number, move?: MovesItemVo) => ({
       id,
       held,
       worth,
@@ -62,7 +62,7 @@ export class Learning {
   get reached() {
     const { exp = 0, star = 0 } = this.move ?? {}
     const total = this.chosen.reduce((sum, { chosen, worth }) => sum + chosen * worth, exp)
-    return { exp: total, level: getStrongLv(star, total) }
+    return { exp: total, level: getStrongLv(total, star) }
   }
   get curHaveExpNum() {
     return this.reached.exp

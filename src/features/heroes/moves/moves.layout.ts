@@ -27,7 +27,6 @@ import {
 } from '#layout'
 import { mvc } from '#mvc'
 import { DB } from '#state'
-import type { Move } from './moves.store'
 import { attrLines, bookLines, suitOf, suitWords, wakingHint } from './words'
 
 /** Shows a move, or an empty place, that only stands there; `tells`: a tap tells more of it. */
@@ -232,7 +231,7 @@ const PlaceRow = cell(
       column({ gap: 4, align: 'left' }, { posLb: hint(), attrLb: text('', { lines: 2, size: 22, isHtml: true }) }),
     ]),
   ),
-  (ui, { pos, move }: { pos: number; move?: Move }) => {
+  (ui, { pos, move }: { pos: number; move?: MovesItemVo }) => {
     drawMove(ui.item, move, false, pos)
     ui.posLb.text = DB.ins.movesDB.getStr(pos)
     ui.attrLb.text = move ? attrLines(move).main : '无'

@@ -5,12 +5,15 @@ import { Net } from '#net/socket'
 import { keepFresh, oneByOne, spots } from '#play'
 import { DB, PC, tip } from '#state'
 import './moves.messages'
-import './moves.store'
+import { asShown } from './moves.store'
 
 declare module '#names' {
   interface Notices {
     /** Moves have come, changed or gone. */
     NEWROLEMOVES_INFO_UPDATE: []
+    NEWROLEMOVES_LOCK_UPDATE: [id: number]
+    /** Their red dots may have changed. */
+    NEWROLEMOVES_RED_UPDATE: []
   }
   interface Modules {
     newRoleMovesModule: NewRoleMovesModule
@@ -70,6 +73,7 @@ export class NewRoleMovesModule extends Module {
       (info) => {
         DB.ins.movesDB.setInfo(info)
         mvc.send('NEWROLEMOVES_INFO_UPDATE')
+        mvc.send('NEWROLEMOVES_RED_UPDATE')
       },
       this,
     )
@@ -114,7 +118,9 @@ export class NewRoleMovesModule extends Module {
   /** `books`: "id_count" */
   strongMoves = (id: number, ids: number[], books: string[]) =>
     this.step(request(MsgFun.moves_MovesStrong, id, ids, books), () => tip('强化成功'))
-  lock = (id: number, lock: boolean) => MsgFun.moves_MovesLock(id, lock)
+  lock = (id: number, lock: boolean | number) => MsgFun.moves_MovesLock(id, lock, () => mvc.send('NEWROLEMOVES_LOCK_UPDATE', id))
+  /** A record as cells show it; `isOwn`: the player has it. */
+  setInfo = asShown
   wake(id: number) {
     const celebrate = () => {
       mvc.closeView('NewRoleMovesJuexView')

@@ -2,9 +2,11 @@ import { HashMap } from '#base'
 import { ImgUrlUtil } from '#cells/img-url-util'
 import type { MovesItemVo } from '#cells/moves-cell'
 import { counts } from '#features/heroes/roster/red-points'
+import { mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { type Hero, heroOnScreen, shortOf } from '#play'
 import { AttributeUtils, DB, gradeOf, type Item } from '#state'
+import type { Learning } from './learning'
 import { getMoves, getMovesAttrSid, getMovesLv, getMovesSuitSId, getMovesWake } from './moves.tables'
 import { AWAKENED, AWAKENS, gainsOf, grown, levelOf, MATERIALS, suitsOf, TIERS, topOf } from './rules'
 
@@ -14,8 +16,6 @@ declare module '#names' {
   }
 }
 type Raw = Reply<'MOVES_INFO'>['moves'][number]
-/** One of the player's moves. */
-export interface Move extends MovesItemVo, Raw {}
 export const PLACES = [1, 2, 3, 4] as const
 const [, WHOLE] = TIERS
 
@@ -26,20 +26,41 @@ const levelsOf = (star: number) => getMovesLv(star)?.lv ?? {}
 export const topLevelOf = ({ star }: MovesItemVo) => topOf(levelsOf(star))
 /** Experience from the first level on that reaches this one. */
 export const expOf = (star: number, level: number) => levelsOf(star)[level]?.exp ?? 0
-export const getStrongLv = (star: number, exp: number) => levelOf(levelsOf(star), exp)
+export const getStrongLv = (exp: number, star: number) => levelOf(levelsOf(star), exp)
 /** What it gives at a level, attributes of one kind added up. */
-export const attrsAt = (move: Move, level = move.strongLv): Item[] =>
+export const attrsAt = (move: MovesItemVo, level = move.strongLv): Item[] =>
   AttributeUtils.mergeAttrs(gainsOf(move, level, getMovesAttrSid)).map(({ id, num }) => ({ id, num }))
 
-const look = (tableId: number, exp = 0): Omit<MovesItemVo, 'id'> => {
-  const { star = 1, pos = 1, exp: worth = 0 } = getMoves(tableId) ?? {}
+const NOTHING = { key: 0, value: 0, valueStr: '' }
+/** As nobody has it. */
+const BLANK = {
+  id: 0,
+  initialTableId: 0,
+  isLock: 0,
+  wearGeneralPid: 0,
+  wakeStage: 0,
+  fighterValue: 0,
+  mainArr: NOTHING,
+  arrList: [],
+  jueXingArr: NOTHING,
+}
+/** A record as screens show it. */
+export const asShown = (raw: Raw, isOwn: boolean): MovesItemVo => {
+  const { tableId, exp, wearGeneralPid } = raw
+  const { star = 1, pos = 1, witchClass = 0, type = 0, exp: worth = 0 } = getMoves(tableId) ?? {}
   return {
-    tableId,
+    ...raw,
+    isOwn,
     star,
     pos,
+    witchClass,
     isJueXing: star === AWAKENED,
-    strongLv: getStrongLv(star, exp),
+    strongLv: getStrongLv(exp, star),
     getExp: worth + exp,
+    get twoSuitId() {
+      const wearer = DB.ins.roleDB.getFighterInfo(wearGeneralPid)
+      return wearer && DB.ins.movesDB.suitsOf(wearer).some(({ suit }) => suit === type) ? type : 0
+    },
     icon: ImgUrlUtil.getMiddleItemById(tableId),
     diImg: `share_json.newRoleMoves_qua${star}_${pos}`,
     itemQuaImg: `common_json.quality${gradeOf(tableId) - 1}`,
@@ -49,14 +70,14 @@ const look = (tableId: number, exp = 0): Omit<MovesItemVo, 'id'> => {
 
 /** The moves that the player has. */
 export class MovesDB {
-  readonly movesListInfo = new HashMap<Move>()
+  readonly movesListInfo = new HashMap<MovesItemVo>()
   /** The family that each tab of the wear list sifts out; 0: all. */
   readonly typeId = [0, 1, 2, 3, 4, 5, 6]
   /** By place, the best one that nobody wears; looked for again when anything has changed. */
-  private free?: Map<number, Move>
+  private free?: Map<number, MovesItemVo>
 
   setInfo({ moves, removed }: Reply<'MOVES_INFO'>) {
-    for (const move of moves) this.movesListInfo.put(move.id, { ...move, ...look(move.tableId, move.exp) })
+    for (const move of moves) this.movesListInfo.put(move.id, asShown(move, true))
     for (const id of removed) this.movesListInfo.remove(id)
     this.free = undefined
   }
@@ -72,8 +93,10 @@ export class MovesDB {
     const entry = getMovesAttrSid(library, id)
     return entry ? AttributeUtils.oneToStr(grown(entry, 0)) : ''
   }
-  /** One that the player needn't have, as it is at first. */
-  getIllustraData = (tableId: number, exp = 0): MovesItemVo => ({ id: 0, ...look(tableId, exp) })
+  /** One that the player needn't have, with so much experience, or with what its level takes. */
+  getIllustraData = (tableId: number, strongLv = 0, exp = 0) =>
+    asShown({ ...BLANK, tableId, exp: exp || expOf(getMoves(tableId)?.star ?? 1, strongLv) }, false)
+  getStrongLv = getStrongLv
 
   /** What a hero wears, by place. */
   wornBy = ({ vo }: { vo: { moves?: readonly { value: number }[] } }) =>
@@ -86,7 +109,7 @@ export class MovesDB {
   /** What he wears, by place. */
   get curGenUpMap() {
     const hero = heroOnScreen()
-    return hero ? this.wornBy(hero) : new Map<number, Move>()
+    return hero ? this.wornBy(hero) : new Map<number, MovesItemVo>()
   }
   private get curSuits() {
     const hero = heroOnScreen()
@@ -103,6 +126,31 @@ export class MovesDB {
   get curGeneralSkillId() {
     return getMovesSuitSId(this.curGeneralSuitId, WHOLE)?.skill ?? 0
   }
+  /** Whether those who change heroes tell of it below while his screen is open. */
+  isHavaMoves = false
+  /** What he wears stands in his record: once that has changed, open pages look again. */
+  setGenMovesData = (_moves?: Hero['vo']['moves'], _flag?: boolean) => mvc.send('NEWROLEMOVES_INFO_UPDATE')
+
+  // ---- Of the move that learns, and of what the player has chosen for it
+
+  learning?: Learning
+  get itemSelectMap() {
+    return this.learning?.itemSelectMap ?? new Map<number, number>()
+  }
+  get strongPidList() {
+    return this.learning?.strongPidList ?? []
+  }
+  get strongIsMax() {
+    return !!this.learning?.strongIsMax
+  }
+  get curStrongMaxExp() {
+    return this.learning?.curStrongMaxExp ?? 0
+  }
+  get curHaveExpNum() {
+    return this.learning?.curHaveExpNum ?? 0
+  }
+
+  // ---- Red dots
 
   private bestFree(pos: number) {
     this.free ??= new Map(
@@ -124,7 +172,7 @@ export class MovesDB {
   }
 
   /** `pos`: an empty place. */
-  getWearRed(vo: MovesItemVo | undefined, pos: number) {
+  getWearRed(vo?: MovesItemVo, pos = 1) {
     const best = this.bestFree(vo?.pos ?? pos)
     return !!best && best.fighterValue > (this.movesListInfo.get(vo?.id ?? 0)?.fighterValue ?? -1)
   }

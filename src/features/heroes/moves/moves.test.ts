@@ -65,6 +65,17 @@ test('what is given is never worn, locked or more than there is, and the choice 
   expect(of.chosen).toEqual([])
 })
 
+test('a move that is only looked at stands at the level asked for, and a worn one tells whether its suit counts', () => {
+  const { movesDB: db } = DB.ins
+  const seen = db.getIllustraData(860511, 7)
+  expect([seen.strongLv, seen.isOwn, db.getIllustraData(860511, 7, seen.exp - 1).strongLv]).toEqual([7, false, 6])
+  const worn = [860511, 860512, 860523].map((tableId, i) => move(i + 1, tableId, { wearGeneralPid: 1 }))
+  own(...worn, move(4, 860514))
+  Object.assign(DB.ins, { roleDB: { getFighterInfo: (pid: number) => pid && { vo: { moves: worn.map(({ id }) => ({ value: id })) } } } })
+  const { type } = moves[860511]!
+  expect(db.movesListInfo.values().map(({ twoSuitId }) => twoSuitId)).toEqual([type, type, 0, 0])
+})
+
 test('three free moves of the same stars become what the first of them was, with another star', () => {
   own(move(1, 860313), move(2, 860312), move(3, 860311), move(4, 860311, { isLock: 1 }), move(5, 860321), move(6, 860411))
   const of = new Combining(3)

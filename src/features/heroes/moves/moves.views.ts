@@ -19,7 +19,7 @@ import {
   NewRoleMovesSuccessUI,
 } from './moves.layout'
 import { OFF } from './moves.module'
-import { attrsAt, getStrongLv, type Move, PLACES, topLevelOf } from './moves.store'
+import { attrsAt, getStrongLv, PLACES, topLevelOf } from './moves.store'
 import { getMoves, getMovesAttr, getMovesH, getMovesWake, movesHRows } from './moves.tables'
 import { AWAKENS, grown } from './rules'
 import { attrLines, suitWords } from './words'
@@ -91,9 +91,9 @@ export class NewRoleMovesSelectView extends wearWin({
     const choices = movesDB.movesListInfo
       .values()
       .filter((move) => move.pos === pos && move.wearGeneralPid !== roleDB.fighterPid)
-      .filter(({ tableId }) => !family || getMoves(tableId)?.witchClass === family)
+      .filter(({ witchClass }) => !family || witchClass === family)
     const better = !!worn && movesDB.getWearRed(worn, pos)
-    const free = ({ wearGeneralPid }: Move) => Number(better && !wearGeneralPid)
+    const free = ({ wearGeneralPid }: MovesItemVo) => Number(better && !wearGeneralPid)
     choices.sort((a, b) => free(b) - free(a) || b.fighterValue - a.fighterValue)
     const [wear, look] = action === EMPTY ? ['穿 戴', '查 看'] : ['替 换', '对 比']
     return {
@@ -112,7 +112,7 @@ export class NewRoleMovesSelectView extends wearWin({
       none: '当前未拥有招式',
     }
   }
-  private wear(pid: number, move: Move) {
+  private wear(pid: number, move: MovesItemVo) {
     const wear = () => ModuleMgr.newRoleMovesModule.wear(pid, move)
     if (move.wearGeneralPid) ask('当前选择招式已被其他武将穿戴，是否确定替换？', { yes: wear })
     else wear()
@@ -141,12 +141,12 @@ export class NewRoleMovesJuexView extends panel(NewRoleMovesJuexViewUI)<number> 
     if (!row) return this.close() // taken off, or awake
     const { to, cost } = row
     drawMove(this.ui.lastItem, move)
-    drawMove(this.ui.nextItem, DB.ins.movesDB.getIllustraData(to, move.exp), true)
+    drawMove(this.ui.nextItem, DB.ins.movesDB.getIllustraData(to, move.strongLv, move.exp), true)
     const { attrM: key = 0, star = 0 } = getMoves(to) ?? {}
     drawRaise(this.ui.raise, {
       of: this,
       now: attrsAt(move),
-      next: attrsAt({ ...move, mainArr: { ...move.mainArr, key } }, getStrongLv(star, move.exp)),
+      next: attrsAt({ ...move, mainArr: { ...move.mainArr, key } }, getStrongLv(move.exp, star)),
       cost,
       label: '觉 醒',
       send: () => ModuleMgr.newRoleMovesModule.wake(move.id),
@@ -160,7 +160,7 @@ export class NewRoleMovesWakeSuccess extends celebration(NewRoleMovesSuccessUI, 
     const { movesDB } = DB.ins
     const move = movesDB.movesListInfo.get(this.param)
     if (!move) return
-    drawMove(this.ui.lastItem, movesDB.getIllustraData(move.initialTableId, move.exp))
+    drawMove(this.ui.lastItem, movesDB.getIllustraData(move.initialTableId, move.strongLv, move.exp))
     drawMove(this.ui.nextItem, move, true)
     const baseOf = (library: number) => movesDB.getAttrStrById(library, move.mainArr.value)
     this.ui.lastMainAttr.text = baseOf(getMoves(move.initialTableId)?.attrM ?? 0)

@@ -1,3 +1,4 @@
+import type { MovesItemVo } from '#cells/moves-cell'
 import type { Item } from '#state/items'
 
 /** Experience that one of each book teaches. */
@@ -18,18 +19,8 @@ export interface AttributeEntry {
   /** How much it grows at a time. */
   num: number
 }
-/** An attribute in a library, and the growth that it has had, a number for each time. */
-interface Drawn {
-  key: number
-  value: number
-  valueStr: string
-}
-export interface Taught {
-  mainArr: Drawn
-  arrList: readonly Drawn[]
-  jueXingArr: Drawn
-}
-export const grownTimes = ({ valueStr }: Drawn) => (valueStr ? valueStr.split('_').length : 0)
+type Taught = Pick<MovesItemVo, 'mainArr' | 'arrList' | 'jueXingArr'>
+export const grownTimes = ({ valueStr }: Taught['mainArr']) => (valueStr ? valueStr.split('_').length : 0)
 
 type Levels = Readonly<Record<number, { exp: number }>>
 /** The highest one that so much experience reaches; 0 takes none. */

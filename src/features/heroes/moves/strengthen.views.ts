@@ -21,7 +21,7 @@ export class NewRoleMovesStrongView extends panel(NewRoleMovesStrongViewUI)<Move
     this.ui.selectBtn.setClickHandler(() => this.of.turn())
   }
   override onOpen(vo: MovesItemVo) {
-    this.of = new Learning(vo.id)
+    DB.ins.movesDB.learning = this.of = new Learning(vo.id)
     super.onOpen(vo)
   }
   override draw() {

@@ -5,7 +5,6 @@ import { ImgUrlUtil } from '#cells/img-url-util'
 import type { MovesItemVo } from '#cells/moves-cell'
 import type { Hero } from '#play'
 import { AttributeUtils, attrText, DB, type Item } from '#state'
-import type { Move } from './moves.store'
 import { getMoves, getMovesAttrSid, getMovesSuit } from './moves.tables'
 import { AWAKENS, gainsOf, TIERS } from './rules'
 
@@ -14,7 +13,7 @@ const attrLine = ({ id, num, more }: Item & { more: number }) =>
   `${AttributeUtils.getAttrName(id)}：+${attrText(id, num - more)}${more ? green(`（+${attrText(id, more)}）`) : ''}`
 
 /** The main attribute, the lesser ones and that of awakening, a line each. */
-export const attrLines = (move: Move) => {
+export const attrLines = (move: MovesItemVo) => {
   const [main = '', ...more] = gainsOf(move, move.strongLv, getMovesAttrSid).map(attrLine)
   const lesser = move.arrList.length
   return { main, lesser: more.slice(0, lesser), waking: more[lesser] ?? '' }
