@@ -76,7 +76,8 @@ export class StuntModule extends Module {
   stuntDown = (pid: number) =>
     this.step(request(MsgFun.magical_MagicalDown, pid), ({ pid }) => {
       mvc.closeView('StuntDownView')
-      this.take(undefined, pid)
+      const { stuntInfo } = DB.ins.stuntDB
+      this.take(stuntInfo && { ...stuntInfo, mid: 0, tid: 0 }, pid)
     })
   stuntRefine = (pid: number, spent: number) =>
     this.step(request(MsgFun.magical_MagicalCompound, pid, spent), ({ myMagical }) => {

@@ -30,9 +30,11 @@ export class StuntDB {
   get fighter() {
     return DB.ins.roleDB.getFighterInfo(this.stuntPid)
   }
-  /** The trained attributes, as windows place them. */
+  /** The trained attributes, as windows place them: those of the first arts that fill all places. */
   get attrsId() {
-    return magicalRows()[0]?.initialAttr.map(({ id }) => id) ?? []
+    const ids: number[] = []
+    for (const { initialAttr } of magicalRows()) if (ids.length < PLACES) ids.push(...initialAttr.map(({ id }) => id))
+    return ids
   }
   /** The way to all of this. */
   asfStuntInfo = ({ vo }: Pick<Hero, 'vo'>) => ModuleMgr.stuntModule.getInfo(vo.pid)
@@ -69,10 +71,10 @@ export class StuntDB {
   isTempered = ({ attrs }: Art) => attrs.some(({ value }) => value > 0)
   getMoreAttrs = ({ magicalAttr, lifeAttr }: Art) => asItems([...magicalAttr, ...lifeAttr])
 
-  /** The basic attributes of the hero, and what his art adds to each. */
-  getStuntAddAttr(): (Item & { add: number })[] {
-    const { fighter: hero, stuntInfo: art } = this
-    if (!hero || !art?.mid) return []
+  /** What an art adds to the basic attributes of the hero. `trained`: parts of 1, by attribute. */
+  getStuntAddAttr(trained: ReadonlyMap<number, number>): Item[] {
+    const { fighter: hero } = this
+    if (!hero) return []
     const { level, resonanceLevel = 0, breachLevel, resonanceBreachLevel = 0, stars } = hero.vo
     const own = GeneralAttrUtils.getGeneralAttr(
       hero,
@@ -81,10 +83,9 @@ export class StuntDB {
       Math.max(breachLevel, resonanceBreachLevel),
       FLAT,
     )
-    const gains = artGains(art.attrs, (id) => own.find((one) => one.id === id)?.num ?? 0)
-    return hero.attr
-      .filter(({ key }) => key >= FIRST_BASIC && key <= LAST_BASIC)
-      .map(({ key: id, value: num }) => ({ id, num, add: gains.find((one) => one.id === id)?.num ?? 0 }))
+    const attrs = [...trained].map(([key, part]) => ({ key, value: Math.round(part * 10_000) }))
+    const gains = artGains(attrs, (id) => own.find((one) => one.id === id)?.num ?? 0)
+    return own.flatMap(({ id }) => (id >= FIRST_BASIC && id <= LAST_BASIC ? { id, num: gains.find((one) => one.id === id)?.num ?? 0 } : []))
   }
 }
 DB.ins.stuntDB = new StuntDB()

@@ -51,7 +51,7 @@ export class StuntMainView extends panel(stuntMainViewUI) {
     const { stuntModule } = ModuleMgr
     btnGo.setClickHandler(() => this.temper())
     btnSave.setClickHandler(() => {
-      if (db.stuntInfo?.unselectedAttrs.length) stuntModule.saveAttr(db.stuntPid)
+      if (db.stuntInfo?.mid && db.stuntInfo.unselectedAttrs.length) stuntModule.saveAttr(db.stuntPid)
       else tip('尚未炼体')
     })
     const withArt = (open: () => void) => () => (db.stuntInfo?.mid ? open() : tip('尚未装配神通'))
@@ -80,7 +80,10 @@ export class StuntMainView extends panel(stuntMainViewUI) {
     if (art) writeName(ui.nameLb, art.tid)
     else ui.nameLb.text = '尚未领悟神通'
     this.drawFigure(art)
-    ui.list.dataSource = db.getStuntAddAttr()
+    const gains = art ? db.getStuntAddAttr(new Map(art.attrs.map(({ key, value }) => [key, value / 10_000]))) : []
+    ui.list.dataSource = hero.attr.flatMap(({ key, value }) =>
+      gains.flatMap(({ id, num }) => (id === key ? { id, num: value, add: num } : [])),
+    )
     const more = art ? db.getMoreAttrs(art) : []
     ui.attrBox.dataSource = more
     ui.noneLb.visible = !more.length
