@@ -22,6 +22,12 @@ interface SkillAt {
 declare module '#names' {
   interface Notices {
     UPDATE_ARTIFACT_PAGE: []
+    /** One has woken. */
+    ARTIFACT_ACTIVE_MSG: []
+    /** Their hall has closed. */
+    UPDATE_ARTIFACT_MAIN: []
+    /** The window of a lineup has closed. */
+    ARTIFACT_ARRAY_CLOSE: []
   }
   interface Modules {
     artifactModule: ArtifactModule
@@ -102,7 +108,9 @@ export class ArtifactModule extends Module {
   /** Wakes it, or gives it its next star. */
   artifactStarUp = (id: number) =>
     this.step(request(MsgFun.artifact_ArtifactStarUp, id), (reply) => {
+      const wakes = !db().getArtifactInfoById(id)?.vo
       this.take(reply)
+      if (wakes) mvc.send('ARTIFACT_ACTIVE_MSG')
       this.leadOn()
     })
   /** The guide begins at the main screen, and the player is here already. */

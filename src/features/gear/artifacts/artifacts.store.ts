@@ -23,6 +23,8 @@ export class ArtifactInfo {
   arrangeState = 0
   /** Its place in that window's list. */
   sortIdx = 0
+  /** As a card: below 4 with a sign, below 5 with its stars, above 4 with its pieces. */
+  state = 0
   constructor(readonly tab: ArtifactRow) {}
   /** How many of its pieces the player holds. */
   get piece() {
@@ -101,7 +103,7 @@ export class ArtifactDB {
   turnToRed() {
     const { selArtifactInfo: shown } = this
     const isRed = ArtifactRedPoint.checkArtifactSingleCardRedPoint
-    const red = shown && isRed(shown) ? undefined : this.getListBySort().find(isRed)
+    const red = isRed(shown) ? undefined : this.getListBySort().find(isRed)
     if (red) this.seletArtifactId = red.tab.id
     return this.selArtifactInfo
   }
@@ -111,11 +113,11 @@ export class ArtifactDB {
       if (info) info.vo = vo
     }
   }
-  /** The main stages are fought with an empty place, while an artifact is free. */
+  /** Kinds of battle that are fought with an empty place while an artifact is free; only the main stages call for it. */
   get arrayRed() {
     const ids = this.lineups[MAIN]?.slice(0, SLOTS) ?? []
     const placed = ids.filter(Boolean).length
-    return placed < SLOTS && this.artifactMapList.some(({ vo, tab }) => vo && !ids.includes(tab.id))
+    return placed < SLOTS && this.artifactMapList.some(({ vo, tab }) => vo && !ids.includes(tab.id)) ? [MAIN] : []
   }
 }
 DB.ins.artifactDB = new ArtifactDB()

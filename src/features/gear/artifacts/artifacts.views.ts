@@ -152,6 +152,7 @@ export class ArtifactForgeMainView extends panel(ArtifactForgeMainViewUI)<number
   override onClose() {
     super.onClose()
     this.pages.hide()
+    mvc.send('UPDATE_ARTIFACT_MAIN')
   }
   override onDestroy() {
     this.pages.clear()
@@ -204,7 +205,7 @@ export class ArtifactForgeMainView extends panel(ArtifactForgeMainViewUI)<number
     ui.btnStarUp.label = !starCost.length ? '已满星' : vo ? '升 星' : '激 活'
     ui.btnStarUp.disabled = !starCost.length
     ui.btnStarUp.showPoint = ArtifactRedPoint.checkArtifactStarRedPoint(info)
-    ui.btnSet.showPoint = db().arrayRed
+    ui.btnSet.showPoint = db().arrayRed.length > 0
     ui.btnBack.setClickHandler(() => {
       if (!vo) tip(SLEEPS)
       else if (info.canGoBack) mvc.open('ArtifactReturnCheckView', info)
@@ -408,6 +409,10 @@ const TURNS = ['开战时', '第一回合', '第二回合']
 export class ArtifactArrangeView extends panel(ArtifactArrangeViewUI)<{ type: number; parm: number; ids?: readonly number[] }> {
   static NAME = 'ArtifactArrangeView'
   override layer = MvcConst.TOP_LAYER
+  override onClose() {
+    super.onClose()
+    mvc.send('ARTIFACT_ARRAY_CLOSE')
+  }
   override draw() {
     const { ui } = this
     const { type, parm: team } = this.param

@@ -14,13 +14,14 @@ export const ArtifactRedPoint = {
     const cost = vo && forgeCost(growth, vo.forgeLevel)
     return !!cost && vo.strengthenLevel >= stageOf(growth, vo.forgeLevel)!.levelLimit && !shortOf(cost)
   },
-  checkArtifactSingleCardRedPoint(info: ArtifactInfo) {
+  checkArtifactSingleCardRedPoint(info?: ArtifactInfo) {
+    if (!info) return false
     const { checkArtifactStengthRedPoint, checkArtifactStarRedPoint, checkArtifactForgingRedPoint } = ArtifactRedPoint
     return checkArtifactStengthRedPoint(info) || checkArtifactStarRedPoint(info) || checkArtifactForgingRedPoint(info)
   },
   checkArtifactCardsRedPoint(): boolean {
     const { artifactMapList, arrayRed } = DB.ins.artifactDB
-    return artifactMapList.some(ArtifactRedPoint.checkArtifactSingleCardRedPoint) || arrayRed
+    return artifactMapList.some(ArtifactRedPoint.checkArtifactSingleCardRedPoint) || arrayRed.length > 0
   },
   checkEntryRedPoint: () => DB.ins.isOpenFunc(PC.ARTIFACT) && ArtifactRedPoint.checkArtifactCardsRedPoint(),
 }
