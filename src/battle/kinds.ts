@@ -53,6 +53,8 @@ export interface FightKind {
   begins?: (record: BattleRecord) => void
   /** Whom the player fights, or the names of both sides. Left out: whom the record names, else the first who stands there. */
   enemy?: (entry: BattleCacheData) => string | readonly [left: string, right: string] | undefined
+  /** The hero whose head stands beside the enemy's name. */
+  face?: (entry: BattleCacheData) => number | undefined
   /** The camps that bring the player's side its bonus, hero by hero. Left out: those of his own heroes. */
   camps?: (entry: BattleCacheData, heroes: readonly Fighter[]) => readonly (number | undefined)[] | undefined
   /** Heroes begin with the life that earlier fights have left them. */

@@ -12,9 +12,11 @@ export interface Question {
   /** What the answer is called. */
   button?: string
 }
+/** Whether the player still wants to hear it. */
+export const isAsked = (once: string) => !unasked.has(once)
 /** A question that the player may also turn down. */
 export const ask = (text: string, { yes, once = '', button = '确定' }: Question) => {
-  if (unasked.has(once)) return yes()
+  if (!isAsked(once)) return yes()
   const answer = (_: unknown, ticked: boolean) => {
     if (ticked) unasked.add(once)
     yes()

@@ -89,6 +89,7 @@ export const mythIns = table<typeof getMythIns>()(
         id,
         {
           name,
+          icon: enemyOf(stage),
           battleId: id,
           condition: [ofCamp(camp, chapter > 2 && camp !== 5 ? 2 : 1)],
           extraCondition: [[QUICK, FEW_FALLEN, UNHURT][order - 1]!],

@@ -398,6 +398,8 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     const [left, right] = sideNames(this.entry)
     this.ui.txtName1.text = left
     this.ui.txtName2.text = right
+    const face = fights.of(this.entry.type).face?.(this.entry)
+    this.ui.imgFace.skin = face ? headOf(face) : ''
   }
   private updateRound() {
     this.ui.txtRound.text = `${this.entry.curRound}/${this.rounds}`

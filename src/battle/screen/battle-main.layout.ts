@@ -53,7 +53,7 @@ export const BattleMainViewUI = layout([
           },
         ]),
         box({ right: 4, y: 4, w: 272, h: 84, skin: 'common/bg/itembg.png', rim: 0 }, [
-          { txtName2: name('', { x: 20, y: 12, w: 232, h: 34, align: 'right' }) },
+          { imgFace: image('', { x: 18, y: 9, w: 38, h: 38 }), txtName2: name('', { x: 20, y: 12, w: 232, h: 34, align: 'right' }) },
           image('common_json.rateBg', { x: 18, y: BAR.y - 3, w: 238, h: 24 }),
           {
             barRight: image('battleNew_json.battleNew_proBarRed', { ...BAR, x: 21 }),

@@ -37,6 +37,7 @@ export const BattleMainView = () => {
 }
 export const BattleMainViewTeams = () => open([7, 8, 9], 0).container!
 fights.add(B.INVADE_BOSS, {
+  face: () => 401,
   status: () => ({ text: '本次伤害：9999.99万', share: 0.6 }),
   prize: () => ({ ...items[0]!, text: '9999.99万', isReady: true }),
   tool: { label: '锦囊', open: () => {} },

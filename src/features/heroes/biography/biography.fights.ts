@@ -14,6 +14,7 @@ fights.add(FIGHT, {
   title: '武将列传',
   func: PC.FIGHTERBIOG,
   enemy: (entry) => stageOf(entry)?.name,
+  face: (entry) => stageOf(entry)?.icon,
   news(entry) {
     const { condition = [], extraCondition = [], extraAttr = [] } = stageOf(entry) ?? {}
     const isWon = entry.result === 1

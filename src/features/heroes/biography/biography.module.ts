@@ -53,11 +53,17 @@ export class FighterBiogModule extends Module {
       const isFighting = DB.ins.isBattle || ModuleMgr.battleNewModule.checkFunBattleExit(PC.FIGHTERBIOG)
       if (!isFighting) mvc.open('FighterBiogLevelUpView')
     })
-    Net.cmds.on(MsgConst.S_PARTNER_UNLOCK_HISTORY_MSG, ({ type }) => DB.ins.isOpenFunc(PC.FIGHTERBIOG) && this.requestBiogInfo(type))
+    Net.cmds.on(MsgConst.S_PARTNER_UNLOCK_HISTORY_MSG, ({ type }) => {
+      DB.ins.biogDB.refreshRed(true, type)
+      if (DB.ins.isOpenFunc(PC.FIGHTERBIOG)) this.requestBiogInfo(type)
+    })
     mvc.on('BATTLE_END', ({ type }) => void (type === FIGHT && DB.ins.biogDB.levelInfo && mvc.open('FighterBiogLevelUpView')))
   }
 
-  private told = () => mvc.send('FIGHTERBIOG_UPDATE_INFO')
+  private told = () => {
+    for (const { type } of myTypeRows()) DB.ins.biogDB.refreshRed(FighterBiogRedPoint.fighterBiogByType(type), type)
+    mvc.send('FIGHTERBIOG_UPDATE_INFO')
+  }
   requestFighterBiogInfo = () =>
     MsgFun.partnerhistory_PartnerHistoryBaseInfo((info) => {
       DB.ins.biogDB.baseInfo = info

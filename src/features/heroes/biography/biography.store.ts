@@ -1,7 +1,7 @@
 import type { Reply } from '#net/messages'
 import { nextPrice } from '#play'
-import { asItems, DB, factorText, rowsOf, valueAt } from '#state'
-import { getMyLv, getMyTypeFighter, getMythChapter, getMythChapterChapter, myLvRows } from './biography.tables'
+import { asItems, DB, factorText, isAsked, rowsOf, valueAt } from '#state'
+import { getMyLv, type getMyType, getMyTypeFighter, getMythChapter, getMythChapterChapter, getMythIns, myLvRows } from './biography.tables'
 import './biography.messages'
 
 type Entry = Reply<'PARTNER_HISTORY_INFO'>['historyData'][number]
@@ -24,6 +24,11 @@ const WHOLE = 2
 /** What each further attempt of a day costs. */
 const PRICES = 32801
 
+/** The question whether to buy one. */
+export const BUYING = 'biography'
+/** The first of five types has the highest flag. */
+export const flagOf = (type: number) => 1 << (5 - type)
+
 /** Where a stage stands. */
 export interface Place {
   type: number
@@ -39,6 +44,20 @@ export class BiogDB {
   biogInfo: Record<number, Entry[]> = {}
   /** A level that waits to be shown. */
   levelInfo?: Reply<'PARTNER_HISTORY_LV_UO_MSG'>
+  /** The flags of types where something waits. */
+  redFromServer = 0
+
+  /** What the player looks at: the tab, the hero, and the stage that he prepares or fights. */
+  curTab?: ReturnType<typeof getMyType>
+  fighterId = 0
+  insId = 0
+  /** Who holds that stage, and what it asks of the team. */
+  get battleId() {
+    return getMythIns(this.insId)?.battleId ?? 0
+  }
+  get battleConds() {
+    return getMythIns(this.insId)?.condition ?? []
+  }
 
   getBiogData = (type: number, hero: number) => this.biogInfo[type]?.find(({ fightId }) => fightId === hero)
   getFighterLockState = (type: number, hero: number) => this.getBiogData(type, hero)?.unLock ?? SHUT
@@ -57,6 +76,9 @@ export class BiogDB {
     const stages = getMythChapterChapter(place.writings, place.chapterId)?.contain ?? []
     if (this.getBiogChapterData(place)?.unLock !== OPEN || !stages.includes(insId)) return false
     return this.stateOf(place, insId) === WON || stages.find((id) => !this.isWon(place, id)) === insId
+  }
+  refreshRed(on: boolean, type: number) {
+    this.redFromServer = on ? this.redFromServer | flagOf(type) : this.redFromServer & ~flagOf(type)
   }
   getChapterAwardStatus = (chapterId: number) => valueAt(this.baseInfo?.chapterReward, chapterId)
   /** All chapters of a hero, with where they stand. */
@@ -83,6 +105,10 @@ export class BiogDB {
   checkChallengeTime = () => (this.baseInfo?.fightNum ?? 0) > 0
   /** No more can be bought today. */
   checkBuyTime = () => (this.baseInfo?.buyNum ?? 0) >= this.prices().length
+  /** The player wants to be asked before he buys one. */
+  get isTips() {
+    return isAsked(BUYING)
+  }
   getBuyTimePrice = () => nextPrice(this.prices(), this.baseInfo?.buyNum ?? 0) ?? 0
 }
 DB.ins.biogDB = new BiogDB()

@@ -31,6 +31,8 @@ export const { getMythFighterAttr, mythFighterAttrRows } = defineTable<{ fighter
 /** A stage. */
 export interface MythIns {
   name: string
+  /** The hero whose head stands for those who hold it. */
+  icon: number
   battleId: number
   /** What it asks of the team, and what else is asked for the extra rewards: rows of `getDefeatCondition`. */
   condition: number[]

@@ -180,3 +180,15 @@ test('a defeat advises what the table lists, as far as it is open', async () => 
     ['武将', 'battleFail/heroes.png'],
   ])
 })
+
+test('a tab calls as soon as the server tells of something new there, until its list has come', () => {
+  let historyData: object[] | undefined
+  server.answer = () => historyData && { historyData }
+  biogDB.biogInfo = {}
+  biogDB.redFromServer = 1 // the fifth type's
+  server.push('PARTNER_UNLOCK_HISTORY_MSG', { type: TYPE })
+  expect([biogDB.redFromServer, Red.checkFighterBiogRedPoint(TYPE)]).toEqual([17, true])
+  historyData = []
+  ModuleMgr.fighterBiogModule.requestBiogInfo(TYPE)
+  expect([biogDB.redFromServer, Red.checkFighterBiogRedPoint(TYPE)]).toEqual([1, false])
+})

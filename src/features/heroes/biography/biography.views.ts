@@ -11,7 +11,7 @@ import { pay, prepareFight } from '#play'
 import { getFighter } from '#play/players'
 import { AttributeUtils, DB, GD, PC, type Prize, rewardsIn, rowsOf, tip } from '#state'
 import { FighterBiogInsViewUI, FighterBiogMainViewUI, FighterBiogSecondViewUI, type Holder, PAGE } from './biography.layout'
-import { OPEN, type Place, READY, SHUT } from './biography.store'
+import { BUYING, OPEN, type Place, READY, SHUT } from './biography.store'
 import { getMyLv, type getMyType, getMythIns, myTypeRows } from './biography.tables'
 import { FighterBiogRedPoint } from './red-points'
 
@@ -32,7 +32,7 @@ const withAttempt = (go: () => void) => {
     ModuleMgr.fighterBiogModule.requestBuyTimes()
     go()
   }
-  pay([{ id: GD.Value_CCY, num }], buy, { ask: `是否花费${num}玉币进行购买1次挑战机会？`, once: 'biography' })
+  pay([{ id: GD.Value_CCY, num }], buy, { ask: `是否花费${num}玉币进行购买1次挑战机会？`, once: BUYING })
 }
 
 /** The heroes of whom something is told, and the level that their stages bring. */
@@ -46,7 +46,10 @@ export class FighterBiogMainView extends panel(FighterBiogMainViewUI) {
     const { btnAttr, btnLevel, types, list } = this.ui
     btnAttr.setClickHandler(() => mvc.open('FighterBiogTotalAttr'))
     btnLevel.setClickHandler(() => mvc.open('FighterBiogLevelAwardView'))
-    types.selectHandler = () => list.scrollTo()
+    types.selectHandler = (at) => {
+      DB.ins.biogDB.curTab = myTypeRows()[at]
+      list.scrollTo()
+    }
   }
   override onOpen() {
     this.ui.types.selectedIndex = 0
@@ -59,9 +62,8 @@ export class FighterBiogMainView extends panel(FighterBiogMainViewUI) {
     ui.levelLb.text = `列传等级：${lv}级`
     drawRate(ui, score, getMyLv(lv + 1)?.score ?? score)
     ui.btnLevel.showPoint = FighterBiogRedPoint.fighterBiogLvReward()
-    ui.types.dataSource = myTypeRows().map(({ type }) => ({ type, red: FighterBiogRedPoint.fighterBiogByType(type) }))
-    const tab = myTypeRows()[Math.max(0, ui.types.selectedIndex)]
-    if (tab) this.drawHeroes(tab)
+    ui.types.dataSource = myTypeRows().map(({ type }) => ({ type, red: FighterBiogRedPoint.checkFighterBiogRedPoint(type) }))
+    if (biogDB.curTab) this.drawHeroes(biogDB.curTab)
   }
   private drawHeroes({ type, fighter }: NonNullable<ReturnType<typeof getMyType>>) {
     this.ui.list.dataSource = rowsOf(fighter).map(({ id }) => {
@@ -96,6 +98,7 @@ export class FighterBiogSecondView extends panel(FighterBiogSecondViewUI)<Views[
     super.onOpen(param)
     const chapters = this.chapters()
     const { biogDB } = DB.ins
+    biogDB.fighterId = param.id
     const at = chapters.findIndex((place) => place.contain.some((insId) => !biogDB.isWon(place, insId)))
     this.ui.chapters.selectedIndex = at < 0 ? chapters.length - 1 : at
   }
@@ -148,6 +151,10 @@ export class FighterBiogSecondView extends panel(FighterBiogSecondViewUI)<Views[
 export class FighterBiogInsView extends panel(FighterBiogInsViewUI)<Views['FighterBiogInsView']> {
   static NAME = 'FighterBiogInsView'
   override isClickBlank = true
+  override onOpen(param: Views['FighterBiogInsView']) {
+    DB.ins.biogDB.insId = param.insId
+    super.onOpen(param)
+  }
   override draw() {
     const { ui, param } = this
     const { insId, type, hero, writings, chapterId } = param
@@ -155,7 +162,7 @@ export class FighterBiogInsView extends panel(FighterBiogInsViewUI)<Views['Fight
     const row = getMythIns(insId)
     if (!row || !biogDB.checkInsBattle(param, insId) || biogDB.checkInsFinish(param, insId)) return this.close()
     ui.titleLabel.text = row.name
-    ui.enemies.dataSource = DB.ins.battleDB.getMonsterTabById(row.battleId).map(holderOf)
+    ui.enemies.dataSource = DB.ins.battleDB.getMonsterTabById(biogDB.battleId).map(holderOf)
     const asked = (ids: readonly number[], note: string) => ids.map((id) => ({ text: getDefeatCondition(id)?.described ?? '', note }))
     ui.conditions.dataSource = [...asked(row.condition, '上阵要求'), ...asked(row.extraCondition, '额外条件')]
     ui.rewardBox.dataSource = rewardsIn(row.rewardCli)
@@ -165,7 +172,7 @@ export class FighterBiogInsView extends panel(FighterBiogInsViewUI)<Views['Fight
     ui.btnFight.disabled = ModuleMgr.fighterBiogModule.isBuying // until the attempt is there
     const stage = [type, hero, writings, chapterId, insId].join('_')
     ui.btnFight.setClickHandler(() => {
-      if (biogDB.checkChallengeTime()) prepareFight(BattleType.MYTH_STORY, stage, { asks: asksOf(row.condition) })
+      if (biogDB.checkChallengeTime()) prepareFight(BattleType.MYTH_STORY, stage, { asks: asksOf(biogDB.battleConds) })
       else withAttempt(() => this.draw())
     })
   }

@@ -1,5 +1,5 @@
 import { DB, PC } from '#state'
-import { OPEN, type Place, READY, TO_TAKE } from './biography.store'
+import { flagOf, OPEN, type Place, READY, TO_TAKE } from './biography.store'
 import { getMyType, myTypeRows } from './biography.tables'
 
 /** What can be done now in the biographies, from a single stage up to the entrance. */
@@ -21,8 +21,11 @@ export const FighterBiogRedPoint = {
     FighterBiogRedPoint.fighterBiogChapterReward(type, hero),
   fighterBiogByType: (type: number) =>
     Object.keys(getMyType(type)?.fighter ?? {}).some((hero) => FighterBiogRedPoint.fighterBiogByFighterId(type, Number(hero))),
+  /** The server says so before the list of what is new there has come. */
+  checkFighterBiogRedPoint: (type: number) =>
+    (DB.ins.biogDB.redFromServer & flagOf(type)) > 0 || FighterBiogRedPoint.fighterBiogByType(type),
   fighterBiogLvReward: () => DB.ins.biogDB.getAwardStatus(DB.ins.biogDB.baseInfo?.lv ?? 0),
   checkFighterBiogAllRedPoint: () =>
     DB.ins.isOpenFunc(PC.FIGHTERBIOG) &&
-    (FighterBiogRedPoint.fighterBiogLvReward() || myTypeRows().some(({ type }) => FighterBiogRedPoint.fighterBiogByType(type))),
+    (FighterBiogRedPoint.fighterBiogLvReward() || myTypeRows().some(({ type }) => FighterBiogRedPoint.checkFighterBiogRedPoint(type))),
 }
