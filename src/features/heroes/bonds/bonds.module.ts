@@ -50,7 +50,9 @@ export class FighterAttachModule extends Module {
         mvc.send('UPDATE_ATTACH_INFO')
       })
     })
-  override takeServer = keepFresh({ func: PC.ROLEYOKE, ask: this.getInfo })
+  /** A level may have opened them. */
+  levelUp = () => void (DB.ins.isOpenFunc(PC.ROLEYOKE) && this.getInfo())
+  override takeServer = keepFresh({ func: PC.ROLEYOKE, ask: this.levelUp })
 
   private readonly step = oneByOne()
   private settle(type: number, key: number, entry: Reply<'RELATION_ACTIVATE'>['KeyValue']) {

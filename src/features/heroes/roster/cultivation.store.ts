@@ -1,6 +1,7 @@
 import '#features/heroes/skins/skins.store'
 import { BattleType } from '#battle/battle-type'
 import { togetherRows } from '#features/heroes/fetters/fetters.tables'
+import { resonanceRows } from '#features/heroes/resonance/resonance.tables'
 import { ModuleMgr, mvc } from '#mvc'
 import { type ReasonToKeep, reasonsToKeep, shortOf, tellShort } from '#play'
 import { qualityOfStars } from '#play/heroes'
@@ -106,6 +107,21 @@ export class NewRoleDB {
   }
   get yokeRoles() {
     return this.yokeCfg.flatMap(({ fightid }) => fightid)
+  }
+  /** Places of the crystal, by the level that opens them. */
+  get resCfgs() {
+    return resonanceRows()
+  }
+  /** Who lends his level there. */
+  get resonanceList() {
+    return DB.ins.resonanceDB.lenders.map(({ vo }) => vo)
+  }
+  /** Who stands there. */
+  get resonanceGrid() {
+    return DB.ins.resonanceDB.resonanceGrid.map((place) => ({
+      ...place,
+      partnerInfo: DB.ins.roleDB.getFighterInfo(place.partnerPid)?.vo,
+    }))
   }
   /** Grades of heroes by their aptitude. */
   get roleTypeName() {
@@ -371,6 +387,8 @@ export class NewRoleDB {
       ({ id, consumeEquip }) => !gemItemIds.some(({ value }) => value === id) && !shortOf([{ id, num: 1 }, ...consumeEquip.slice(0, 1)]),
     )
   }
+  /** Whether a mount is free for him. */
+  checkHasEmptyHorse = () => DB.ins.horseDB.checkHasEmptyHorse()
   /** Whether the bag has something better for one of his places; for a pendant's, whether a pendant or the gem beside it is missing there. */
   hasBetter(slot: number, hero: FighterInfo) {
     if (slot <= GEAR_PLACES) return !!this.checkHighValue(slot, hero)

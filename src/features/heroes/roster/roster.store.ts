@@ -39,6 +39,13 @@ export class RoleDB {
   get _cfgIdList() {
     return new Map(this.getAllFighter().map((hero) => [hero.vo.tid, hero]))
   }
+  /** The player's level before a rise that he hasn't been told of yet. */
+  get levelAlert() {
+    return DB.ins.otherDB.levelAlert
+  }
+  set levelAlert(level) {
+    DB.ins.otherDB.levelAlert = level
+  }
   getFightIndexByPid = () => LORD_PLACE
   /** Whose attributes the lord has on the battle field; without him those that the server tells of the player. */
   getHasAttrInfo = () => this.getFighterInfo(LORD)
@@ -83,6 +90,22 @@ export class RoleDB {
   checkPidToEquip = (mid: number) => this.getFighterInfo(DB.ins.bagDB.getEquipByMid(mid)?.vo?.belondTo ?? 0)
   /** What attributes are worth in a fight. */
   getPoweByAttr = AttributeUtils.getPowerByAttrs
+
+  // The codex keeps what it shows.
+  get curSelCamp() {
+    return DB.ins.rolesBookDB.curSelCamp
+  }
+  get bookTabs() {
+    return DB.ins.rolesBookDB.bookTabs
+  }
+  // What the lord may wear is kept with him.
+  isActiveDressUp = (id: number) => DB.ins.leadDB.isActiveDressUp(id)
+  isWearedDressUp = (id: number) => DB.ins.leadDB.isWearedDressUp(id)
+  isCanUnLockDressUp = (id: number) => DB.ins.leadDB.isCanUnLockDressUp(id)
+  canUnlockDressUp = () => DB.ins.leadDB.canUnlockDressUp()
+  getActiveHeadList = () => DB.ins.leadDB.getActiveHeadList()
+  showSettingSkinRed = (kind: number) => DB.ins.leadDB.showSettingSkinRed(kind)
+  showSettingTitleRed = () => DB.ins.leadDB.showSettingTitleRed()
 
   get linkQuaLimit() {
     return factorNumbers(LINK_LIMITS)[0] ?? 0
