@@ -49,6 +49,12 @@ export const drawArtifact = (ui: InstanceType<typeof NewRoleEquipItemUI>, info?:
   })
 }
 
+/** An artifact that somebody fights with, or the empty place of one, in a list. Those of others tell only what they do in a fight. */
+export const SettingArtifactItemUI = layout(100, 100, { place: use(NewRoleEquipItemUI) })
+export const SettingArtifactItem = cell(SettingArtifactItemUI, (ui, info?: ArtifactInfo) => {
+  drawArtifact(ui.place, info, { tap: info && (() => mvc.open('ArtifactInfoView', info.vo ? info : { data: info, type: 1 })) })
+})
+
 export const artifactSelItemUI = layout(116, 120, {
   place: use(NewRoleEquipItemUI, { y: 10 }),
   chosen: image('common_json.chosen', { y: 4, w: 112, h: 112 }),

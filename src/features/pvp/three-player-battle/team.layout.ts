@@ -2,7 +2,7 @@ import { legionBattleRoleHead } from '#cells/hero-cells'
 import { ItemJBN2 } from '#cells/item-cell'
 import { drawMedal } from '#cells/medal'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
-import { NewRoleEquipItemUI } from '#features/heroes/hero/hero.layout'
+import { SettingArtifactItem } from '#features/gear/artifacts/artifacts.layout'
 import { sheet, strip } from '#framework/layout/frames'
 import { box, button, cell, column, hint, image, input, layout, line, list, name, price, redDot, row, tab, text, use } from '#layout'
 import type { Item } from '#state/items'
@@ -194,11 +194,7 @@ export const ThreeBattlePlayerViewUI = layout(
 export const ThreeBattleArrayItemUI = layout(WIDE, 244, [
   image('common_json.row', { x: 0, y: 0, w: WIDE, h: 244 }),
   { nameLb: name('', { x: 20, y: 18, w: 300, align: 'left' }), teamAct: text('', { x: 20, y: 62, w: 300, align: 'left' }) },
-  {
-    shenQiList: row({ right: 14, y: 8, h: 108, gap: 6 }, [
-      { artifact1: use(NewRoleEquipItemUI), artifact2: use(NewRoleEquipItemUI), artifact3: use(NewRoleEquipItemUI) },
-    ]),
-  },
+  { shenQiList: list(SettingArtifactItem, { right: 14, y: 12, w: 312, h: 100, gap: 6, across: true }) },
   { list: list(legionBattleRoleHead, { y: 122, w: 628, h: 116, gap: 0, across: true }) },
 ])
 const swap = (y: number) => button('对 调', 'common_json.btn_16', { x: 239, y })

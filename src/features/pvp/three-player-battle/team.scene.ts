@@ -1,4 +1,3 @@
-import { drawPlace } from '#features/heroes/hero/hero.layout'
 import { fighter } from '#realm/tables/fighter'
 import { heroes, items, player, sampleRows } from '#samples'
 import * as screens from './team.layout'
@@ -60,7 +59,7 @@ export const ThreeBattleZuDuiView = () => {
     item.nameLb.text = player
     item.teamAct.text = '战力：99999.99亿'
     item.list.dataSource = lineup
-    for (const place of [item.artifact1, item.artifact2, item.artifact3]) drawPlace(place, { id: 'artifact' })
+    item.shenQiList.dataSource = [undefined, undefined, undefined]
   }
   return ui
 }

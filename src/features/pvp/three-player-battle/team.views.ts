@@ -1,7 +1,6 @@
 import { StringUtils } from '#base'
 import { getArtifactNew } from '#battle/battle.tables'
 import { tellNone } from '#cells/places'
-import { drawArtifact } from '#features/gear/artifacts/artifacts.layout'
 import { ArtifactInfo } from '#features/gear/artifacts/artifacts.store'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
@@ -243,9 +242,6 @@ const drawFighter = (ui: InstanceType<typeof layouts.ThreeBattleArrayItemUI>, me
   ui.nameLb.text = name
   ui.teamAct.text = powerText(actVue)
   ui.list.dataSource = heroesOf(member)
-  const rows = shenQiList.flatMap((id) => getArtifactNew(id) ?? [])
-  for (const [i, place] of [ui.artifact1, ui.artifact2, ui.artifact3].entries()) {
-    const info = rows[i] && new ArtifactInfo(rows[i])
-    drawArtifact(place, info, { tap: info && (() => mvc.open('ArtifactInfoView', { data: info, type: 1 })) })
-  }
+  const artifacts = shenQiList.flatMap((id) => getArtifactNew(id) ?? []).map((row) => new ArtifactInfo(row))
+  ui.shenQiList.dataSource = [0, 1, 2].map((i) => artifacts[i])
 }
