@@ -40,6 +40,7 @@ export const TestViewUI = layout(
     rule(),
     row({ w: WIDE, gap: 16 }, [field('inputLabel', '输入指令', 440), { sendBtn: act('发 送') }]),
     row({ w: WIDE, gap: 16 }, [field('taskID', '输入任务ID', 440), { taskBtn: act('设 置') }]),
+    row({ w: WIDE, gap: 16 }, [field('insType', '输入副本类型', 295), field('insID', '输入副本ID', 295)]), // for commands to come
     row({ w: WIDE, gap: 16 }, [field('jumpIdText', '输入跳转ID', 440), { jumpBtn: act('跳 转') }]),
     line({ w: WIDE, h: 74, gap: 16 }, { getBtn: act('获得物品'), channelNoticeBtn: act('公 告'), record: act('用户协议') }),
   ]),
