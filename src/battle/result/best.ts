@@ -3,6 +3,7 @@ import type { BattleCacheData } from '#battle/entry'
 import { nameOf } from '#battle/screen/names'
 import type { BattleStatisticsVO } from '#battle/statistics'
 import type { Box, Image, Label } from '#kit'
+import { PreLoadMgr } from '#res'
 import { set } from '#set'
 import { DB } from '#state/db'
 import { BEST } from './result.layout'
@@ -14,6 +15,8 @@ interface BestParts {
   txtMvpName: Label
   txtMvpDamage: Label
 }
+/** Stands there for heroes whose own picture can't be had. */
+const ANYBODY = 'role/battleResult/guanyu.png'
 const FEET = 20
 const MOST = 1.35
 /** Who of the player's heroes did the most, and his share of it all. */
@@ -33,7 +36,12 @@ export const drawBest = (ui: BestParts, entry: BattleCacheData) => {
   const { name, damage, picture } = bestOf(battleDB.statisticsList)
   ui.txtMvpName.text = name
   ui.txtMvpDamage.text = damage
-  if (picture) ui.imgMvp.skin = `role/battleResult/${picture}.png`
+  if (picture) {
+    ui.imgMvp.skin = `role/battleResult/${picture}.png`
+    PreLoadMgr.getIns().loadBattleBossShowRes(picture, (isThere) => {
+      if (!isThere && !ui.imgMvp.destroyed) ui.imgMvp.skin = ANYBODY
+    })
+  }
   standBest(ui)
 }
 /** As large as the screen leaves room for him. */

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { pass } from '#base'
 import { BattleType as B, ENEMY } from '#battle/battle-type'
 import { BattleCacheData } from '#battle/entry'
@@ -7,6 +7,7 @@ import { nameOf } from '#battle/screen/names'
 import { ModuleMgr, mvc, View } from '#mvc'
 import { spots } from '#play'
 import { sampleFight } from '#realm/fights/fight'
+import { PreLoadMgr } from '#res'
 import { shown } from '#said'
 import { set } from '#set'
 import { DB } from '#state'
@@ -132,6 +133,14 @@ test('who sees again how he defended gains nothing, and his own heroes are prais
   const { ui } = await shown<BattleNewSuccessView>('BattleNewSuccessView')
   const best = DB.ins.battleDB.statisticsList.filter(({ isSelf }) => isSelf).sort((a, b) => b.damage1 - a.damage1)[0]!
   expect([ui.txtName.text, ui.rewardBox.dataSource, best.unitId > 100, ui.txtMvpName.text]).toEqual(['战', [], true, nameOf(best.refId)])
+})
+
+test('a hero without a picture of his own isn’t missing from his victory', async () => {
+  Object.assign(DB.ins, { fighterSkinDB: { getSkinRes: () => 'nobody' } })
+  vi.spyOn(PreLoadMgr.getIns(), 'loadBattleBossShowRes').mockImplementation((name, come) => come(name !== 'nobody'))
+  end({})
+  const { ui } = await shown<BattleNewSuccessView>('BattleNewSuccessView')
+  expect(ui.imgMvp.skin).toBe('role/battleResult/guanyu.png')
 })
 
 test('a stage leads on by itself for whoever went on from the one before, has no news to read and hasn’t left', () => {

@@ -44,7 +44,7 @@ export const victoryView = <UI extends InstanceType<typeof BattleSuccessUI>>(lay
     isTired = false
 
     override draw() {
-      if (!this.tween.isShowTween) standBest(this.ui) // the window may have changed
+      if (!this.tween.isShowTween) this.updateFighterBoxPos() // the window may have changed
     }
     override onOpen(entry: BattleCacheData) {
       super.onOpen(entry)
@@ -82,6 +82,13 @@ export const victoryView = <UI extends InstanceType<typeof BattleSuccessUI>>(lay
     updateMvp() {
       drawBest(this.ui, this.param)
     }
+    updateFighterBoxPos() {
+      standBest(this.ui)
+    }
+    /** Asks where a hero stands among all of his server. */
+    getRank(pid: number) {
+      ModuleMgr.newRoleModule?.requestFighterSingleRank(pid)
+    }
     updateReward() {
       const { ui, param: entry, kind } = this
       const { title = kind.title ?? '', rewards = [], lines, isRecord, progress, limits, attrs = [] } = newsOf(entry)
@@ -102,13 +109,9 @@ export const victoryView = <UI extends InstanceType<typeof BattleSuccessUI>>(lay
       ui.barBox.visible = entry.type === B.MAIN_INS_FIGHT || !(lines || limits || kind.next)
     }
     updateLvlExp() {
-      const { playerInfo } = DB.ins
-      const { oldExp, oldLevel, exp, level } = playerInfo
-      if (this.param.type !== B.MAIN_INS_FIGHT) return this.updateLvExpData(level, exp)
-      if (level <= oldLevel) return this.playLvlExpTween(level, oldExp, exp)
-      const full = getExpLeader(oldLevel)?.exp ?? 0
-      this.playLvlExpTween(oldLevel, oldExp, full, () => this.playLvlExpTween(level, 0, exp))
-      this.tellRise(oldLevel, level)
+      const { oldLevel, level } = DB.ins.playerInfo
+      this.playLvlExpTween()
+      if (this.param.type === B.MAIN_INS_FIGHT && level > oldLevel) this.tellRise(oldLevel, level)
     }
     /** In place of where he has won: who goes on hears of it now or never. */
     tellRise(from: number, to: number) {
@@ -117,27 +120,41 @@ export const victoryView = <UI extends InstanceType<typeof BattleSuccessUI>>(lay
       const news = [`主公升至${to}级`, gift && `玉币+${gift}`, places && `已开启${places}`]
       this.ui.txtName.text = news.filter(Boolean).join('  ')
     }
-    updateLvExpData(level: number, exp: number) {
-      const { txtLvl, txtExp, imgExpBar } = this.ui
+    /** In the story the bar runs up to what the player has now; if his level has risen, to its end first. */
+    playLvlExpTween() {
+      const { oldExp, oldLevel, exp, level } = DB.ins.playerInfo
+      if (this.param.type !== B.MAIN_INS_FIGHT) this.updateLvExpData(true)
+      else if (level <= oldLevel) this.fill(level, oldExp, exp)
+      else this.fill(oldLevel, oldExp, getExpLeader(oldLevel)?.exp ?? 0).call(() => this.playLvlExpTweenEnd())
+    }
+    /** It is full, and begins anew. */
+    playLvlExpTweenEnd() {
+      const { exp, level } = DB.ins.playerInfo
+      this.fill(level, 0, exp)
+    }
+    fill(level: number, from: number, to: number) {
       const most = getExpLeader(level)?.exp ?? 0
-      txtLvl.text = `等级${level}`
+      const bar = { exp: from }
+      const draw = () => this.drawExp(level, bar.exp)
+      this.filling = bar
+      this.ui.txtLvl.text = `等级${level}`
+      draw()
+      return Tween.get(bar, { onChange: draw }).to({ exp: to }, most ? FILL_TIME * Math.min(1, Math.abs(to - from) / most) : 0)
+    }
+    filling?: object
+    /** What the player has now. */
+    updateLvExpData(isLevelShown = false) {
+      const { level, exp } = DB.ins.playerInfo
+      if (isLevelShown) this.ui.txtLvl.text = `等级${level}`
+      this.drawExp(level, exp)
+    }
+    drawExp(level: number, exp: number) {
+      const { txtExp, imgExpBar } = this.ui
+      const most = getExpLeader(level)?.exp ?? 0
       txtExp.text = most < 1 ? '已满级' : `${Math.round(exp)}/${most}`
       imgExpBar.width = EXP_BAR * (most < 1 ? 1 : Math.min(1, exp / most))
       imgExpBar.visible = imgExpBar.width > 0
     }
-    /** The bar runs up to what the player has now. */
-    playLvlExpTween(level: number, from: number, to: number, then?: () => void) {
-      const most = getExpLeader(level)?.exp ?? 0
-      const bar = { exp: from }
-      this.filling = bar
-      this.updateLvExpData(level, from)
-      const move = Tween.get(bar, { onChange: () => this.updateLvExpData(level, bar.exp) }).to(
-        { exp: to },
-        most ? FILL_TIME * Math.min(1, Math.abs(to - from) / most) : 0,
-      )
-      if (then) move.call(then)
-    }
-    filling?: object
 
     // ---- What follows
 
@@ -148,13 +165,14 @@ export const victoryView = <UI extends InstanceType<typeof BattleSuccessUI>>(lay
     }
     endShowTween() {
       this.draw() // the window may have changed meanwhile
-      if (this.tween.showTime) this.countDown(BREAK)
+      if (this.tween.showTime) this.onMainInsTimer()
       ModuleMgr.guideModule?.goNextStep('ARRANG_CHALLENGE')
     }
-    countDown(seconds: number) {
+    /** Once a second, until it goes on by itself. */
+    onMainInsTimer(seconds = BREAK) {
       this.ui.txtTime.text = `${seconds}${this.param.type === B.MAIN_INS_FIGHT ? 's后自动下一关' : '秒后自动挑战下一层'}`
       if (seconds <= 0) return this.onBtnRight()
-      this.timer = App.timer.doOnce(SECOND, () => this.countDown(seconds - 1))
+      this.timer = App.timer.doOnce(SECOND, () => this.onMainInsTimer(seconds - 1))
     }
     onLink() {
       if (this.tween.isShowTween) return

@@ -165,7 +165,7 @@ test('another team takes the place of the one that fights; what cannot be shown 
 
 test('the lord of a chapter passes once his picture is there, or without it before anyone tires of waiting', () => {
   const arrivals: (() => void)[] = []
-  vi.spyOn(PreLoadMgr.getIns(), 'loadBattleBossShowRes').mockImplementation((_, come) => void arrivals.push(come))
+  vi.spyOn(PreLoadMgr.getIns(), 'loadBattleBossShowRes').mockImplementation((_, come) => void arrivals.push(() => come(true)))
   setTabDatas({ mainIns: { 30110: { chapter: 1, ins: 10, insType: 2 } } })
   const isThere = () => !!mvc.getView('BattleBossShowView')?.isOpen
   const begin = () => {
