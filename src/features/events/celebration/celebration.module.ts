@@ -1,5 +1,6 @@
 import '#features/events/activity-control/activity-control.module'
 import { BattleType } from '#battle/battle-type'
+import type { BattleCacheData } from '#battle/entry'
 import { fights } from '#battle/kinds'
 import { damageNews, toldOf } from '#features/world/activity-boss/activity-boss.store'
 import { Module, ModuleMgr, mvc } from '#mvc'
@@ -7,7 +8,7 @@ import { MsgFun, type Reply } from '#net/messages'
 import { Draw, GlobalFuc, keepEvent, prepareFight } from '#play'
 import { countUp, DB, PC } from '#state'
 import './celebration.messages'
-import { FUNCTIONS, SevenDaysCeleDB, STAGES } from './celebration.store'
+import { FUNCTIONS, LOGIN, SevenDaysCeleDB, SHOP, STAGES } from './celebration.store'
 import { SevenDaysCeleRedPoint } from './red-points'
 
 declare module '#names' {
@@ -17,6 +18,10 @@ declare module '#names' {
     SEVENDAYSCELE_TASK: []
     SEVENDAYSCELE_SHOP: []
     SEVENDAYSCELE_BOSS: []
+    /** A page has something to take, or no longer. */
+    SEVENDAYSCELE_RED: [page: number]
+    /** A stage has been won. */
+    SEVENDAYSCELE_PASS: []
   }
   interface Modules {
     sevenDaysCeleModule: SevenDaysCeleModule
@@ -74,6 +79,12 @@ export class SevenDaysCeleModule extends Module {
     GlobalFuc.showReward2(rewards)
     this.getWishInfo()
   })
+  override init() {
+    mvc.on('BATTLE_END', (ended) => {
+      const { type, result, isRePlay, extraInfo } = ended as BattleCacheData
+      if (type === STAGE && result === 1 && !isRePlay) this.winStage(extraInfo?.challengerFinalScore)
+    })
+  }
   override takeServer = keepEvent(PC.SEVEN_DAYS_CELE, db, {
     at: { 'icon/900': { red: SevenDaysCeleRedPoint.checkAllTypeRedPoint, end: () => db.info?.endTime } },
     ask: () => this.getSevenDaysCeleInfo(),
@@ -91,7 +102,7 @@ export class SevenDaysCeleModule extends Module {
   getLoginReward = (day: number) =>
     MsgFun.sevencelebration_SevenCelebrationReceiveLoginReward(day, ({ day: taken }) => {
       if (db.info) db.info.loginRewardStates[taken - 1] = 1
-      db.know({})
+      mvc.send('SEVENDAYSCELE_RED', LOGIN)
     })
   getSevenDaysCeleTaskInfo = () =>
     MsgFun.sevencelebration_SevenCelebrationGetTaskList((taskInfo) => db.know({ taskInfo }, 'SEVENDAYSCELE_TASK'))
@@ -109,9 +120,15 @@ export class SevenDaysCeleModule extends Module {
   seeShop() {
     if (db.shopRed) return
     db.shopRed = true
-    db.know({}, 'SEVENDAYSCELE_SHOP')
+    mvc.send('SEVENDAYSCELE_RED', SHOP)
   }
 
+  /** Its fight tells how many are cleared now. */
+  private winStage(checkpoint = db.passNum) {
+    if (db.info) db.info.checkpoint = checkpoint
+    if (SevenDaysCeleRedPoint.checkCelePassRedPoint()) mvc.send('SEVENDAYSCELE_RED', STAGES)
+    mvc.send('SEVENDAYSCELE_PASS')
+  }
   getChapterReward = () =>
     MsgFun.sevencelebration_SevenCelebrationReceiveChapterReward((state) => {
       if (db.info) db.know({ info: { ...db.info, ...state } })

@@ -58,6 +58,8 @@ export class SevenDaysCeleDB {
     Object.assign(this, news)
     mvc.send(notice)
   }
+  /** Its icon's dot asks anew, as it does after any notice. */
+  updateCeleRedPoint = (_force = false) => mvc.send('MAINBTN_RED')
   drop = () => {
     this.taskInfo = this.wishInfo = this.bossInfo = undefined
     this.shopRed = false
@@ -137,6 +139,10 @@ export class SevenDaysCeleDB {
   get passNum() {
     return this.info?.checkpoint ?? 0
   }
+  /** 0 while the chest for all of them is closed. */
+  get passState() {
+    return this.info?.chapterReceiveState ?? 0
+  }
   private get challenge() {
     return getSevenCelebrationChallenge(this.roundOf(STAGES))
   }
@@ -147,7 +153,7 @@ export class SevenDaysCeleDB {
       items: this.challenge?.reward ?? [],
       value: this.passNum,
       target: stages,
-      claimed: !!this.info?.chapterReceiveState,
+      claimed: this.passState > 0,
       claim: () => module().getChapterReward(),
     })
   /** How the player's heroes stood last there: the formation, who stands on each of its places, and the artifacts. */

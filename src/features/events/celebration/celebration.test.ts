@@ -127,6 +127,19 @@ test('stages are prepared with lent heroes, and as they stood last; their places
   expect(arrayingDB.getEditParam(STAGE)[0]?.s).toBe('1_1_[0,0,0,-203,0,0,0,0,0]')
 })
 
+test('a stage that is won counts at once, and the sixth calls to the chest for all of them; a lost one changes nothing', () => {
+  const told: (number | string)[] = []
+  mvc.on('SEVENDAYSCELE_RED', (page) => void told.push(page), told)
+  mvc.on('SEVENDAYSCELE_PASS', () => void told.push('won'), told)
+  const end = (result: number, challengerFinalScore: number) =>
+    mvc.send('BATTLE_END', Object.assign({ type: STAGE, result }, { extraInfo: { challengerFinalScore } }))
+  end(1, 5)
+  end(0, 5)
+  end(1, 6)
+  mvc.offs(told)
+  expect([told, DB.ins.sevenDaysCeleDB.passNum]).toEqual([['won', 4, 'won'], 6])
+})
+
 test('a wish needs something in each place, and comes true once', async () => {
   mvc.open('SevenDaysWishView')
   const { ui } = await shown<Views.SevenDaysWishView>('SevenDaysWishView')
