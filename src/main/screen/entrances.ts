@@ -4,14 +4,15 @@ import { spots } from '#play'
 import { DB, PC } from '#state'
 
 const PRIVATE = 3
+const isWritten = () => (DB.ins.chatDB?.unRead?.[PRIVATE] ?? 0) > 0
+spots.add('icon/142', { open: () => spots.open('top/chat'), red: isWritten })
 spots.add('icon/701', {
   func: PC.FRIEND_ID,
   shown: () => mvc.knows(PC.FRIEND_ID),
-  red: () => {
-    const { chatDB, friendDB } = DB.ins
-    return (chatDB?.unRead?.[PRIVATE] ?? 0) > 0 || !!friendDB?.checkFriendRedDot1() || !!friendDB?.checkFriendRedDot2()
-  },
+  red: () => isWritten() || !!DB.ins.friendDB?.checkFriendRedDot1() || !!DB.ins.friendDB?.checkFriendRedDot2(),
 })
+/** Calls for as long as it is open. */
+spots.add('icon/144', { func: 134, red: () => true })
 
 /** Heroes that a player of the first days may exchange. */
 const CHANGING = [2521, 5516, 6528]

@@ -14,7 +14,7 @@ export const MainMenuViewUI = layout([
           itemCell: use(ItemCellUI, { x: 0, y: 0, scale: 0.68 }),
           crTitle: text('', { x: 88, y: 12, w: 136, h: 60, size: 23, align: 'left', isHtml: true }),
         },
-        { crRed: redDot({ x: 62, y: -6, w: 28, h: 28 }) },
+        { chapterEff: box({ x: 39, y: 39, w: 0, h: 0, touch: 'none' }, []), crRed: redDot({ x: 62, y: -6, w: 28, h: 28 }) },
       ]),
       taskBtn: box({ x: 10, bottom: 374, w: 400, h: 48, guide: '日常任务' }, [
         image('common_json.common_bottom', { x: 0, right: 0, y: 0, h: 48 }),

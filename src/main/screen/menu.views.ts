@@ -1,4 +1,5 @@
 import { drawItem } from '#cells/draw-item'
+import { film } from '#cells/films'
 import { code } from '#engine/code'
 import { panel } from '#framework/live'
 import { adapter } from '#hosts/page'
@@ -15,6 +16,8 @@ import { MainMenuViewUI } from './menu.layout'
 const GOLD = '#ffd27a'
 /** The server on which one host wants its button for customer service to stand. */
 const SERVED = 110_000
+/** The dots ask anew, as they do after any notice. */
+const askDots = () => mvc.send('MAINBTN_RED')
 /** What other features lay over the battle field, from below. */
 const PARTS = ['idle', 'pass-trial', 'road', 'journey']
 
@@ -30,6 +33,13 @@ export class MainMenuView extends panel(MainMenuViewUI) {
   private readonly parts = new Map<string, TabWin | undefined>()
   private quickUse?: QuickUseItemControl
 
+  /** Whether this host shows what is for sale. */
+  checkOpen = () => DB.ins.showActivity()
+  // For whoever has changed something without a notice.
+  checkDailyRedcharge = askDots
+  checkTaskRedDot = askDots
+  privateChatRed = askDots
+
   override init() {
     super.init()
     const { ui, top, right } = this
@@ -44,6 +54,7 @@ export class MainMenuView extends panel(MainMenuViewUI) {
     ui.btnSChange.setClickHandler(() => spots.open('menu/change-hero'))
     ui.taskBtn.setClickHandler(() => mvc.open('TaskMainView', DB.ins.taskDB.taskTypes.indexOf(MAIN)))
     ui.challengeBox.setClickHandler(() => this.onChallengeReward())
+    film(ui.chapterEff, 'light', 'xd001_1', { scale: 0.78 })
     this.quickUse = new QuickUseItemControl(ui.quickItemMc)
     const { platform } = Session.getInstance()
     if (platform?.isByteMini() && platform.serverId === SERVED) adapter().showCustomButton?.('image/btn_kefu.jpg', 0, 80, 141, 56)
@@ -52,9 +63,14 @@ export class MainMenuView extends panel(MainMenuViewUI) {
     if (!mvc.getView('MainTopView')?.isOpen) mvc.open('MainTopView')
     mvc.on('View_onClose', () => DB.ins.giftPushDB?.getNextGiftPushInfo(), this)
     mvc.on('STAGE_RESIZE', this.tellPlaces, this)
+    mvc.on('MAINVIEW_HIDE', this.hideMain, this)
     super.onOpen()
     this.tellPlaces()
     ModuleMgr.incomeModule?.askOfflineInfo()
+  }
+  /** Until another screen opens or closes. */
+  private hideMain() {
+    this.container!.visible = false
   }
   /** Where drops fly to. */
   private tellPlaces() {
@@ -78,11 +94,11 @@ export class MainMenuView extends panel(MainMenuViewUI) {
     const above = Math.max(0, right.length - 3) // the quick battle lies beneath
     this.right.show(right, (i) => ({ x: -91, y: 85 * (i - above) }))
     this.ui.btnSChange.visible = !!spots.get('menu/change-hero')?.shown?.()
-    this.drawReward()
+    this.updateChallengeReward()
     this.drawTask()
     for (const name of PARTS) this.drawPart(name)
   }
-  private drawReward() {
+  updateChallengeReward() {
     const { challengeBox, itemCell, crTitle, crRed } = this.ui
     const next = DB.ins.taskDB.passRewardInfo && DB.ins.taskDB.getStageRewards().find(({ state }) => state !== 'done')
     challengeBox.visible = !!next

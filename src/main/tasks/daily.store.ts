@@ -1,8 +1,9 @@
 import { ModuleMgr } from '#mvc'
 import type { Reply } from '#net/messages'
 import { offer } from '#play'
-import { defineTable, factorText, GD, type Item } from '#state'
+import { DB, defineTable, factorText, GD, type Item } from '#state'
 import type { Missed } from './missed.layout'
+import { DAILY, WEEKLY } from './tasks.store'
 import { getTask } from './tasks.tables'
 
 /** An offer that is bought day by day. `type`: its price in yuan; `needDay`: what each day brings. */
@@ -25,6 +26,8 @@ export class DailyDB {
   /** The first offer that isn't bought yet opens its window. */
   isTodayFirst = false
 
+  checkRedPointDaily = () => DB.ins.taskDB.checkPoint(DAILY)
+  checkRedPointWeekTask = () => DB.ins.taskDB.checkPoint(WEEKLY)
   get findRed() {
     return this.missed.length > 0
   }

@@ -106,6 +106,15 @@ test('rewards that were missed can be reached on the way that a player takes, ea
   expect(isThere()).toBe(false)
 })
 
+test('the day’s tasks call by their own icon, too, while they are open; so does what was missed', () => {
+  const isRed = (functionIds: number[], missed: typeof DB.ins.dailyDB.missed = []) => {
+    DB.ins.functionIds = functionIds
+    DB.ins.dailyDB.missed = missed
+    return spots.red('icon/145')
+  }
+  expect([isRed([]), isRed([22]), isRed([], [at(1, 2)]), isRed([])]).toEqual([false, true, true, false])
+})
+
 test('the story tells how far it has come', () => {
   const heard: string[] = []
   for (const name of ['TASK_NEW', 'CHAPTER_INSID'] as const) mvc.on(name, () => void heard.push(name))
