@@ -6,14 +6,14 @@ import { set } from '#set'
 
 /** The corners of a way: x, y, x, y, … */
 type Way = readonly number[]
-/** Points in a millisecond. */
-const SPEED = 0.2
 const FADE = 100
 
 /** Runs along a way and is gone. Its class says in `init` what it looks like. */
 export class BasePathArrow extends Sprite {
   /** By how much its picture must be turned to point to the right. */
   _rot = 0
+  /** Points in a millisecond. */
+  _speed = 0.2
   private way: Way = []
   private run?: Tween<Display>
   constructor() {
@@ -36,7 +36,7 @@ export class BasePathArrow extends Sprite {
   getPoint = (i: number) => ({ x: this.way[2 * i] ?? 0, y: this.way[2 * i + 1] ?? 0 })
   /** From one corner to the next, after all that `start` has told it so far. */
   fromTo(from: Point, to: Point, angle: number) {
-    this.run?.set({ ...from, rotation: angle + this._rot }).to(to, Math.hypot(to.x - from.x, to.y - from.y) / SPEED)
+    this.run?.set({ ...from, rotation: angle + this._rot }).to(to, Math.hypot(to.x - from.x, to.y - from.y) / this._speed)
   }
 }
 type ArrowClass = new () => BasePathArrow
