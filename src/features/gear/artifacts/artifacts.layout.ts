@@ -163,7 +163,7 @@ const ArtifactArrangeCell = cell(
     btnUp: button('上 阵', 'common_json.btn_Small4', { y: 146 }),
     txtLock: hint('未解锁', { y: 158, w: 120, align: 'center' }),
   }),
-  (ui, { info, guide, tap, look }: { info: ArtifactInfo; guide: string; tap: () => void; look: () => void }) => {
+  (ui, { info, guide, look }: { info: ArtifactInfo; guide: string; look: () => void; move: () => void }) => {
     const [sleeps, isPlaced] = [info.arrangeState < 0, info.arrangeState > 0]
     drawArtifact(ui.item, info, { tap: look })
     ui.item.quaImg.gray = ui.item.equipIcon.gray = ui.imgLock.visible = ui.txtLock.visible = sleeps
@@ -172,7 +172,7 @@ const ArtifactArrangeCell = cell(
     ui.btnUp.visible = !sleeps
     ui.btnUp.label = isPlaced ? '卸 下' : '上 阵'
     ui.btnUp.guide = guide
-    ui.btnUp.setClickHandler(tap)
+    ui.btnUp.setClickHandler(() => mvc.send('ARTIFACTARRAYING_SEL', info.sortIdx))
   },
 )
 const SlotUI = layout(174, 180, {

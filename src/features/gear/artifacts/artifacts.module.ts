@@ -22,6 +22,10 @@ interface SkillAt {
 declare module '#names' {
   interface Notices {
     UPDATE_ARTIFACT_PAGE: []
+    /** Turns their hall to another one, by its place in the list. */
+    ARTIFACT_ITEM_CELL_SELECTED: [index: number]
+    /** Puts one into the lineup whose window is open, or takes it out, by its place in the list. */
+    ARTIFACTARRAYING_SEL: [index: number]
     /** One has woken. */
     ARTIFACT_ACTIVE_MSG: []
     /** Their hall has closed. */

@@ -140,6 +140,7 @@ export class ArtifactForgeMainView extends panel(ArtifactForgeMainViewUI)<number
     ui.btnStarUp.setClickHandler(() => mvc.open('ArtifactStarUpView'))
     ui.btnTalent.setClickHandler(() => mvc.open('ArtifactTalentView'))
     ui.btnSet.setClickHandler(() => module().getArtifactArrangeInfo(BattleType.MAIN_INS_FIGHT))
+    mvc.on('ARTIFACT_ITEM_CELL_SELECTED', (index) => this.show(index), this)
   }
   override onOpen(page?: number) {
     const info = db().turnToRed()
@@ -170,16 +171,13 @@ export class ArtifactForgeMainView extends panel(ArtifactForgeMainViewUI)<number
     const { ui } = this
     ui.list.dataSource = db()
       .getListBySort()
-      .map((one) => ({
-        info: one,
-        isChosen: one === info,
-        tap: () => {
-          db().seletArtifactId = one.tab.id
-          this.page?.draw()
-        },
-      }))
+      .map((one, i) => ({ info: one, isChosen: one === info, tap: () => mvc.send('ARTIFACT_ITEM_CELL_SELECTED', i) }))
     ui.tabs.refresh()
     this.drawArtifact(info)
+  }
+  private show(index: number) {
+    const { info } = this.ui.list.dataSource[index] ?? {}
+    if (info) db().seletArtifactId = info.tab.id
   }
   private drawArtifact(info: ArtifactInfo) {
     const { ui } = this
@@ -409,6 +407,10 @@ const TURNS = ['开战时', '第一回合', '第二回合']
 export class ArtifactArrangeView extends panel(ArtifactArrangeViewUI)<{ type: number; parm: number; ids?: readonly number[] }> {
   static NAME = 'ArtifactArrangeView'
   override layer = MvcConst.TOP_LAYER
+  override init() {
+    super.init()
+    mvc.on('ARTIFACTARRAYING_SEL', (index) => this.ui.list.dataSource[index]?.move(), this)
+  }
   override onClose() {
     super.onClose()
     mvc.send('ARTIFACT_ARRAY_CLOSE')
@@ -429,7 +431,7 @@ export class ArtifactArrangeView extends panel(ArtifactArrangeViewUI)<{ type: nu
     ui.list.dataSource = all.map((info) => ({
       info,
       guide: info === free ? '神器上阵' : '',
-      tap: () => move(info.tab.id),
+      move: () => info.vo && move(info.tab.id),
       look: () => mvc.open('ArtifactInfoView', { data: info, type: 1 }),
     }))
     for (const [i, turn] of TURNS.entries()) {

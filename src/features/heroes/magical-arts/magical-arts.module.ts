@@ -13,6 +13,8 @@ declare module '#names' {
     STUNT_DISPOSE_UPDATE: []
     /** Two arts have become one. */
     STUNT_REFINE_UPDATE: []
+    /** Which one of a list is to be spent. */
+    STUNT_REFINE_SEL: [index: number]
   }
   interface Modules {
     stuntModule: StuntModule
@@ -22,7 +24,7 @@ declare module '#names' {
     StuntLoadView: { magicals: Art[]; myMagical: Art }
     StuntDownView: undefined
     StuntRefineView: undefined
-    StuntSelView: { arts: Art[]; choose: (art: Art) => void }
+    StuntSelView: Art[]
   }
 }
 mvc.later(() => import('./magical-arts.views'), 'StuntMainView', 'StuntLoadView', 'StuntDownView', 'StuntRefineView', 'StuntSelView')

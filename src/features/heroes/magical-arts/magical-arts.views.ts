@@ -154,15 +154,14 @@ export class StuntLoadView extends wearWin({ title: '神通装配', hasNow: true
     return { rows, now: thing(myMagical), none: '暂无可装配的神通' }
   }
 }
-export class StuntSelView extends wearWin({ title: '神通选择' })<{ arts: Art[]; choose: (art: Art) => void }> {
+export class StuntSelView extends wearWin({ title: '神通选择' })<Art[]> {
   static NAME = 'StuntSelView'
   override offer() {
-    const { arts, choose } = this.param
-    const take = (art: Art) => {
+    const take = (index: number) => {
       this.close()
-      choose(art)
+      mvc.send('STUNT_REFINE_SEL', index)
     }
-    return { rows: arts.map((art) => ({ ...thing(art), label: '选 择', tap: () => take(art) })), none: '暂无可选择的神通' }
+    return { rows: this.param.map((art, i) => ({ ...thing(art), label: '选 择', tap: () => take(i) })), none: '暂无可选择的神通' }
   }
 }
 
@@ -189,12 +188,17 @@ export class StuntDownView extends panel(stuntDownViewUI) {
 /** Another art is spent on a hero's own. */
 export class StuntRefineView extends panel(stuntRefineViewUI) {
   static NAME = 'StuntRefineView'
+  private offered: Art[] = []
   private spent?: Art
   override init() {
     super.init()
     mvc.on('STUNT_REFINE_UPDATE', () => this.choose(), this)
+    mvc.on('STUNT_REFINE_SEL', (index) => this.choose(this.offered[index]), this)
     this.ui.spent.setClickHandler(() =>
-      ModuleMgr.stuntModule.getMaterials(db.stuntPid, (arts) => mvc.open('StuntSelView', { arts, choose: (art) => this.choose(art) })),
+      ModuleMgr.stuntModule.getMaterials(db.stuntPid, (arts) => {
+        this.offered = arts
+        mvc.open('StuntSelView', arts)
+      }),
     )
     this.ui.btnGo.setClickHandler(() => {
       if (this.spent) ModuleMgr.stuntModule.stuntRefine(db.stuntPid, this.spent.mid)

@@ -1,4 +1,5 @@
 import type { MovesItemVo } from '#cells/moves-cell'
+import { mvc } from '#mvc'
 import { DB, tip } from '#state'
 import { BOOKS, expOf, getStrongLv, topLevelOf } from './moves.store'
 
@@ -85,6 +86,7 @@ export class Learning {
   choose({ id, chosen }: Teacher, num: number) {
     if (num > chosen && this.strongIsMax) return tip('已达到满级')
     this.counts.set(id, num)
+    mvc.send('NEWROLEMOVES_STRONG_SELECT_UPDATE', [id, num ? 1 : 2])
   }
   fill() {
     let left = AT_A_TIME

@@ -12,6 +12,8 @@ declare module '#names' {
     /** Moves have come, changed or gone. */
     NEWROLEMOVES_INFO_UPDATE: []
     NEWROLEMOVES_LOCK_UPDATE: [id: number]
+    /** A book or move has been chosen (1) for the one that learns, or put back (2). */
+    NEWROLEMOVES_STRONG_SELECT_UPDATE: [change: [id: number, kind: number]]
     /** Their red dots may have changed. */
     NEWROLEMOVES_RED_UPDATE: []
   }

@@ -55,11 +55,7 @@ export class NewRoleMovesStrongView extends panel(NewRoleMovesStrongViewUI)<Move
     const { of } = this
     if (one.move || one.chosen) return of.choose(one, one.chosen ? 0 : 1)
     if (of.strongIsMax) return of.choose(one, 1)
-    const choose = (num: number) => {
-      of.choose(one, num)
-      this.draw()
-    }
-    mvc.open('NewMovesSelectItemView', { id: one.id, most: of.mostOf(one), choose })
+    mvc.open('NewMovesSelectItemView', { id: one.id, most: of.mostOf(one), choose: (num) => of.choose(one, num) })
   }
   private strengthen(id: number) {
     const { strongPidList: moves, itemSelectMap } = this.of
