@@ -5,9 +5,9 @@ import { drawStage } from '#cells/hero-stage'
 import { ImgUrlUtil } from '#cells/img-url-util'
 import { heldText } from '#cells/material.layout'
 import { Ease, Tween } from '#engine/tween'
-import { type HeroSlot, slotsOf } from '#features/heroes/roster/demands'
+import { slotsOf } from '#features/heroes/roster/demands'
 import { current, type FighterInfo, isSpirit, LENT } from '#features/heroes/roster/fighter-info'
-import { getMatrialsByType } from '#features/heroes/roster/materials'
+import { type Choice, getMatrialsByType } from '#features/heroes/roster/materials'
 import { FOOT } from '#framework/layout/frames'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
@@ -42,7 +42,7 @@ export class QuenchingMainView extends panel(QuenchingMainViewUI)<FighterInfo> {
   private type: Slot = 1
   private marks: { of: string; cells: InstanceType<typeof QuenchingCellUI>[] } = { of: '', cells: [] }
   /** Whom the player gives for the next class: another hero, kind or class begins anew. */
-  private gift?: { of: string; slots: HeroSlot[]; picks: ReturnType<typeof heroPicks> }
+  private gift?: Choice & { of: string }
   private isRising = false
 
   override init() {
@@ -62,6 +62,7 @@ export class QuenchingMainView extends panel(QuenchingMainViewUI)<FighterInfo> {
     Tween.removeTweens(this.ui.imgEff)
     this.isRising = false
     DB.ins.newRoleDB.isPopBreak = true
+    DB.ins.newRoleDB.choice = undefined
   }
 
   override draw() {
@@ -175,6 +176,7 @@ export class QuenchingMainView extends panel(QuenchingMainViewUI)<FighterInfo> {
       const slots = slotsOf(row, hero)
       this.gift = { of, slots, picks: heroPicks(slots, hero) }
     }
+    DB.ins.newRoleDB.choice = this.gift
     const { slots, picks } = this.gift
     const rows = slots.map((need, slot) => ({
       ...need,

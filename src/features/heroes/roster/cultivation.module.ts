@@ -166,9 +166,10 @@ export class NewRoleModule extends Module {
       mvc.send('UPDATE_FIGHTER_ATTRINFO', { attrInfo })
     })
   requestFighterAttrInfo2 = (pid: number, level: number, stars: number, breach: number, camp: number, steps: number[]) =>
-    MsgFun.partnergeneral_PartnerGeneralAttrPreview(pid, level, stars, breach, camp, steps, (answer) =>
-      mvc.send('UPDATE_FIGHTER_ATTRINFO2', answer),
-    )
+    MsgFun.partnergeneral_PartnerGeneralAttrPreview(pid, level, stars, breach, camp, steps, (answer) => {
+      if (answer.star2.includes(0)) DB.ins.newRoleDB.zeroStepAttrInfo = answer.attrInfo
+      mvc.send('UPDATE_FIGHTER_ATTRINFO2', answer)
+    })
 
   requestLink(pid: number, partner: number) {
     const spirit = DB.ins.roleDB.getFighterInfo(pid)

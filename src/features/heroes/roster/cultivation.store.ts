@@ -4,9 +4,9 @@ import { togetherRows } from '#features/heroes/fetters/fetters.tables'
 import { resonanceRows } from '#features/heroes/resonance/resonance.tables'
 import { ModuleMgr, mvc } from '#mvc'
 import { type ReasonToKeep, reasonsToKeep, shortOf, tellShort } from '#play'
-import { qualityOfStars } from '#play/heroes'
+import { isTrained, MISSED, qualityOfStars } from '#play/heroes'
 import { type FighterRow, getFighter, type SkillStep } from '#play/players'
-import { ask, DB, type EquipDataVo, factorText, gemUpgradeRows, heaped, type Item, tip } from '#state'
+import { ask, DB, type EquipDataVo, factorText, gemUpgradeRows, heaped, type Item, isAsked, tip } from '#state'
 import type { FighterInfo as AnyHero } from '#state/hero'
 import { slotsOf } from './demands'
 import { current, type FighterInfo, isSpirit, SPIRIT } from './fighter-info'
@@ -17,8 +17,9 @@ import {
   getGeneralStarPhaseStep,
   getGeneralStarStar,
   getGeneralUp,
+  type Material,
 } from './heroes.tables'
-import { canFill, checkUseCard } from './materials'
+import { type Choice, canFill, checkUseCard } from './materials'
 import { breachOf, openSteps, quenchedTo } from './skill-steps'
 
 declare module '#names' {
@@ -64,6 +65,8 @@ const PICKERS = [
 ]
 /** What a star asks for, by kind from 1. */
 const MATERIALS = ['needSelf', 'campCost', 'otherCost', 'otherItem', 'aCost', 'specificCost'] as const
+const kindOf = (slot: number) => Math.floor(slot / 10)
+const demandAt = (row: Material | undefined, slot: number) => row?.[MATERIALS[kindOf(slot) - 1]!]?.[slot % 10]
 /** The tab of tactics on a hero's screen. */
 const TACTICS = 3
 const BY_LEVEL = 1
@@ -95,6 +98,8 @@ export class NewRoleDB {
   /** As he was before his last level or breakthrough, and before his last star. */
   cacheBreakData?: { breakLv: number; fightValue: number; attrInfo: FighterInfo['attr'] }
   lastStarAttr: FighterInfo['attr'] = []
+  /** As he would be without any step of his star. */
+  zeroStepAttrInfo: FighterInfo['attr'] = []
   /** False while a window that tells of progress itself is open. */
   isPopBreak = true
 
@@ -263,12 +268,35 @@ export class NewRoleDB {
   // One demand alone. Its slot is told by its kind, in tens, and its place among those of the kind.
   checkUseCard = checkUseCard
   checkStarRedPointBytype = (slot: number, need: Parameters<typeof checkUseCard>[1] & { itemid?: number }, heroes: FighterInfo[]) =>
-    need.itemid ? !shortOf([{ id: need.itemid, num: need.num }]) : checkUseCard(Math.floor(slot / 10), need, [...heroes])
+    need.itemid ? !shortOf([{ id: need.itemid, num: need.num }]) : checkUseCard(kindOf(slot), need, [...heroes])
   /** So many are enough for it. */
-  getNumByType({ tab, vo }: FighterInfo, slot: number, count: number) {
-    const list = MATERIALS[Math.floor(slot / 10) - 1]
-    const demand = list && getGeneralStarStar(tab.starLib ?? 0, vo.stars)?.[list]?.[slot % 10]
-    return (demand?.num ?? 0) <= count
+  getNumByType = ({ tab, vo }: FighterInfo, slot: number, count: number) =>
+    (demandAt(getGeneralStarStar(tab.starLib ?? 0, vo.stars), slot)?.num ?? 0) <= count
+  /** What the hero's screen, or a window over it, asks for now. */
+  choice?: Choice
+  /** The slot for which heroes are being chosen. */
+  _costType = 0
+  /** The chosen, by slot. */
+  get selectCostDic() {
+    const { slots = [], picks } = this.choice ?? {}
+    const chosen = (slot: number) => picks?.of(slot).map((data, index) => [index, { data, index, isClick: true }] as const)
+    return new Map(slots.map(({ key }, i) => [key, new Map(chosen(i))]))
+  }
+  getMatrialsByType = (kind: number) =>
+    [...this.selectCostDic].flatMap(([slot, chosen]) => (kindOf(slot) === kind ? [...chosen.values()].map(({ data }) => data.vo.pid) : []))
+  /** Things are paid from the bag: nobody chooses them. */
+  checkMatrialEnough(row: Material, slots: readonly number[]) {
+    const chosen = this.selectCostDic
+    return slots.every((slot) => {
+      const demand = demandAt(row, slot)
+      return !demand || ('id' in demand ? !shortOf([demand]) : (chosen.get(slot)?.size ?? 0) >= demand.num)
+    })
+  }
+  /** Of the chosen: 1, some were trained; 2, some are rare; 3, the player isn't asked about them any more. */
+  get starFlag() {
+    const { dear = [] } = this.choice?.picks ?? {}
+    if (!isAsked(MISSED)) return 3
+    return dear.length && (dear.every(isTrained) ? 1 : 2)
   }
   /** The stars at which a hero is raised in steps are listed with him; a phase is named by them. */
   getStarLib2 = (tid: number, stars: number) => (getFighter(tid)?.starLib2?.includes(stars) ? stars : 0)

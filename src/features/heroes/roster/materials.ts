@@ -5,6 +5,11 @@ import { type HeroSlot, KINDS, slotsOf } from './demands'
 import type { FighterInfo } from './fighter-info'
 import type { Material } from './heroes.tables'
 
+/** What a step asks for, and whom the player has chosen for it. */
+export interface Choice {
+  slots: readonly HeroSlot[]
+  picks: ReturnType<typeof heroPicks>
+}
 /** The chosen heroes as a request lists them. */
 export const getMatrialsByType = (slots: readonly HeroSlot[], picks: ReturnType<typeof heroPicks>) =>
   KINDS.map((kind) => slots.flatMap((slot, i) => (slot.kind === kind ? picks.of(i).map(({ vo }) => vo.pid) : [])))

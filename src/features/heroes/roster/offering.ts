@@ -5,7 +5,7 @@ import { type Item, tip } from '#state'
 import { type HeroSlot, slotsOf } from './demands'
 import type { FighterInfo } from './fighter-info'
 import type { Material as Demands } from './heroes.tables'
-import { getMatrialsByType } from './materials'
+import { type Choice, getMatrialsByType } from './materials'
 
 /** A thing among the demands. A tap tells what it is, or where more of it is to be had. */
 export const asMaterial = (one: Item): Material => ({
@@ -15,9 +15,9 @@ export const asMaterial = (one: Item): Material => ({
 })
 type Picker = 'NewRoleStarSelectView' | 'FighterSoulMaterialSelectView' | 'NewRoleLinkSkillUpCostSelectView'
 /** What a step takes, and whom the player has chosen for it. A refusal changes nothing: they stay chosen. */
-export class Offering {
-  private readonly slots: HeroSlot[]
-  private readonly picks: ReturnType<typeof heroPicks>
+export class Offering implements Choice {
+  readonly slots: HeroSlot[]
+  readonly picks: ReturnType<typeof heroPicks>
   private readonly things: readonly Item[]
   constructor(
     private readonly row: Demands & { itemCost: Item[] },

@@ -73,7 +73,12 @@ test('a star takes who may be spent; a refusal leaves the choice, the answer spe
   show(1)
   tap(ui.starBtn)
   expect([counts(), said]).toEqual([['0/1', '0/1'], ['请放入需要的材料']])
+  const { newRoleDB } = DB.ins
+  const isEnough = () => newRoleDB.checkMatrialEnough(generalStar[fighter[LIUBEI]!.starLib!]!.star[4]!, [10, 20])
+  const chosen = () => [...[1, 2].map((kind) => newRoleDB.getMatrialsByType(kind)), isEnough(), newRoleDB.starFlag]
+  expect(chosen()).toEqual([[], [], false, 0])
   tap(ui.btnOneKey)
+  expect(chosen()).toEqual([[5], [6], true, 1])
   server.answer = () => undefined
   for (let i = 0; i < 2; i++) {
     tap(ui.starBtn)
@@ -90,7 +95,10 @@ test('a star takes who may be spent; a refusal leaves the choice, the answer spe
   said.length = 0
   tap(ui.starBtn) // "no more questions" was ticked
   expect([said, DB.ins.roleDB.getFighterInfo(1)!.vo.stars, DB.ins.roleDB._fighterList.size()]).toEqual([[], 5, 4])
-  expect(counts()).toEqual(['0/1', '0/1', '0/1'])
+  expect([counts(), chosen()]).toEqual([
+    ['0/1', '0/1', '0/1'],
+    [[], [], false, 3],
+  ])
   const { ui: told } = await shown<NewRoleStarTipsView>('NewRoleStarTipsView')
   server.push('PARTNER_ATTR_UPDATE', {
     pid: 1,

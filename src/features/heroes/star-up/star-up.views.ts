@@ -8,6 +8,7 @@ import { NewRoleInfoRedPoint } from '#features/heroes/roster/red-points'
 import { page, panel } from '#framework/live'
 import { DBPlayer } from '#media'
 import { ModuleMgr, mvc } from '#mvc'
+import type { Views } from '#names'
 import { heroOnScreen, pay } from '#play'
 import { DB, factorPrice, getItemNew, rowsOf, tip } from '#state'
 import { HeroPickWin } from '#windows/hero-pick'
@@ -31,6 +32,11 @@ const stepsOf = ({ vo }: FighterInfo) => rowsOf(getGeneralStarPhase(DB.ins.newRo
 
 export class NewRoleStarSelectView extends HeroPickWin {
   static override NAME = 'NewRoleStarSelectView'
+  override onOpen(param: Views['HeroPickWin']) {
+    const { newRoleDB } = DB.ins
+    newRoleDB._costType = newRoleDB.choice?.slots[param.slot]?.key ?? 0
+    super.onOpen(param)
+  }
   override onClose() {
     super.onClose()
     mvc.send('UPDATE_NEWROLE_STAR_MAIN_UPDATE')
@@ -63,6 +69,10 @@ export class NewRoleStarView extends page(NewRoleStarViewUI) {
     super.onTabOpen()
     DBPlayer.fetch('starUp_1') // else the first success would wait for its words
   }
+  override onTabClose() {
+    super.onTabClose()
+    DB.ins.newRoleDB.choice = undefined
+  }
   override draw() {
     const hero = heroOnScreen()
     if (!hero) return
@@ -93,6 +103,7 @@ export class NewRoleStarView extends page(NewRoleStarViewUI) {
     if (way === 'link') this.drawLink(hero)
     if (!row) return
     this.offering ??= new Offering(row, hero)
+    DB.ins.newRoleDB.choice = this.offering
     drawDemands(ui, this.offering)
     const [first] = ui.contentBox.cells
     if (first) first.guide = '点击第一个材料格子'
@@ -184,7 +195,7 @@ export class NewRoleStarSecondActiveView extends panel(NewRoleStarSecondActiveVi
     })
   }
   override onOpen(param: Step) {
-    this.offering = new Offering(param.subTab, param.info)
+    this.offering = DB.ins.newRoleDB.choice = new Offering(param.subTab, param.info)
     this.previews = new Previews(param.info, [param.step])
     super.onOpen(param)
     DBPlayer.fetch('elevation_success')
@@ -192,6 +203,7 @@ export class NewRoleStarSecondActiveView extends panel(NewRoleStarSecondActiveVi
   override onClose() {
     super.onClose()
     this.previews.stop()
+    DB.ins.newRoleDB.choice = undefined
   }
   override draw() {
     const { subTab, step } = this.param
