@@ -6,7 +6,7 @@ import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
 import { addChore, GlobalFuc, keepFresh, prepareFight, spots } from '#play'
-import { DB, factorText, GD, PC } from '#state'
+import { DB, factorText, GD, PC, tip } from '#state'
 import '#features/pvp/leaderboards/leaderboards.messages'
 import { boardOf, MAIN, readFloor } from './rules'
 import './tower.messages'
@@ -78,8 +78,10 @@ fights.add(BattleType.TOWER_FIGHT, {
     return next && `${type}-${next}`
   },
   home() {
-    db.towerAutoFlag[db.curSelType] = 0
-    mvc.open('TowerMainView', db.curSelType)
+    const type = db.curSelType
+    db.towerAutoFlag[type] = 0
+    mvc.open('TowerMainView', type)
+    if (db.cleared(type) >= db.maxFloor(type)) tip('已通关')
   },
 })
 

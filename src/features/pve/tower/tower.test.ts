@@ -97,12 +97,19 @@ test('a victory leads on before the server has told of it, a defeat ends the cli
   expect(isAutomatic!()).toBe(false)
 })
 
-test('after a fight the tower stands in place of the window from which the player set out', async () => {
+test('after a fight the tower stands in place of the window from which the player set out; it says when nobody is left there', async () => {
+  const { home } = fights.of(BattleType.TOWER_FIGHT)
   mvc.open('TowerView2')
   await shown('TowerView2')
-  fights.of(BattleType.TOWER_FIGHT).home!()
+  home!()
   await shown('TowerMainView')
   expect([mvc.getView('TowerView2')?.isOpen ?? false, mvc.getView('TowerMainView')?.isOpen, db.isTowerOpen]).toEqual([false, true, 1])
+  expect(said).toEqual([])
+  db.curSelType = 2
+  statuses[2]!.curLayers = 60
+  ModuleMgr.nTowerModule.getTowerInfo()
+  home!()
+  expect(said).toEqual(['已通关'])
 })
 
 test('a sweep that has to be bought is paid for once and done at once; the steward takes them one by one', async () => {
