@@ -89,6 +89,7 @@ export class MainCityView extends panel(MainCityUI) {
     ModuleMgr.sceneModule?.playBgSound(true, 2)
     mvc.send('CLOSE_YUN_EFF')
     DB.ins.otherDB.isEnterCity = false
+    mvc.send('CHATBTN_POS_CHANGE')
     ModuleMgr.guideModule?.goNextStep('GOTO_MAIN_CITY')
   }
   override onClose() {

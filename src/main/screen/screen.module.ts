@@ -17,6 +17,8 @@ declare module '#names' {
   interface Notices {
     /** The city has opened or closed. */
     CHANGE_MAINCITY_STATE: []
+    /** The line of chat stands over another ground: the city or the battle field. */
+    CHATBTN_POS_CHANGE: []
     /** A stage could be fought, and the player rests in the city. */
     MAIN_CITY_WAIT_GUIDE: [show: boolean]
     MAIN_CITY_HIDE_GUIDE: []

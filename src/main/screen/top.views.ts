@@ -182,6 +182,7 @@ export class MainTopView extends panel(MainTopViewUI) {
     if (isNewRole || !isFirstWar || otherDB.cityOpen) this.closeOther([], true) // a role is new only until its first break
     ModuleMgr.sceneModule?.playBgSound(true, 1)
     this.isFirstWar = false
+    mvc.send('CHATBTN_POS_CHANGE')
   }
   updateSelectIndex(tab: number = CITY) {
     this.now = tab
