@@ -3,7 +3,7 @@ import { ImgUrlUtil } from '#cells/img-url-util'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
-import { nameColor, pay, whenClean } from '#play'
+import { nameColor, pay, steadyRows, whenClean } from '#play'
 import { DB, GD, getItemNew, tip } from '#state'
 import { ArmyCreateUI, ArmyListUI, ArmyNameSetUI, ArmyRankingUI, type Legion } from './membership.layout'
 import { getBlocLevel } from './membership.tables'
@@ -11,12 +11,14 @@ import { PAGE } from './settings'
 import { sizeText, typedIn } from './texts'
 
 type Row = Reply<'GROUP_LIST'>['datas'][number]
+type Steady = ReturnType<ReturnType<typeof steadyRows>>
 const REFRESH = 6000
 
 /** All legions, the strongest first. They come page by page, as far as the player scrolls. */
 const legionList = <UI extends InstanceType<typeof ArmyListUI> | InstanceType<typeof ArmyRankingUI>>(layout: new () => UI) =>
   class LegionList extends panel(layout) {
     private rows: Row[] = []
+    private readonly steady = steadyRows()
 
     override onOpen() {
       mvc.on('ARMY_APPLY', (ids) => this.mark(ids, 1), this)
@@ -47,7 +49,7 @@ const legionList = <UI extends InstanceType<typeof ArmyListUI> | InstanceType<ty
       if (DB.ins.playerInfo.level < needLevel) return tip(`该军团需要玩家达到${needLevel}级`)
       ModuleMgr.armyModule.applyJoin(id)
     }
-    private lineOf = (row: Row): Legion => {
+    private lineOf = (row: Row, steady: Steady): Legion => {
       const { rank, groupName, level, size, totalFight, leaderName, vip, needLevel, needCheck, isApplyed } = row
       const needs = needLevel > 0 ? `等级要求：${StringUtils.numberToShortString(needLevel)}` : needCheck ? '需审核' : ''
       return {
@@ -60,7 +62,7 @@ const legionList = <UI extends InstanceType<typeof ArmyListUI> | InstanceType<ty
         totalFight: StringUtils.numberToShortString(totalFight),
         needs: DB.ins.armyDB.hasAramy() ? '' : needs,
         isApplyed: !!isApplyed,
-        tap: () => this.tap(row),
+        tap: steady(() => this.tap(row)),
         seen: () => this.turnPage(rank),
       }
     }
@@ -72,7 +74,9 @@ const legionList = <UI extends InstanceType<typeof ArmyListUI> | InstanceType<ty
       mvc.send('ARMY_TURN_PAGE')
     }
     override draw() {
-      this.ui.list.dataSource = this.rows.map(this.lineOf)
+      // An application withdraws at the next tap, which must not be the second half of the first.
+      const steady = this.steady(this.rows.map(({ id, isApplyed }) => `${id}:${isApplyed}`))
+      this.ui.list.dataSource = this.rows.map((row) => this.lineOf(row, steady))
     }
     override onClose() {
       super.onClose()
