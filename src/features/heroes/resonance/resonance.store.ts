@@ -16,8 +16,12 @@ export class ResonanceDB {
   resonanceList: number[] = []
   resonanceGrid: Reply<'RESONANCE_INFO'>['resonanceGrid'] = []
 
+  /** Places by the level that opens them. */
+  get rows() {
+    return resonanceRows()
+  }
   canOpenGrid() {
-    const rows = resonanceRows()
+    const { rows } = this
     const base = rows.findLast(({ level }) => level <= DB.ins.playerInfo.level)?.location ?? 0
     return Math.min(base + DB.ins.vipRight(MORE_PLACES), rows.length)
   }

@@ -1,7 +1,6 @@
 import '#features/heroes/skins/skins.store'
 import { BattleType } from '#battle/battle-type'
 import { togetherRows } from '#features/heroes/fetters/fetters.tables'
-import { resonanceRows } from '#features/heroes/resonance/resonance.tables'
 import { ModuleMgr, mvc } from '#mvc'
 import { type ReasonToKeep, reasonsToKeep, shortOf, tellShort } from '#play'
 import { isTrained, MISSED, qualityOfStars } from '#play/heroes'
@@ -115,7 +114,7 @@ export class NewRoleDB {
   }
   /** Places of the crystal, by the level that opens them. */
   get resCfgs() {
-    return resonanceRows()
+    return DB.ins.resonanceDB.rows
   }
   /** Who lends his level there. */
   get resonanceList() {
