@@ -77,13 +77,13 @@ export class TreasureDB {
   requestDrawId = 0
 
   /** What lies in the pools today. */
-  private getRows() {
+  getTreasureDrawTabList() {
     const today = DB.ins.serverTimeDB.getNowDayTime()
     return treasureDrawRows().filter(({ day }) => today >= day)
   }
   /** What can be hunted for today. */
   getTreasureDrawTypeList() {
-    const open = this.getRows().filter(({ type }) => type !== LUCK || DB.ins.isOpenFunc(LUCK_HUNT))
+    const open = this.getTreasureDrawTabList().filter(({ type }) => type !== LUCK || DB.ins.isOpenFunc(LUCK_HUNT))
     return [...new Set(open.filter(isKnown).map(({ type }) => type))]
   }
   /** What the luck hunt is for, once the player has chosen. */
@@ -103,13 +103,14 @@ export class TreasureDB {
   }
   /** The pool that a kind of hunt draws from: for luck, that of the wish. */
   getDrawIdToGetInfo = (type: number) => (type === LUCK ? this.getWishType() || WISHES[0] : type)
+  getDrawId = this.getDrawIdToGetInfo
   infoOf = (type: number) => this.getInfo(this.getDrawIdToGetInfo(type))
   /** What the top bar shows: tokens for artifacts, or those for mounts. */
   tokensOf = (type: number) => (PRICES[this.getDrawIdToGetInfo(type)] === PRICES[MOUNTS] ? 8 : 7)
   /** What a pool holds, with its chances. */
   getTreasureDrawTabListByType(type: number) {
     const wish = this.getWishTabData()
-    return this.getRows()
+    return this.getTreasureDrawTabList()
       .filter(({ drawId }) => drawId === this.getDrawIdToGetInfo(type))
       .flatMap(({ rate, wishTab, award }) => {
         const items = wishTab && wish ? [wish.item] : award
@@ -125,6 +126,9 @@ export class TreasureDB {
   getCcyResTimes = (type: number) => Math.max(0, Number(factorText(JADE_DRAWS)) - (this.infoOf(type)?.ccyNum ?? 0))
   /** In tokens, and in jade coins. */
   getCost = (type: number, count: Count) => pricesIn(factorText(PRICES[this.getDrawIdToGetInfo(type)]![COUNTS.indexOf(count)]!))
+  getCost1 = (type: number) => this.getCost(type, 1)
+  getCost5 = (type: number) => this.getCost(type, 5)
+  getCost50 = (type: number) => this.getCost(type, 50)
   /** As long as jade coins are taken, they stand in for missing tokens. */
   costOf(type: number, count: Count): Item[] {
     const price = this.getCost(type, count)
@@ -147,7 +151,7 @@ export class TreasureDB {
   }
   hasLuck = (type: number) => (this.infoOf(type)?.luckyScore ?? 0) >= this.luckNeeded
   /** What luck may call. */
-  getBest = (type: number) => this.getRows().find(({ drawId }) => drawId === this.getDrawIdToGetInfo(type))?.award ?? []
+  getBest = (type: number) => this.getTreasureDrawTabList().find(({ drawId }) => drawId === this.getDrawIdToGetInfo(type))?.award ?? []
   /** Luck calls something great, or in the luck hunt turns a card. */
   canCall(type: number) {
     if (!this.hasLuck(type)) return false
@@ -160,10 +164,23 @@ export class TreasureDB {
   }
 
   /** The wished thing lies on the board until there are new cards, whatever is wished for by now. */
-  private getWishRewardInfo() {
+  getWishRewardInfo() {
     const [type = 0, id = 0] = (this.cardInfo?.wishId ?? '').split('_').map(Number)
     return getTreasureWishId(type, id)?.itemShow[0]
   }
+  /** Of the cards one is great and one the wished thing; the others are alike. */
+  private prizeWhere(fits: (prize: { num: number; wishTab: number }) => boolean) {
+    const prize = treasureCardRows().find(fits)
+    const wish = this.getWishRewardInfo()
+    return prize && { id: prize.id, itemShow: prize.wishTab && wish ? [wish] : prize.item }
+  }
+  getBigRewardTab = () => this.prizeWhere(({ num, wishTab }) => num === 1 && !wishTab)
+  getWishRewardTab = () => this.prizeWhere(({ wishTab }) => wishTab > 0)
+  getSmallRewardTab = () => this.prizeWhere(({ num }) => num > 1)
+  getSmallRewardTotalNum = () => treasureCardRows().find(({ num }) => num > 1)?.num ?? 0
+  /** A card is known once it has been turned. */
+  getCardInfo = (card: number) => this.cardInfo?.luckyTreasureCard.find(({ key }) => key === card)
+  isGeted = (card: number) => !!this.getCardInfo(card)
   /** How often a prize has been found on the board. */
   getReciveNum = (prize: number) => (this.cardInfo?.luckyTreasureCard ?? []).filter(({ key }) => key === prize).length
   /** What lies on the board, and how many of it are still covered. */

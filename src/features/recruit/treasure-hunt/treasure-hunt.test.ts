@@ -150,3 +150,18 @@ test('packs take turns, and what was bought of the last ones says nothing of the
   charge(5)
   expect(now()).toEqual(['赤兔', 'open', 3, true])
 })
+
+test('under the cards lie a great prize, the wished thing and others that are alike', () => {
+  server.push('LUCKY_TREASURE_CARD_INFO', {
+    luckyScore: 0,
+    luckyTreasureCard: [3, 0, 3].map((key, i) => ({ key, value: i + 1 })),
+    wishId: '32_1',
+  })
+  const prizes = [db.getBigRewardTab(), db.getWishRewardTab(), db.getSmallRewardTab()]
+  expect(prizes.map((prize) => [prize?.id, prize?.itemShow[0]])).toEqual([
+    [1, treasureCard[1]!.item[0]],
+    [2, treasureWish[32]!.id[1]!.itemShow[0]],
+    [3, treasureCard[3]!.item[0]],
+  ])
+  expect([db.getSmallRewardTotalNum(), db.getReciveNum(3), db.isGeted(3), db.isGeted(1)]).toEqual([7, 2, true, false])
+})
