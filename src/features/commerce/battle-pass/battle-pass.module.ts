@@ -14,6 +14,7 @@ declare module '#names' {
     /** What was claimed: rewards of levels, or what others' purchases bring. */
     UPDATE_BATTLE_PASS_REWARD: [kind: number]
     UPDATE_BATTLE_PASS_GP_REWARD: [kind: number]
+    BATTLE_PASS_MAIN_RED: []
     FIGHT_FUND_RED: []
   }
   interface Modules {
@@ -77,6 +78,7 @@ export class BattlePassModule extends Module {
       (notice: 'UPDATE_BATTLE_PASS_INFO' | 'UPDATE_BATTLE_PASS_REWARD' | 'UPDATE_BATTLE_PASS_GP_REWARD') =>
       ({ data }: Reply<'BATTLE_PASS_INFO'>) => {
         db.infoMap.set(data.type, data)
+        db.updateRed(data.type)
         mvc.send(notice, data.type)
       }
     Net.cmds.on(MsgConst.S_BATTLE_PASS_INFO, take('UPDATE_BATTLE_PASS_INFO'))

@@ -4,8 +4,8 @@ import { getFighterActivity } from '#features/events/new-hero/new-hero.tables'
 import { CookieUtils } from '#media'
 import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
-import { anyToTake, level, type Row, runningEvent, yuanOf } from '#play'
-import { DB, factorText, type Item, PC, rowsOf, valueAt } from '#state'
+import { anyToTake, inOrder, level, type Row, runningEvent, yuanOf } from '#play'
+import { DB, factorText, type Item, JsonTabs, PC, rowsOf, valueAt } from '#state'
 import type { Prize } from '#state/items'
 import { getBattlePassDraw, getBattlePassDrawF, getPassBenefits } from './battle-pass.tables'
 import { PASS } from './kinds'
@@ -58,7 +58,12 @@ export class BattlePassDB {
   /** The rows of each state that has come: the main screen asks for them all, ten times a second. */
   private readonly rows = new WeakMap<BattlePassInfo, PassRow[]>()
   /** The fund calls whoever could claim something of it, until he has looked. */
-  private isFundCalling = true
+  fightFundTimeFirst = true
+
+  /** All kinds of passes. */
+  get tolBattlePassType() {
+    return Object.keys(JsonTabs.getTabDatas('battlePassDraw') ?? {}).map(Number)
+  }
 
   termsOf(kind: number): Terms | undefined {
     if (kind === PC.FIGHTER_TOKEN || kind === PC.FIGHTERACT_STAR) {
@@ -188,6 +193,13 @@ export class BattlePassDB {
     const all = [...this.rowsOf(kind), ...this.benefitsOf(kind)]
     return this.infoMap.has(kind) && all.every(({ state }) => state === 'done')
   }
+  checkInsPassOver = () => this.checkAllIsReceived(PASS.campaign)
+  /** As lists show them. */
+  sortFunc = (a: PassRow, b: PassRow) => (inOrder(a.id < b.id ? [a, b] : [b, a])[0] === a ? -1 : 1)
+  /** Tells those who show a pass's dot. */
+  updateRed = (_kind: number) => mvc.send('BATTLE_PASS_MAIN_RED')
+  checkFighterRed = () => this.checkBattlePassRed(PC.FIGHTER_TOKEN)
+  checkFighterActStarRed = () => this.checkBattlePassRed(PC.FIGHTERACT_STAR)
   /** 0: any of them. */
   checkBattlePassRed = (kind = 0): boolean =>
     kind
@@ -196,22 +208,32 @@ export class BattlePassDB {
 
   // The fund for those who fight quick battles.
   checkFightFundIsEnd = () => this.checkAllIsReceived(PASS.fund)
+  checkFightFundIsReceived = (id: number) => valueAt(this.infoMap.get(PASS.fund)?.rewardList, id) > 0
+  private hasInFund = (state: Row['state']) => this.isFunctionOpen(PASS.fund) && this.rowsOf(PASS.fund).some((row) => row.state === state)
+  /** Whoever has bought it has something to claim. */
+  checkFightFundCanReceive = () => this.hasInFund('take')
+  /** Whoever hasn't, could claim something. */
+  checkFightFundTimesRed = () => this.hasInFund('open')
   private get fundKey() {
     return `fighterFundOnceRed3_${DB.ins.playerInfo.playerId}`
   }
   /** It also calls once a day. */
+  get fightFundOnceRed() {
+    return CookieUtils.getCookie(this.fundKey) !== '0'
+  }
+  updateFightFundOnceRed = () => mvc.send('FIGHT_FUND_RED')
+  get fightFundTimeOnceRed() {
+    return this.fightFundTimeFirst && this.checkFightFundTimesRed()
+  }
   checkFightFundRed() {
     if (!this.isFunctionOpen(PASS.fund) || this.checkFightFundIsEnd()) return false
-    const rows = this.rowsOf(PASS.fund)
-    return (
-      anyToTake(rows) || CookieUtils.getCookie(this.fundKey) !== '0' || (this.isFundCalling && rows.some(({ state }) => state === 'open'))
-    )
+    return this.checkFightFundCanReceive() || this.fightFundOnceRed || this.fightFundTimeOnceRed
   }
   /** The player has looked at it. */
   seeFightFund() {
     CookieUtils.SetCookie(this.fundKey, '0', DAY)
-    this.isFundCalling = false
-    mvc.send('FIGHT_FUND_RED')
+    if (this.fightFundTimeOnceRed) this.fightFundTimeFirst = false
+    this.updateFightFundOnceRed()
   }
 }
 DB.ins.battlePassDB = new BattlePassDB()

@@ -91,7 +91,7 @@ export class NewRechargeModule extends Module {
   getDesintDailyReward = () => MsgFun.privilege_PrivilegeGodClaim(() => this.takeDestiny(TAKEN))
 
   /** Rows of the charge table that cost nothing. */
-  freeCharge = (id: number) =>
-    this.granted(request(MsgFun.charge_FreeOfCharge, id), ({ chargeId }) => mvc.send('FREECHARGE_BACK', chargeId))
+  freeCharge = (id: number) => this.granted(request(MsgFun.charge_FreeOfCharge, id), this.freeChargeBack)
+  freeChargeBack = ({ chargeId }: Reply<'FREE_OF_CHARGE'>) => mvc.send('FREECHARGE_BACK', chargeId)
 }
 ModuleMgr.newRechargeModule = new NewRechargeModule()

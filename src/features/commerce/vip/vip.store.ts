@@ -16,6 +16,7 @@ const SELLS_AGAIN = 85
 const SHARES = [5, 6, 7, 9, 13, 20]
 const REST = 1
 const SUPREME = 2
+const rightsOf = (level: number) => Object.values(getVipAccess(level)?.accessTimesDes ?? {})
 
 /** What the player's payments have brought him for good: a level, its rights and its gifts. */
 export class VipDB {
@@ -36,6 +37,19 @@ export class VipDB {
 
   /** What a right is worth, to the player unless a level is told. */
   getPrivilegeValue = (type: number, level?: number) => DB.ins.vipRight(type, level)
+  /** The first value, where a level lists a right twice. */
+  getVipTimes(type: number, level = -1) {
+    const rights = rightsOf(level < 0 ? DB.ins.playerInfo.vip : level)
+    return rights.find((right) => right.type === type)?.value ?? 0
+  }
+  /** Whether the player has a right, whatever it is worth. */
+  getVipActivityTimes = (type: number) => rightsOf(DB.ins.playerInfo.vip).some((right) => right.type === type)
+  /** The first level that has it. */
+  checkVIPAct = (type: number) => vipAccessRows().find(({ vipLevel }) => rightsOf(vipLevel).some((right) => right.type === type))?.vipLevel
+  /** Not 0: the player's level has brought it. */
+  isNewPrivilege = (type: number) => rightsOf(DB.ins.playerInfo.vip).findLast((right) => right.type === type)?.tab ?? 0
+  /** Places in the crystal. */
+  canOpenGrid = () => DB.ins.resonanceDB.canOpenGrid()
   /** The first level that grants what one may or may not do; 0: none does. */
   getVipLevelByPrivilegeType = (type: number) =>
     vipAccessRows().find(({ vipLevel }) => this.getPrivilegeValue(type, vipLevel) === 1)?.vipLevel ?? 0
@@ -64,13 +78,17 @@ export class VipDB {
   }
   /** Today's was taken. */
   checkSuperMonthCard = () => this.isGetMonth.length > 0
+  /** The level at which it was; 0: not yet. */
+  getSuperMonthCardLv = () => this.isGetMonth[0] ?? 0
 
+  /** How often a level's gift counts as sold. */
+  getVipvalue = (_level: number) => 1
   /** A gift waits, whether or not it can be paid. */
   vipRedDotShow() {
     if (!this.isGetVip || this.isHideRed) return false
     const isSoldAgain = (level: number) => {
       const { selltimes = 0, price = 0 } = getVipGift(AGAIN + level) ?? {}
-      return factorText(SELLS_AGAIN) === '1' && selltimes > 1 && DB.ins.bagDB.getItemNumById(GD.Value_CCY) >= price
+      return factorText(SELLS_AGAIN) === '1' && selltimes > this.getVipvalue(level) && DB.ins.bagDB.getItemNumById(GD.Value_CCY) >= price
     }
     const reached = vipAccessRows().filter(({ vipLevel }) => vipLevel <= DB.ins.playerInfo.vip)
     return reached.some(({ vipLevel }) => !this.checkVipGift(vipLevel) || isSoldAgain(vipLevel))

@@ -36,3 +36,14 @@ test('gifts call the player until he has looked at what is sold; their levels go
   db.isHideRed = true
   expect([db.vipRedDotShow(), db.checkAllVipRed(), db.checkVipTabRed(1)]).toEqual([false, false, true])
 })
+
+test('of a right that a level lists twice one look-up gives the last value, the other the first', () => {
+  const rights = [
+    { type: 8, value: 2, tab: 0 },
+    { type: 8, value: 5, tab: 1 },
+  ]
+  setTabDatas({ vipAccess: { 0: level(0), 1: { ...level(1), accessTimesDes: rights } } })
+  expect([db.getPrivilegeValue(8), db.getVipTimes(8), db.getVipTimes(8, 0), db.isNewPrivilege(8), db.checkVIPAct(8)]).toEqual([
+    5, 2, 0, 1, 1,
+  ])
+})
