@@ -24,6 +24,8 @@ export class HeroPickWin extends panel(HeroPickWinUI)<Choice> {
   override layer: number = MvcConst.TIP_LAYER
   /** What a tap on one hero too many is told. */
   full = '材料已放满'
+  /** Heroes have been chosen or put back. */
+  protected changed() {}
   override init() {
     super.init()
     this.ui.okBtn.setClickHandler(() => this.close())
@@ -45,7 +47,7 @@ export class HeroPickWin extends panel(HeroPickWinUI)<Choice> {
   }
   private toggle(hero: FighterInfo) {
     const { picks, slot } = this.param
-    if (picks.toggle(slot, hero)) return
+    if (picks.toggle(slot, hero)) return this.changed()
     if (canSpend(hero)) tip(this.full)
     else if (!DB.ins.newRoleDB?.isFighterLimit(hero, true)) tip('该武将不能作为材料')
   }
@@ -56,6 +58,7 @@ export class HeroPickWin extends panel(HeroPickWinUI)<Choice> {
     if (picks.choices(slot).length < need) return tip(short) // they stay free for the other demands
     if (picks.of(slot).length === need) return tip('材料已放满')
     picks.fill(slot)
+    this.changed()
     if (picks.of(slot).length < need) tip(short) // some of those listed are kept
   }
 }

@@ -1,12 +1,4 @@
-import {
-  demandsOf,
-  FROM,
-  getNeedStarByBranchAndSlot,
-  getSkillIdListBySlot,
-  PLACES,
-  skillAt,
-  soulAttributes,
-} from '#features/heroes/war-soul/rules'
+import { choicesAt, demandsOf, FROM, opensAt, PLACES, skillAt, soulAttributes } from '#features/heroes/war-soul/rules'
 import type { SoulStar } from '#features/heroes/war-soul/war-soul.tables'
 import { answers, type Me, own, refuse } from '../../server/play'
 import type { Player } from '../../server/world'
@@ -23,7 +15,7 @@ const starsOf = (branch: number): Readonly<Record<number, SoulStar>> => (fightso
 const skillsOf = (me: { player: Player }, hero: Hero) => {
   const { branch, star } = soulOf(hero)
   return PLACES.map((place) => {
-    const choice = branch ? getSkillIdListBySlot(starsOf(branch), place)[(chosen(me)[hero.pid]?.[branch]?.[place - 1] ?? 0) - 1] : undefined
+    const choice = branch ? choicesAt(starsOf(branch), place)[(chosen(me)[hero.pid]?.[branch]?.[place - 1] ?? 0) - 1] : undefined
     return choice ? skillAt(choice, star) : 0
   })
 }
@@ -88,9 +80,9 @@ export default answers(FUNC, {
     const { branch, star } = soulOf(hero)
     const stars = starsOf(branch)
     const place = PLACES[at] ?? refuse('unknown')
-    const choice = getSkillIdListBySlot(stars, place).findIndex((one) => skillAt(one, star) === skillId)
+    const choice = choicesAt(stars, place).findIndex((one) => skillAt(one, star) === skillId)
     const before = skillsOf(me, hero)[at]
-    if (star < getNeedStarByBranchAndSlot(stars, place) || choice < 0 || before === skillId) refuse('unknown')
+    if (star < opensAt(stars, place) || choice < 0 || before === skillId) refuse('unknown')
     if (before) me.take(stars[star]!.consumeSkill.slice(0, 1))
     const all = chosen(me)
     all[pid] ??= {}

@@ -1,4 +1,4 @@
-import { getSkillIdListBySlot } from '#features/heroes/war-soul/rules'
+import { choicesAt } from '#features/heroes/war-soul/rules'
 import type { getFightsoulConsume, getFightsoulUp } from '#features/heroes/war-soul/war-soul.tables'
 import { AttributeType } from '#state/texts'
 import { skillNew } from '../battle/skillNew'
@@ -110,7 +110,7 @@ export const fightsoulUp = table<typeof getFightsoulUp>()(
 
 for (const [branch, { skills }] of BRANCHES.entries())
   for (const place of [1, 2, 3])
-    for (const [choice, { steps }] of getSkillIdListBySlot(fightsoulConsume[branch + 1]!.lv, place).entries())
+    for (const [choice, { steps }] of choicesAt(fightsoulConsume[branch + 1]!.lv, place).entries())
       for (const [level, { id }] of steps.entries()) {
         const [name, attribute] = skills[2 * (place - 1) + choice]!
         const num = BASE[attribute]! * place * (level + 1)

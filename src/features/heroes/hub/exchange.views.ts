@@ -4,30 +4,25 @@ import { drawStars } from '#cells/stars'
 import type { FighterInfo } from '#features/heroes/roster/fighter-info'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
-import { canSpend, namesOf, Picks, pay, tellItem } from '#play'
+import { namesOf, pay, tellItem } from '#play'
 import { ask, DB, tip } from '#state'
 import { campBar, heroPage, stand } from './hero-page'
 import { TongquetaiDisplaceSelecteViewUI, TongquetaiDisplaceViewUI } from './hub.layout'
+import { type Exchange, exchangeOf } from './hub.store'
 import { getFighterDisplace } from './hub.tables'
 
 const SOURCES = 16
 const TARGETS = 17
 const SHOP = 3102
 
-/** Copies of one hero, for whom another is exchanged. */
-export interface Exchange {
-  source: FighterInfo
-  picks: Picks<FighterInfo>
-}
-export const exchangeOf = (source: FighterInfo): Exchange => {
-  const num = DB.ins.tongquetaiDB.getDisplaceNeedCostNum(source)
-  const targets = () => DB.ins.tongquetaiDB.getDisplaceTargets(source)
-  return { source, picks: new Picks([{ num, fits: () => true }], targets, ({ vo }) => vo.pid, canSpend) }
-}
-
 /** A hero becomes another one and keeps his stars. */
 export class TongquetaiDisplaceView extends heroPage(TongquetaiDisplaceViewUI, SOURCES) {
-  private exchange?: Exchange
+  private get exchange() {
+    return DB.ins.tongquetaiDB.exchange
+  }
+  private set exchange(value) {
+    DB.ins.tongquetaiDB.exchange = value
+  }
   override init() {
     const { getDisplaceCampList, getDisplaceMinStar } = DB.ins.tongquetaiDB
     SiftConfig.ins.setSiftCampArr(SOURCES, [0, ...getDisplaceCampList()])
@@ -111,10 +106,7 @@ export class TongquetaiDisplaceSelecteView extends panel(TongquetaiDisplaceSelec
   override init() {
     super.init()
     this.ui.btnOK.setClickHandler(() => this.close())
-    this.ui.btnCancel.setClickHandler(() => {
-      const { picks } = this.param
-      for (const hero of picks.of(0)) picks.toggle(0, hero)
-    })
+    this.ui.btnCancel.setClickHandler(() => DB.ins.tongquetaiDB.clearDisplaceSelectedList())
   }
   override onOpen(param: Exchange) {
     const { targetCamp = [] } = getFighterDisplace(param.source.tab.camp) ?? {}
@@ -142,12 +134,11 @@ export class TongquetaiDisplaceSelecteView extends panel(TongquetaiDisplaceSelec
   }
   private toggle(hero: FighterInfo, chosen: FighterInfo[]) {
     const { picks } = this.param
-    const { mayReturn, checkCanAddDisplaceSelected } = DB.ins.tongquetaiDB
-    if (!mayReturn(hero)) return
-    if (!chosen.includes(hero)) {
-      if (chosen.length >= picks.need(0)) return tip('武将数量已达到需求')
-      if (!checkCanAddDisplaceSelected(hero, chosen)) return tip('请选择相同的武将')
-    }
-    picks.toggle(0, hero)
+    const { tongquetaiDB: db } = DB.ins
+    if (!db.mayReturn(hero)) return
+    if (chosen.includes(hero)) db.removeDisplaceSelectedObj(hero)
+    else if (chosen.length >= picks.need(0)) tip('武将数量已达到需求')
+    else if (!db.checkCanAddDisplaceSelected(hero)) tip('请选择相同的武将')
+    else db.addDisplaceSelectedObj(hero)
   }
 }

@@ -26,6 +26,7 @@ export const heroPage = <UI extends Heroes>(Layout: new () => UI, style: number)
         this.ui.cellList.scrollTo(0, 0)
         this.clear()
       })
+      this.clear()
     }
     /** What was chosen no longer shows. */
     protected clear() {}

@@ -33,6 +33,7 @@ import {
 import type { FighterInfo } from '#state/hero'
 import { HeroPickCell } from '#windows/hero-pick.layout'
 import './hub.pictures'
+import { STARS } from './hub.store'
 
 const NAMES = ['', '升星', '遣散', '重生', '回退', '置换']
 const DISMISSAL = 2
@@ -111,7 +112,6 @@ const told = <const K extends Kids>(name: string, words: string, buttons: K, bot
     ),
   )
 const ok = (label: string) => ({ btnOk: button(label, 'common_json.btn_9', { w: 260 }) })
-export const STARS = [2, 3, 4] as const
 export const TongquetaiXianJiViewUI = told(
   '武将遣散',
   '遣散武将可获得将魂与武将经验，培养所用的材料会返还。',

@@ -5,8 +5,7 @@ import { Draw, GlobalFuc, spots } from '#play'
 import { BagConst, DB, PC, tip } from '#state'
 import '#features/heroes/roster/cultivation.module'
 import '#features/heroes/star-up/star-up.module'
-import type { Exchange } from './exchange.views'
-import './hub.store'
+import type { Exchange } from './hub.store'
 
 /** What is done with heroes that gives something back: the server's kinds. */
 export const RETURN = { dismissal: 1, rebirth: 2, rollBack: 3 } as const

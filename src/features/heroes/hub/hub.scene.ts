@@ -6,10 +6,10 @@ import { fighterDisplace } from '#realm/tables/heroes/hub'
 import { heroes, items, sampleRows } from '#samples'
 import { DB } from '#state'
 import { RETURN } from './hub.module'
+import { exchangeOf } from './hub.store'
 import {
   TongquetaiAlert as Alert,
   TongquetaiBackAlert as BackAlert,
-  exchangeOf,
   TongquetaiMainView as Main,
   TongquetaiOneKeyView as OneKey,
   TongquetaiDisplaceSelecteView as Other,

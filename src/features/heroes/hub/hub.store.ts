@@ -1,10 +1,10 @@
-import { KINDS, slotsOf } from '#features/heroes/roster/demands'
+import { type HeroSlot, KINDS, kindOf, slotsOf } from '#features/heroes/roster/demands'
 import { type FighterInfo, isSpirit, LENT } from '#features/heroes/roster/fighter-info'
 import { getGeneralStarStar } from '#features/heroes/roster/heroes.tables'
-import { getMatrialsByType } from '#features/heroes/roster/materials'
+import { getMatrialsByType, StarCosts } from '#features/heroes/roster/materials'
 import { CookieUtils } from '#media'
 import { mvc } from '#mvc'
-import { canSpend, heroPicks, shortOf } from '#play'
+import { canSpend, heroPicks, isDear, Picks, shortOf } from '#play'
 import { DB, factorPrice, factorText, type Item, JsonTabs, tip } from '#state'
 import type { FighterInfo as AnyHero } from '#state/hero'
 import { getFighterDisplace, getFighterDisplaceStar } from './hub.tables'
@@ -16,6 +16,10 @@ declare module '#names' {
   interface Notices {
     /** The player wants to be reminded of stars, or not. */
     TONGQUETAI_STAR_UPDATE_RED: []
+    /** Nobody is chosen any more to be given for an exchange. */
+    TONGQUETAI_DISPLACE_CLEAR_ALLSELECTED_ITEM: []
+    /** Others have been chosen to be let go. */
+    TONGQUETAI_SELECTED_ITEM: []
   }
 }
 
@@ -27,6 +31,8 @@ const HIGHEST = 14
 const UNIQUE = [5516, 6528]
 /** So many stars has a hero who can be had in exchange, and none won since. */
 const NEW = 5
+/** Heroes who are let go in numbers have so many. */
+export const STARS = [2, 3, 4] as const
 const quiet = () => `tongquetai${DB.ins.playerInfo.playerId}`
 const DAY = 86_400_000
 
@@ -60,13 +66,33 @@ export class StarUp {
   }
 }
 
+/** Copies of one hero, for whom another is exchanged. */
+export interface Exchange {
+  source: FighterInfo
+  picks: Picks<FighterInfo>
+}
+export const exchangeOf = (source: FighterInfo): Exchange => {
+  const { getDisplaceNeedCostNum, getDisplaceTargets } = DB.ins.tongquetaiDB
+  const slot = { num: getDisplaceNeedCostNum(source), fits: () => true }
+  return {
+    source,
+    picks: new Picks(
+      [slot],
+      () => getDisplaceTargets(source),
+      ({ vo }) => vo.pid,
+      canSpend,
+    ),
+  }
+}
+
 /** The rules of the terrace, where heroes become stars, souls or other heroes. */
-export class TongquetaiDB {
+export class TongquetaiDB extends StarCosts<StarUp> {
   // Worked out when first asked for, and kept until anything is heard of: a roster may hold hundreds.
   readonly #ready = new Map<string, boolean>()
   #all?: FighterInfo[]
   #spare?: FighterInfo[]
   constructor() {
+    super('TONGQUETAI_UPDATE_SELECTEDNUM')
     mvc.onAny(() => {
       this.#ready.clear()
       this.#all = this.#spare = undefined
@@ -96,11 +122,13 @@ export class TongquetaiDB {
     )
   }
   /** Who can be raised, the ready ones first, then those who still can, then those who have all their stars. */
-  getFighterInfoList(camp = 0) {
+  getFighterInfoList(sort = true, camp = 0) {
     const heroes = DB.ins.newRoleDB.getCardsByCamp(camp, -1).filter((hero) => this.isRaised(hero))
-    const order = new Map(heroes.map((hero) => [hero, this.isComplete(hero) ? 0 : this.canStarUp(hero) ? 2 : 1]))
-    return heroes.sort((a, b) => order.get(b)! - order.get(a)!)
+    const hopes = new Map(sort ? heroes.map((hero) => [hero, this.hopeOf(hero)]) : [])
+    return sort ? heroes.sort((a, b) => hopes.get(b)! - hopes.get(a)!) : heroes
   }
+  private hopeOf = (hero: FighterInfo) => (this.isComplete(hero) ? 0 : this.canStarUp(hero) ? 2 : 1)
+  sortByRuleInStar = (a: FighterInfo, b: FighterInfo) => this.hopeOf(b) - this.hopeOf(a)
   isComplete = ({ tab, vo }: FighterInfo) => vo.stars >= (tab.maxStar ?? 0)
   /** How many heroes the next star takes. */
   getStarNeedNum({ starLib = 0 }: FighterInfo['tab'], stars: number) {
@@ -136,8 +164,41 @@ export class TongquetaiDB {
   }
   tongquetaiRed = () => !this.isQuiet && this.everybody.some((hero) => this.isRaised(hero) && this.canStarUp(hero))
 
-  /** As many heroes of four stars as can be raised at once; nobody serves twice. One alone makes no batch. */
-  getStarCostOneKeyList(camp = 0) {
+  // Who is to rise on the page of stars, and whom the player gives for him.
+  get targetStarCard() {
+    return this.choice?.hero
+  }
+  get selectedStarObj() {
+    return this.choice?.hero
+  }
+  addStarCostSelect = ({ key, star }: HeroSlot, hero: FighterInfo) => this.change(true, hero, kindOf(key), star)
+  removeStarCostSelect = ({ key, star }: HeroSlot, hero: FighterInfo) => this.change(false, hero, kindOf(key), star)
+  getStarCostSelectList = (kind: number) => this.getStarCostSelectList2(kind)
+  checkStarSelectExit = ({ key, star }: HeroSlot, pid: number) =>
+    this.getStarCostSelectList2(kindOf(key), star).some(({ vo }) => vo.pid === pid)
+  getParam = (_tab: FighterInfo['tab'], _star: number) => this.choice?.getParam() ?? ''
+
+  /** Of a batch, those who shall rise. */
+  oneKeyResultList?: StarUp[]
+  getOneKeyParam = (result: StarUp) => result.getParam()
+  addOneKeyResult(result: StarUp) {
+    this.oneKeyResultList = [...(this.oneKeyResultList ?? []), result]
+  }
+  deleteOneKeyResult(result: StarUp) {
+    this.oneKeyResultList = this.oneKeyResultList?.filter((one) => one !== result)
+  }
+  // Who may be spent in a batch, but for its heroes and whom it has taken already.
+  private withStars = (star: number, num: number, fits: (hero: AnyHero) => boolean, ...but: readonly AnyHero[]) =>
+    this.spendable.filter((hero) => !hero.vo.resonance && hero.vo.stars === star && fits(hero) && !but.includes(hero)).slice(0, num)
+  getCardsByCampAndStarNoPid = (heroes: AnyHero[], camp: number, star: number, _kind: number, but: AnyHero[], num: number) =>
+    this.withStars(star, num, (hero) => !camp || hero.camp === camp, ...heroes, ...but)
+  getCardsByTidAndStarNoPid = (heroes: AnyHero[], tid: number, star: number, _kind: number, but: AnyHero[], num: number) =>
+    this.withStars(star, num, (hero) => !tid || hero.tab.id === tid, ...heroes, ...but)
+  getFighterInfosByTid = (heroes: AnyHero[], tid: number, star: number, _kind: number, but: AnyHero[], num: number) =>
+    this.withStars(star, num, (hero) => hero.tab.id === tid, ...heroes, ...but)
+
+  /** As many heroes of four stars as can be raised at once, or `most`; nobody serves twice. One alone makes no batch. */
+  getStarCostOneKeyList(most = 0, camp = 0) {
     const left = new Set<AnyHero>(this.spendable.filter(({ vo }) => !vo.resonance))
     const all = DB.ins.newRoleDB.getCardsByCamp(camp, -1).filter((hero) => hero.vo.stars === LOWEST && this.isRaised(hero))
     const used = new Set<AnyHero>()
@@ -153,8 +214,31 @@ export class TongquetaiDB {
         left.delete(taken)
       }
       batch.push(one)
+      if (batch.length === most) break
     }
-    return batch.length > 1 ? batch : []
+    const resultList = batch.length > 1 ? batch : []
+    const fighterList = resultList.map(({ hero }) => hero)
+    return { totalNum: batch.length, resultList, fighterList, costList: resultList.flatMap((one) => one.getStarCostSelectList()) }
+  }
+
+  // Who is let go, of those on the page.
+  cardList: FighterInfo[] = []
+  private pids = new Set<number>()
+  /** Who has been locked or has left meanwhile is no longer among them. */
+  getSelectedList = () => this.cardList.filter((hero) => this.pids.has(hero.vo.pid) && canSpend(hero))
+  addSelected = ({ vo }: FighterInfo) => void this.pids.add(vo.pid)
+  deleteSelected = ({ vo }: FighterInfo) => void this.pids.delete(vo.pid)
+  isInSelectedList = (pid: number) => this.pids.has(pid)
+  setSelectedList(heroes: readonly FighterInfo[]) {
+    this.pids = new Set(heroes.map(({ vo }) => vo.pid))
+  }
+  /** The stars that are ticked; none: all that can be. */
+  starList: number[] = []
+  /** All with these stars whom nobody would miss. */
+  updateSelectedCardList() {
+    const stars: readonly number[] = this.starList.length ? this.starList : STARS
+    this.setSelectedList(this.cardList.filter((hero) => stars.includes(hero.vo.stars) && !isDear(hero)))
+    mvc.send('TONGQUETAI_SELECTED_ITEM')
   }
 
   isGrown = ({ vo }: FighterInfo) => vo.level > 1 || vo.breachLevel > 0
@@ -194,7 +278,7 @@ export class TongquetaiDB {
     )
   }
   /** Whom he can become: untouched copies of one hero with five stars. */
-  getDisplaceTargets(source: FighterInfo) {
+  getDisplaceTargets = (source: FighterInfo) => {
     const { targetCamp = [] } = getFighterDisplace(source.tab.camp) ?? {}
     const today = DB.ins.serverTimeDB.getNowDayTime()
     const fits = ({ tab, vo }: FighterInfo) =>
@@ -207,8 +291,25 @@ export class TongquetaiDB {
       (tab.maxStar ?? 0) >= source.vo.stars
     return DB.ins.newRoleDB.getCardsByCamp(0, 0).filter(fits)
   }
+  exchange?: Exchange
+  /** Whom the player gives for it. */
+  getDisplaceSelectedList = () => this.exchange?.picks.of(0) ?? []
+  checkDisplaceSelectExit = (pid: number) => this.getDisplaceSelectedList().some(({ vo }) => vo.pid === pid)
   /** All of them are copies of one hero. */
-  checkCanAddDisplaceSelected = ({ vo }: FighterInfo, [first]: readonly FighterInfo[]) => !first || first.vo.tid === vo.tid
+  checkCanAddDisplaceSelected = ({ vo }: FighterInfo) => (this.getDisplaceSelectedList()[0]?.vo.tid ?? vo.tid) === vo.tid
+  addDisplaceSelectedObj(hero: FighterInfo) {
+    if (!this.checkDisplaceSelectExit(hero.vo.pid)) this.exchange?.picks.toggle(0, hero)
+    mvc.send('TONGQUETAI_UPDATE_SELECTEDNUM')
+  }
+  removeDisplaceSelectedObj(hero: FighterInfo) {
+    if (this.checkDisplaceSelectExit(hero.vo.pid)) this.exchange?.picks.toggle(0, hero)
+    mvc.send('TONGQUETAI_UPDATE_SELECTEDNUM')
+  }
+  clearDisplaceSelectedList() {
+    this.exchange?.picks.clear(0)
+    mvc.send('TONGQUETAI_DISPLACE_CLEAR_ALLSELECTED_ITEM')
+    mvc.send('TONGQUETAI_UPDATE_SELECTEDNUM')
+  }
   /** So many copies of the other hero it takes, and such a thing. */
   getDisplaceNeedCostNum = ({ tab, vo }: FighterInfo) => getFighterDisplaceStar(tab.camp, vo.stars)?.num ?? 0
   getDisplaceCostItem = ({ tab, vo }: FighterInfo) => getFighterDisplaceStar(tab.camp, vo.stars)?.costItem[0]

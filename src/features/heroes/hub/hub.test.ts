@@ -85,7 +85,7 @@ test('in 2,000 rosters neither a star nor a batch takes a hero who is kept, or a
     }
     const single = new StarUp(heroOf(1 + Math.floor(chance.range(0, heroes.length))))
     single.picks.fill()
-    const batch = DB.ins.tongquetaiDB.getStarCostOneKeyList()
+    const batch = DB.ins.tongquetaiDB.getStarCostOneKeyList().resultList
     const spent = [single.getStarCostSelectList(), batch.flatMap((row) => row.getStarCostSelectList())] as const
     const taken = [
       [single.hero, ...spent[0]],
@@ -137,6 +137,22 @@ test('a star: a refusal or a lost line changes no choice, the answer spends the 
   ui.btnOK.tap()
   pass(2000)
   expect([DB.ins.roleDB._fighterList.size(), counts()[0]]).toEqual([2, '0/1'])
+})
+
+test('others choose heroes for the page as its picker does: nobody serves two demands, or one that he does not fit', () => {
+  muster([...copies(201, 4, 1, 2), ...copies(204, 4, 3)])
+  const { tongquetaiDB: db } = DB.ins
+  db.choice = new StarUp(heroOf(1))
+  const [own, camp] = db.choice.slots
+  db.addStarCostSelect(own!, heroOf(3))
+  db.addStarCostSelect(own!, heroOf(2))
+  db.addStarCostSelect(camp!, heroOf(2))
+  db.addStarCostSelect(camp!, heroOf(3))
+  expect(db.getParam(heroOf(1).tab, 5)).toBe('1_5_[2]_[3]_[]_[]_[]')
+  expect([db.getStarCostInfoByPid(2, 1), db.getStarCostInfoByPid(2, 2)]).toEqual([undefined, own])
+  db.clearStarCostSelect(1, own!.star)
+  db.removeStarCostSelect(camp!, heroOf(2))
+  expect([1, 2].map((kind) => db.getStarCostSelectList(kind).map(({ vo }) => vo.pid))).toEqual([[], [3]])
 })
 
 test('a batch needs two; unticked rows stay, and a refusal frees the button', async () => {

@@ -7,7 +7,6 @@ import { canSpend, GlobalFuc, isDear, namesOf, pay } from '#play'
 import { DB, getItemNew, type Item, tip } from '#state'
 import { heroPage } from './hero-page'
 import {
-  STARS,
   TongquetaiAlertUI,
   TongquetaiBackAlertUI,
   TongquetaiBackViewUI,
@@ -15,51 +14,45 @@ import {
   TongquetaiXianJiViewUI,
 } from './hub.layout'
 import { type Giving, type Preview, RETURN } from './hub.module'
+import { STARS } from './hub.store'
 
 const CAMPS = 13
 const guide = (step: string) => ModuleMgr.guideModule?.goNextStep(step)
 
 /** Heroes are let go for what they are worth. */
 export class TongquetaiXianJiView extends heroPage(TongquetaiXianJiViewUI, CAMPS) {
-  private cardList: FighterInfo[] = []
-  private pids = new Set<number>()
-  /** Who has been locked or has left meanwhile is no longer among them. */
-  private getSelectedList() {
-    return this.cardList.filter((hero) => this.pids.has(hero.vo.pid) && canSpend(hero))
-  }
   override init() {
     super.init()
+    const { tongquetaiDB: db } = DB.ins
     this.ui.btnOk.guide = '点击遣散'
-    this.ui.btnAll.setClickHandler(() => this.updateSelectedCardList())
+    this.ui.btnAll.setClickHandler(() => {
+      db.starList = STARS.filter((star) => this.ui[`star${star}`].selected)
+      db.updateSelectedCardList()
+    })
     this.ui.btnOk.setClickHandler(() => {
-      const heroes = this.getSelectedList()
+      const heroes = db.getSelectedList()
       if (heroes.length) mvc.open('TongquetaiAlert', { kind: RETURN.dismissal, heroes })
       else tip('请选择一个武将')
     })
   }
   protected override clear() {
-    this.pids.clear()
-  }
-  /** All of the ticked stars whom nobody would miss; of all three if none is ticked. */
-  private updateSelectedCardList() {
-    const ticked = STARS.filter((star) => this.ui[`star${star}`].selected)
-    const stars: readonly number[] = ticked.length ? ticked : STARS
-    this.clear()
-    for (const hero of this.cardList) if (stars.includes(hero.vo.stars) && !isDear(hero)) this.pids.add(hero.vo.pid)
+    DB.ins.tongquetaiDB.setSelectedList([])
   }
   override draw() {
-    this.cardList = DB.ins.newRoleDB.getCardsByCamp(this.camp, -1, false)
-    const chosen = this.getSelectedList()
-    this.pids = new Set(chosen.map(({ vo }) => vo.pid)) // else a lock taken off would let him go after all
+    const { tongquetaiDB: db } = DB.ins
+    db.cardList = DB.ins.newRoleDB.getCardsByCamp(this.camp, -1, false)
+    const chosen = db.getSelectedList()
+    db.setSelectedList(chosen) // else a lock taken off would let him go after all
     this.ui.txtNum.text = `已选择：${chosen.length}`
-    const spare = this.cardList.filter(canSpend)
+    const spare = db.cardList.filter(canSpend)
     const first = spare.find((hero) => !isDear(hero)) ?? spare[0]
-    this.show(this.cardList, '没有武将', (hero) => ({
-      selected: this.pids.has(hero.vo.pid),
+    this.show(db.cardList, '没有武将', (hero) => ({
+      selected: db.isInSelectedList(hero.vo.pid),
       guide: hero === first ? '选择遣散武将' : '',
       tap: () => {
-        if (!DB.ins.tongquetaiDB.mayReturn(hero)) return
-        if (!this.pids.delete(hero.vo.pid)) this.pids.add(hero.vo.pid)
+        if (!db.mayReturn(hero)) return
+        if (db.isInSelectedList(hero.vo.pid)) db.deleteSelected(hero)
+        else db.addSelected(hero)
         guide('TONGQUETAI_DISMISS_ITEM_ONE')
       },
     }))

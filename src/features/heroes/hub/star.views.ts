@@ -6,6 +6,7 @@ import { type FighterInfo, LENT } from '#features/heroes/roster/fighter-info'
 import { panel } from '#framework/live'
 import type { Line } from '#kit'
 import { ModuleMgr, mvc } from '#mvc'
+import type { Views } from '#names'
 import { payHeroes } from '#play'
 import { set } from '#set'
 import { DB, heaped, tip } from '#state'
@@ -31,7 +32,12 @@ const TALL = 490
 const HEAD = 126
 
 export class TongquetaiStarView extends heroPage(TongquetaiStarViewUI, CAMPS) {
-  private up?: StarUp
+  private get up() {
+    return DB.ins.tongquetaiDB.choice
+  }
+  private set up(value) {
+    DB.ins.tongquetaiDB.choice = value
+  }
   private isPlayeffecting = false
   private materials: Material[] = []
   override init() {
@@ -57,7 +63,7 @@ export class TongquetaiStarView extends heroPage(TongquetaiStarViewUI, CAMPS) {
 
   override draw() {
     const { tongquetaiDB: db } = DB.ins
-    const heroes = db.getFighterInfoList(this.camp)
+    const heroes = db.getFighterInfoList(true, this.camp)
     if (!this.isPlayeffecting) {
       this.aim(heroes)
       this.drawTarget()
@@ -160,13 +166,20 @@ export class TongquetaiStarView extends heroPage(TongquetaiStarViewUI, CAMPS) {
 /** Heroes for one of the demands of a star. */
 export class TongquetaiSelectView extends HeroPickWin {
   static override NAME = 'TongquetaiSelectView'
+  override onOpen(param: Views['HeroPickWin']) {
+    const { tongquetaiDB: db } = DB.ins
+    db.selectedStarCostVO = db.choice?.slots[param.slot]
+    super.onOpen(param)
+  }
+  protected override changed() {
+    mvc.send('TONGQUETAI_UPDATE_SELECTEDNUM')
+  }
 }
 
 /** Many heroes of four stars win their fifth at once. */
 export class TongquetaiOneKeyView extends panel(TongquetaiOneKeyViewUI)<number> {
   static NAME = 'TongquetaiOneKeyView'
   private batch: StarUp[] = []
-  private readonly left = new Set<StarUp>()
   override init() {
     super.init()
     this.ui.btnOK.setClickHandler(() => this.raise())
@@ -178,8 +191,12 @@ export class TongquetaiOneKeyView extends panel(TongquetaiOneKeyViewUI)<number> 
     super.onOpen(camp)
   }
   private begin() {
-    this.batch = DB.ins.tongquetaiDB.getStarCostOneKeyList(this.param)
-    this.left.clear()
+    const { tongquetaiDB: db } = DB.ins
+    this.batch = db.oneKeyResultList = db.getStarCostOneKeyList(0, this.param).resultList
+  }
+  override onClose() {
+    super.onClose()
+    DB.ins.tongquetaiDB.oneKeyResultList = undefined
   }
   /** Who has been locked or has left meanwhile takes his row with him. */
   private get rows() {
@@ -188,21 +205,20 @@ export class TongquetaiOneKeyView extends panel(TongquetaiOneKeyViewUI)<number> 
     )
   }
   override draw() {
-    const { rows, left, ui } = this
+    const { rows, chosen, ui } = this
+    const { tongquetaiDB: db } = DB.ins
     ui.list1.dataSource = rows.map((row) => ({
       hero: row.hero,
       spent: row.getStarCostSelectList(),
-      ticked: !left.has(row),
-      tick: () => {
-        if (!left.delete(row)) left.add(row)
-      },
+      ticked: chosen.includes(row),
+      tick: () => (chosen.includes(row) ? db.deleteOneKeyResult(row) : db.addOneKeyResult(row)),
     }))
-    drawCost(ui, heaped(this.chosen.flatMap(({ price }) => price))[0])
+    drawCost(ui, heaped(chosen.flatMap(({ price }) => price))[0])
     ui.noneBox.visible = !rows.length
     ui.noneBox.txtTips.text = '没有可批量升星的武将'
   }
   private get chosen() {
-    return this.rows.filter((row) => !this.left.has(row))
+    return this.rows.filter((row) => DB.ins.tongquetaiDB.oneKeyResultList?.includes(row))
   }
   private raise() {
     const { chosen } = this

@@ -7,7 +7,7 @@ import { isTrained, MISSED, qualityOfStars } from '#play/heroes'
 import { type FighterRow, getFighter, type SkillStep } from '#play/players'
 import { ask, DB, type EquipDataVo, factorText, gemUpgradeRows, heaped, type Item, isAsked, tip } from '#state'
 import type { FighterInfo as AnyHero } from '#state/hero'
-import { slotsOf } from './demands'
+import { kindOf, slotsOf } from './demands'
 import { current, type FighterInfo, isSpirit, SPIRIT } from './fighter-info'
 import {
   getFighterLingSkillSubId,
@@ -64,7 +64,6 @@ const PICKERS = [
 ]
 /** What a star asks for, by kind from 1. */
 const MATERIALS = ['needSelf', 'campCost', 'otherCost', 'otherItem', 'aCost', 'specificCost'] as const
-const kindOf = (slot: number) => Math.floor(slot / 10)
 const demandAt = (row: Material | undefined, slot: number) => row?.[MATERIALS[kindOf(slot) - 1]!]?.[slot % 10]
 /** The tab of tactics on a hero's screen. */
 const TACTICS = 3

@@ -8,6 +8,7 @@ export interface HeroSlot extends HeroNeed {
   /** Its kind from 1, in tens, and its place among those of the kind. */
   key: number
 }
+export const kindOf = (key: number) => Math.floor(key / 10)
 /** What a step asks of heroes, one slot for each demand. */
 export const slotsOf = (row: Material, { vo, camp }: { vo: { tid: number }; camp: number }): HeroSlot[] => [
   ...(row.needSelf ?? []).map((need, i) => ({ kind: 'needSelf' as const, key: 10 + i, ...need, tid: vo.tid })),

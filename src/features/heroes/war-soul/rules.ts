@@ -11,7 +11,7 @@ type Stars = Readonly<Record<number, Pick<SoulStar, 'skill'>>>
 export interface Choice {
   steps: { star: number; id: number }[]
 }
-export const getSkillIdListBySlot = (stars: Stars = {}, place: number): Choice[] => {
+export const choicesAt = (stars: Stars = {}, place: number): Choice[] => {
   const choices = new Map<string, Choice>()
   for (const [star, { skill }] of Object.entries(stars))
     for (const [, key = '', skillId] of skill.matchAll(/(\d+):(\d+)/g)) {
@@ -24,11 +24,10 @@ export const getSkillIdListBySlot = (stars: Stars = {}, place: number): Choice[]
   return [...choices.values()]
 }
 /** How far it has grown; 0: its star is still to come. */
-export const getSkillLvl = ({ steps }: Choice, star: number) => steps.filter((step) => step.star <= star).length
-export const skillAt = (choice: Choice, star: number) => choice.steps[getSkillLvl(choice, star) - 1]?.id ?? 0
+export const gradeOf = ({ steps }: Choice, star: number) => steps.filter((step) => step.star <= star).length
+export const skillAt = (choice: Choice, star: number) => choice.steps[gradeOf(choice, star) - 1]?.id ?? 0
 /** The star that opens a place. */
-export const getNeedStarByBranchAndSlot = (stars: Stars | undefined, place: number) =>
-  Math.min(...getSkillIdListBySlot(stars, place).map(({ steps }) => steps[0]!.star))
+export const opensAt = (stars: Stars | undefined, place: number) => Math.min(...choicesAt(stars, place).map(({ steps }) => steps[0]!.star))
 
 /** What level and star give together. The server reckons with the same. */
 export const soulAttributes = ({ attr }: { attr: readonly Item[] }, star: Pick<SoulStar, 'attr'>): Item[] =>

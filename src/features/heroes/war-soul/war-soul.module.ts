@@ -1,4 +1,4 @@
-import type { FighterInfo } from '#features/heroes/roster/fighter-info'
+import { current, type FighterInfo } from '#features/heroes/roster/fighter-info'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, request } from '#net/messages'
 import { type Hero, oneByOne, spots } from '#play'
@@ -16,6 +16,8 @@ declare module '#names' {
   interface Notices {
     /** What is known of a hero's soul has changed. */
     FIGHTER_SOUL_INFO: [pid: number]
+    /** A branch has been unlocked. */
+    FIGHTER_SOUL_ACTIVE_BACK: []
   }
   interface Modules {
     fighterSoulModule: FighterSoulModule
@@ -48,6 +50,7 @@ spots.add('hero/growth/soul', {
 })
 
 type Soul = Partial<Pick<FighterInfo['vo'], 'soulBranch' | 'soulLevel' | 'soulStar'>>
+const chosen = () => [1, 2].map(DB.ins.fighterSoulDB.getCostPids)
 /** The hero's new record comes before each answer. */
 export class FighterSoulModule extends Module {
   private readonly step = oneByOne()
@@ -57,24 +60,24 @@ export class FighterSoulModule extends Module {
     if (skills) fighterSoulDB.skills.set(pid, skills)
     mvc.send('FIGHTER_SOUL_INFO', pid)
   }
-  /** Whose soul was looked at last. */
-  private pid = 0
   getInfo = (pid: number) => {
-    this.pid = pid
+    DB.ins.fighterSoulDB.fighterInfo = DB.ins.roleDB.getFighterInfo(pid) ?? undefined
     MsgFun.partnergeneral_PartnerGeneralGetSoulInfo(pid, ({ branch, level, star, skills }) =>
       this.take(pid, { soulBranch: branch, soulLevel: level, soulStar: star }, skills),
     )
   }
   /** After a break: the answer may have been lost with the line. */
   override takeServer() {
-    if (DB.ins.roleDB.getFighterInfo(this.pid)) this.getInfo(this.pid)
+    const { fighterInfo } = DB.ins.fighterSoulDB
+    if (fighterInfo && current(fighterInfo)) this.getInfo(fighterInfo.vo.pid)
   }
   /** Last come the heroes who are spent, by kind as `getMatrialsByType` lists them. */
-  activeSoul = (pid: number, branch: number, [own = [], camp = []]: number[][]) =>
+  activeSoul = (pid: number, branch: number, [own = [], camp = []] = chosen()) =>
     this.step(request(MsgFun.partnergeneral_PartnerGeneralActiveSoul, pid, branch, own, camp), (reply) => {
       ModuleMgr.newRoleModule.spend(reply.ownPid, reply.campCost)
       mvc.closeView('FighterSoulSelectView')
       this.take(pid, { soulBranch: reply.branch, soulLevel: 1, soulStar: 1 }, [])
+      mvc.send('FIGHTER_SOUL_ACTIVE_BACK')
       tip('解锁成功')
     })
   switchSoul = (pid: number, branch: number) =>
@@ -89,7 +92,7 @@ export class FighterSoulModule extends Module {
       this.take(pid, { soulLevel: level })
       tip('升级成功')
     })
-  upStarSoul = (pid: number, [own = [], camp = []]: number[][]) =>
+  upStarSoul = (pid: number, [own = [], camp = []] = chosen()) =>
     this.step(request(MsgFun.partnergeneral_PartnerGeneralSoulStarUp, pid, own, camp), ({ star, ownPid, campCost }) => {
       ModuleMgr.newRoleModule.spend(ownPid, campCost)
       this.take(pid, { soulStar: star })

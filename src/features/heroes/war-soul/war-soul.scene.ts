@@ -11,7 +11,7 @@ import { sampleRows } from '#samples'
 import { DB } from '#state'
 import '#features/heroes/roster/cultivation.module'
 import './war-soul.module'
-import { getSkillIdListBySlot } from './rules'
+import { choicesAt } from './rules'
 import * as views from './war-soul.views'
 
 mvc.reg(...Object.values(views))
@@ -57,7 +57,7 @@ export const SoulTop = show('FighterSoulMainView', () => hero(5))
 export const FighterSoulTip = show('FighterSoulTip', () => hero(4))
 export const SoulUnlock = show('FighterSoulSelectView', () => hero(2))
 export const SoulSwitch = show('FighterSoulSelectView', () => hero(4))
-const choice = () => getSkillIdListBySlot(fightsoulConsume[2]!.lv, 1)[1]!
+const choice = () => choicesAt(fightsoulConsume[2]!.lv, 1)[1]!
 export const FighterSoulSkillTip = show('FighterSoulSkillTip', () => ({ info: hero(4), choice: choice(), place: 1 }))
 export const FighterSoulSkillSelectView = show('FighterSoulSkillSelectView', () => {
   DB.ins.fighterSoulDB.skills.set(4, skills[4]!)

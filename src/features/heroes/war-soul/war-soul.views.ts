@@ -6,11 +6,12 @@ import { current, type FighterInfo, LENT } from '#features/heroes/roster/fighter
 import { asMaterial, Offering } from '#features/heroes/roster/offering'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import type { Views } from '#names'
 import { type Hero, pay, shortOf } from '#play'
 import { DB, tip } from '#state'
 import { HeroPickWin } from '#windows/hero-pick'
 import { FightSoulRedPoint } from './red-points'
-import { type Choice, demandsOf, FROM, getSkillIdListBySlot, getSkillLvl, PLACES, skillAt, soulAttributes } from './rules'
+import { type Choice, choicesAt, demandsOf, FROM, gradeOf, PLACES, skillAt, soulAttributes } from './rules'
 import {
   FighterSoulMainViewUI,
   FighterSoulSelectViewUI,
@@ -30,6 +31,14 @@ const skillOf = (id: number) => {
 
 export class FighterSoulMaterialSelectView extends HeroPickWin {
   static override NAME = PICKER
+  override onOpen(param: Views['HeroPickWin']) {
+    const { fighterSoulDB: db } = DB.ins
+    db.selectedStarCostVO = db.choice?.slots[param.slot]
+    super.onOpen(param)
+  }
+  protected override changed() {
+    mvc.send('FIGHTER_SOUL_UPDATE_SELECTEDNUM')
+  }
 }
 
 /** A hero's soul: its branch, its skills, and what the next level or star takes. */
@@ -45,6 +54,10 @@ export class FighterSoulMainView extends panel(FighterSoulMainViewUI)<Hero> {
     this.gift = undefined
     super.onOpen(hero)
     ModuleMgr.fighterSoulModule.getInfo(hero.vo.pid)
+  }
+  override onClose() {
+    super.onClose()
+    DB.ins.fighterSoulDB.choice = undefined
   }
   override draw() {
     const hero = current(this.param)
@@ -83,9 +96,9 @@ export class FighterSoulMainView extends panel(FighterSoulMainViewUI)<Hero> {
     drawSkill(star ? 0 : id, ui.imgHead)
     ui.imgLock.visible = star > 0
     ui.imgPlus.visible = isEmpty
-    const level = chosen ? `Lv.${getSkillLvl(chosen, hero.vo.soulStar)}` : ''
+    const level = chosen ? `Lv.${gradeOf(chosen, hero.vo.soulStar)}` : ''
     ui.txtName.text = star ? `战魂${star}星解锁` : isEmpty ? '已解锁' : `${skillOf(id).name}${level}`
-    ui.redImg.visible = FightSoulRedPoint.checkSingleSkillSoulRedPoint(hero, place)
+    ui.redImg.visible = FightSoulRedPoint.checkSingleSkillSoulRedPoint(place, hero)
     ui.setClickHandler(() => {
       if (isEmpty) mvc.open('FighterSoulSkillSelectView', { info: hero, place })
       else if (!star && chosen) mvc.open('FighterSoulSkillTip', { info: hero, choice: chosen, place })
@@ -104,6 +117,7 @@ export class FighterSoulMainView extends panel(FighterSoulMainViewUI)<Hero> {
     if (next !== 'star' || !row) this.gift = undefined
     else if (this.gift?.of !== of) this.gift = { of, offering: offeringFor(row, hero) }
     const offering = this.gift?.offering
+    db.choice = offering
     const cost = next === 'star' ? (row?.itemID.slice(0, 1) ?? []) : next === 'level' ? (step?.consume ?? []) : []
     ui.costList.dataSource = [...(offering?.rows() ?? []), ...cost.map(asMaterial)]
     ui.btnOK.label = next === 'top' ? '已满级' : offering ? '升 星' : '升 级'
@@ -145,6 +159,10 @@ export class FighterSoulSelectView extends panel(FighterSoulSelectViewUI)<Hero> 
     this.choose(hero, hero.vo.soulBranch > 0 ? hero.vo.soulBranch : (fightsoulConsumeRows()[0]?.id ?? 0))
     super.onOpen(hero)
   }
+  override onClose() {
+    super.onClose()
+    DB.ins.fighterSoulDB.choice = undefined
+  }
   private choose(hero: Hero, branch: number) {
     const first = getFightsoulConsumeLv(branch, 1)
     this.branch = branch
@@ -158,6 +176,7 @@ export class FighterSoulSelectView extends panel(FighterSoulSelectViewUI)<Hero> 
     const lv: Readonly<Record<number, SoulStar>> = getFightsoulConsume(branch)?.lv ?? {}
     const star = Math.max(1, soulStar)
     const isNew = !(own > 0)
+    if (isNew) DB.ins.fighterSoulDB.choice = offering
     ui.branchList.dataSource = fightsoulConsumeRows().map(({ id, name }) => ({
       id,
       name,
@@ -167,7 +186,7 @@ export class FighterSoulSelectView extends panel(FighterSoulSelectViewUI)<Hero> 
     }))
     ui.attrList.dataSource = lv[star]?.attr ?? []
     ui.skillList.dataSource = PLACES.flatMap((place) =>
-      getSkillIdListBySlot(lv, place).map((choice) => ({
+      choicesAt(lv, place).map((choice) => ({
         ...skillOf(skillAt(choice, star) || choice.steps[0]!.id),
         tap: () => mvc.open('FighterSoulSkillTip', { info: hero, choice }),
       })),
