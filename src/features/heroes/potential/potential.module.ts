@@ -43,7 +43,7 @@ const open = (hero: Hero) => {
   else if (!DB.ins.potentialDB.rowOf(hero)) tip('该武将没有潜能模版')
   else mvc.open('PotentialView', hero)
 }
-spots.add('hero/growth/potential', { func: FUNC, open, red: (hero) => DB.ins.potentialDB.checkRed(hero) })
+spots.add('hero/growth/potential', { func: FUNC, open, red: (hero) => DB.ins.potentialDB.checkRed(hero.vo.pid) })
 reasonsToKeep.push({
   holds: ({ vo }) => {
     const hero = current({ vo })
@@ -60,10 +60,6 @@ export const RUN = 600
 
 export class PotentialModule extends Module {
   private readonly step = oneByOne()
-  private readyAt = 0
-  get isReady() {
-    return engineTime() >= this.readyAt
-  }
   /** An answer belongs to the hero it was asked for, whoever is on the screen by then. */
   private take(pid: number, { data }: Answer) {
     const hero = DB.ins.roleDB.getFighterInfo(pid)
@@ -78,16 +74,16 @@ export class PotentialModule extends Module {
     giftPushDB.moduleFlag = true
     if (shortOf([next])) giftPushDB.notifyGiftPush(OFFERED, next.id)
   }
-  requestUpgrade(pid: number, refused: () => unknown) {
-    if (!this.isReady) return tip('请勿点击过快')
+  requestUpgrade(pid: number, refused?: () => unknown) {
+    if (!DB.ins.potentialDB.msgSendTime) return tip('请勿点击过快')
     this.step(
       (back, failed) =>
         MsgFun.potential_PotentialUp(pid, back, this, () => {
           failed()
-          refused()
+          refused?.()
         }),
       (reply: Reply<'POTENTIAL_UP'>) => {
-        this.readyAt = engineTime() + RUN
+        DB.ins.potentialDB.readyAt = engineTime() + RUN
         this.tellLack(this.take(pid, reply))
         mvc.send('POTENTIAL_UP', pid)
       },
@@ -111,8 +107,11 @@ export class PotentialModule extends Module {
         mvc.send('POTENTIAL_UP_STAR', pid)
       },
     )
-  requestSelSkillList(pid: number, skills: number[]) {
-    if (!skills.length) return tip('没有选择技能')
+  requestSelSkillList() {
+    const { currFighterInfo, getTemplateSelectedParam } = DB.ins.potentialDB
+    const skills = getTemplateSelectedParam()
+    if (!skills.length || !currFighterInfo) return tip('没有选择技能')
+    const { pid } = currFighterInfo.vo
     MsgFun.potential_PotentialCheckSkills(pid, skills, (reply) => {
       this.take(pid, reply)
       mvc.closeView('PotentialSelSkillView')

@@ -7,7 +7,7 @@ import { current, LENT } from '#features/heroes/roster/fighter-info'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { type Hero, pay, shortOf, tellShort } from '#play'
-import { DB, factorPrice, factorText, tip, valueAt } from '#state'
+import { DB, factorPrice, factorText, tip } from '#state'
 import { celebration } from '#windows/celebration'
 import { RefundWin } from '#windows/refund'
 import { PAGE, PotentialSelSkillViewUI, PotentialSkillTipUI, PotentialSuccViewUI, PotentialViewUI } from './potential.layout'
@@ -22,18 +22,18 @@ const EVERY = 100
 /** Trains what lies in a hero: three attributes, then a star, with places for skills. */
 export class PotentialView extends panel(PotentialViewUI)<Hero> {
   static NAME = 'PotentialView'
-  private timer = -1
 
   override init() {
     super.init()
     const { btnHelp, btnReset, btnOK, btnSkill } = this.ui
     btnHelp.setClickHandler(() => mvc.open('TipsShow', HELP))
-    btnReset.setClickHandler(() => (this.isAuto ? tip('请先停止提升') : mvc.open('PotentialResetView', this.param.vo.pid)))
+    btnReset.setClickHandler(() => (DB.ins.potentialDB.isAutoUp ? tip('请先停止提升') : mvc.open('PotentialResetView', this.param.vo.pid)))
     btnSkill.setClickHandler(() => this.choose())
     btnOK.setClickHandler(() => this.go())
   }
   override onOpen(hero: Hero) {
     this.halt()
+    DB.ins.potentialDB.currFighterInfo = hero
     DB.ins.newRoleDB.isPopBreak = false
     super.onOpen(hero)
   }
@@ -42,9 +42,6 @@ export class PotentialView extends panel(PotentialViewUI)<Hero> {
     this.halt()
     DB.ins.newRoleDB.isPopBreak = true
     if (DB.ins.giftPushDB) DB.ins.giftPushDB.moduleFlag = false
-  }
-  private get isAuto() {
-    return this.timer >= 0
   }
   private choose = () => {
     const hero = current(this.param)
@@ -59,8 +56,8 @@ export class PotentialView extends panel(PotentialViewUI)<Hero> {
     const row = hero && potentialDB.rowOf(hero)
     if (!hero || !row) return this.close() // spent, or his time has run out
     const { pid, potentialData: data, failureTime } = hero.vo
-    const isFull = potentialDB.isFullAttr(hero)
-    const isTop = isFull && potentialDB.isMaxStar(hero)
+    const isFull = potentialDB.isFullAttr(pid)
+    const isTop = isFull && potentialDB.isMaxStar(data.id, data.star)
     drawHeroPage(ui, hero, PAGE)
     ui.txtName.text = `${data.star}星潜能`
     ui.starBox.visible = data.star > 0
@@ -86,19 +83,17 @@ export class PotentialView extends panel(PotentialViewUI)<Hero> {
     const cost = isTop ? [] : isFull ? row.costS : row.costL.slice(0, 1)
     new CostItem2(ui.cost).setData(cost)
     ui.autoCheckBox.visible = !isFull
-    ui.btnOK.label = isTop ? '已满星' : isFull ? '升星' : this.isAuto ? '停止' : ui.autoCheckBox.selected ? '自动提升' : '提升'
+    ui.btnOK.label = isTop ? '已满星' : isFull ? '升星' : potentialDB.isAutoUp ? '停止' : ui.autoCheckBox.selected ? '自动提升' : '提升'
     ui.btnOK.gray = isTop
     ui.btnOK.showPoint = isFull && !isTop && !shortOf(cost)
   }
   private drawPlaces(hero: Hero) {
     const { potentialDB } = DB.ins
-    const { skills } = hero.vo.potentialData
-    const places = Array.from({ length: potentialDB.getMaxStarTab(hero)?.hole ?? 0 }, (_, i) => i + 1)
-    const open = potentialDB.rowOf(hero)?.hole ?? 0
-    this.ui.list.dataSource = places.map((place) => {
-      const skill = valueAt(skills, place)
+    const { id, star: now } = hero.vo.potentialData
+    const open = potentialDB.getSelectedNumLimit(id, now)
+    this.ui.list.dataSource = potentialDB.getMainShowSkillList(id, now).map(({ location: place, skillId: skill }) => {
       const isShut = place > open
-      const star = potentialDB.starOf(hero, ({ hole }) => hole >= place)
+      const star = potentialDB.starOf(id, ({ hole }) => hole >= place)
       const [name = '', icon = ''] = getPotentialS(skill)?.res ?? []
       const tap = () => (isShut ? tip(`潜能${star}星解锁`) : skill ? mvc.open('PotentialSkillTip', skill) : this.choose())
       const change = skill && !isShut ? this.choose : undefined
@@ -107,17 +102,17 @@ export class PotentialView extends panel(PotentialViewUI)<Hero> {
   }
 
   private go() {
-    if (this.isAuto) return this.endAuto()
-    const hero = current(this.param)
-    if (this.ui.autoCheckBox.selected && hero && !DB.ins.potentialDB.isFullAttr(hero))
-      this.timer = App.timer.doLoop(EVERY, () => {
-        if (ModuleMgr.potentialModule.isReady) this.step(true)
+    const { potentialDB: db } = DB.ins
+    if (db.isAutoUp) return this.endAuto()
+    if (this.ui.autoCheckBox.selected && !db.isFullAttr(this.param.vo.pid))
+      db.timer = App.timer.doLoop(EVERY, () => {
+        if (db.msgSendTime) this.step(true)
       })
-    this.step(this.isAuto)
+    this.step(db.isAutoUp)
   }
   private halt() {
-    App.timer.clearTimer(this.timer)
-    this.timer = -1
+    App.timer.clearTimer(DB.ins.potentialDB.timer)
+    DB.ins.potentialDB.timer = -1
   }
   private endAuto() {
     this.halt()
@@ -130,10 +125,10 @@ export class PotentialView extends panel(PotentialViewUI)<Hero> {
     const hero = current(this.param)
     const row = hero && potentialDB.rowOf(hero)
     if (!hero || !row) return this.endAuto()
-    const { pid } = hero.vo
-    const isFull = potentialDB.isFullAttr(hero)
+    const { pid, potentialData: data } = hero.vo
+    const isFull = potentialDB.isFullAttr(pid)
     if (isFull && isAuto) return this.endAuto()
-    if (isFull && potentialDB.isMaxStar(hero)) return tip('已满星')
+    if (isFull && potentialDB.isMaxStar(data.id, data.star)) return tip('已满星')
     const short = (missing: { id: number }) => {
       this.endAuto()
       tellShort(missing)
@@ -151,32 +146,32 @@ export class PotentialView extends panel(PotentialViewUI)<Hero> {
 export class PotentialSelSkillView extends panel(PotentialSelSkillViewUI)<Hero> {
   static NAME = 'PotentialSelSkillView'
   override lv = MvcConst.VIEW_LV_3
-  private chosen: number[] = []
   override init() {
     super.init()
-    this.ui.btnOK.setClickHandler(() => ModuleMgr.potentialModule.requestSelSkillList(this.param.vo.pid, this.chosen))
+    this.ui.btnOK.setClickHandler(() => ModuleMgr.potentialModule.requestSelSkillList())
   }
   override onOpen(hero: Hero) {
-    this.chosen = hero.vo.potentialData.skills.flatMap(({ value }) => (value > 0 ? value : []))
+    DB.ins.potentialDB.currFighterInfo = hero
+    DB.ins.potentialDB.resetTemplateSkillSelectList()
     super.onOpen(hero)
   }
   override draw() {
-    const { potentialDB } = DB.ins
+    const { potentialDB: db } = DB.ins
     const hero = current(this.param)
     if (!hero) return this.close()
-    const most = potentialDB.rowOf(hero)?.hole ?? 0
-    this.ui.txtNum.text = `可选择个数：${this.chosen.length}/${most}`
-    this.ui.list.dataSource = [...new Set(potentialDB.getMaxStarTab(hero)?.skill)].map((id) => {
-      const [name = '', icon = ''] = getPotentialS(id)?.res ?? []
-      const star = potentialDB.starOf(hero, ({ skill }) => skill.includes(id))
-      const isShut = hero.vo.potentialData.star < star
+    const { id, star: now } = hero.vo.potentialData
+    const most = db.getSelectedNumLimit(id, now)
+    this.ui.txtNum.text = `可选择个数：${db.getSelectedNum()}/${most}`
+    this.ui.list.dataSource = db.getShowSkillList(id, now).map((entry) => {
+      const { skillId, star, isUnLock, isSelected } = entry
+      const [name = '', icon = ''] = getPotentialS(skillId)?.res ?? []
       const tap = () => {
-        if (this.chosen.includes(id)) this.chosen = this.chosen.filter((one) => one !== id)
-        else if (this.chosen.length < most) this.chosen.push(id)
+        if (isSelected) db.deleteSelect(entry)
+        else if (db.getSelectedNum() < most) db.addSelect(entry)
         else tip('已达到选择上限')
       }
-      const tell = () => void (isShut || mvc.open('PotentialSkillTip', id))
-      return { icon, name, isChosen: this.chosen.includes(id), lock: isShut ? `${star}星解锁` : '', tap, tell }
+      const tell = () => void (isUnLock && mvc.open('PotentialSkillTip', skillId))
+      return { icon, name, isChosen: isSelected, lock: isUnLock ? '' : `${star}星解锁`, tap, tell }
     })
   }
 }
