@@ -48,11 +48,11 @@ export class LimitShopWin extends page(LimitShopWinUI) {
   override onTabOpen() {
     super.onTabOpen()
     ModuleMgr.limitExchangeModule.ask()
-    mvc.send('CHANGE_CURRENCY_ID', db.coin)
+    mvc.send('LIMITEXCHANGE_CURRENCYID', db.coin)
   }
   override onTabClose() {
     super.onTabClose()
-    mvc.send('CHANGE_CURRENCY_ID', 0)
+    mvc.send('LIMITEXCHANGE_CURRENCYID', 0)
   }
   override draw() {
     const { ui } = this

@@ -8,11 +8,14 @@ import { DB, PC, tip } from '#state'
 import './package-hub.messages'
 import './package-hub.store'
 import type { XiaoBingVO } from './package-hub.store'
+import { TimePackageRedPoint } from './red-points'
 
 declare module '#names' {
   interface Notices {
     /** What is known of the soldier, or his dot, has changed. */
     XIAOBING_INFO_UPDATE: []
+    /** The hub's page on display sells for another coin. */
+    LIMITEXCHANGE_CURRENCYID: [coin: number]
   }
   interface Modules {
     levelPackageModule: LevelPackageModule
@@ -25,12 +28,10 @@ declare module '#names' {
 }
 mvc.later(() => import('./package-hub.views'), PC.TIME_PACKAGE, 'TimePackageMainView')
 mvc.later(() => import('./training.views'), 'XiaoBingSelectView', 'XiaoBingXunLianView', 'XiaoBingGiftView')
-/** The week fund and the gifts for stars wait until the player comes by himself. */
-const QUIET = [4, 13]
 /** Features bring their pages: `packages/<type>`. */
 spots.add('icon/550', {
-  shown: () => spots.row('packages').length > 0,
-  red: () => spots.red('packages', undefined, QUIET),
+  shown: () => db().timePackOpen(),
+  red: TimePackageRedPoint.checkEntryRedPoint,
   open: () => mvc.open('TimePackageMainView'),
 })
 const db = () => DB.ins.levelPackageDB
@@ -45,6 +46,11 @@ export class LevelPackageModule extends Module {
   private readonly step = oneByOne()
   override init() {
     Net.cmds.on(MsgConst.S_TRAIN_M_INFO, this.xiaoBingInfoBack, this)
+  }
+  /** Of the first wealth ranking that runs. */
+  getWeashtActInfo() {
+    const func = [PC.WEALTHY_ACT1, PC.WEALTHY_ACT2, PC.WEALTHY_ACT3].find(DB.ins.activityNewDB.checkACTopen)
+    if (func) ModuleMgr.wealthModule.getWealthyActInfo(func)
   }
   checkXiaoBingInfo = () => MsgFun.trainM_TrainMInfo()
   override takeServer = keepFresh({

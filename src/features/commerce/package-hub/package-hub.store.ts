@@ -1,5 +1,6 @@
 import type { Reply } from '#net/messages'
-import { offer } from '#play'
+import { offer, spots } from '#play'
+import { getFighter } from '#play/players'
 import { DB, factorNumbers, factorText, PC, rowsOf, valueAt } from '#state'
 import { getActivityControl } from '#state/events.tables'
 import { getTrainM, getTrainMFighter, trainMFighterRows, trainMGiftRows } from './package-hub.tables'
@@ -10,6 +11,8 @@ declare module '#names' {
   }
 }
 const DAY = 86_400
+const LEVEL_GIFTS = 551
+const CLAIMS = { shut: 0, open: 0, take: 1, done: 2 }
 /** The aptitude with which the soldier becomes somebody, and the steps at which heroes await him. */
 const LEAST = 56001
 const STEPS = 56002
@@ -27,12 +30,26 @@ export interface XiaoBingVO {
   gift: Reply<'TRAIN_M_INFO'>['gift']
 }
 
-/** Events of the hub that have no store of their own. */
+/** What others ask about the hub, and the events of it that have no store of their own. */
 export class LevelPackageDB {
   readonly xbZiZhiMax = 100
   xiaoBingInfo?: XiaoBingVO
   /** Until the player has seen the soldier's last day. */
   xbOnceRed = true
+
+  /** Whether it has anything to show. */
+  timePackOpen = () => spots.row('packages').length > 0
+  /** No more gifts for levels. */
+  checkActivityEnd = () => !DB.ins.activityNewDB.getTimeTick(LEVEL_GIFTS)
+  getLevelRewardDataVo = (id: number) => DB.ins.levelGiftsDB.getLevelRewardDataVo(id)
+  getTotalRecharge = () => DB.ins.totalRechargeDB.getTotalRecharge()
+  /** Of the prize for an amount: 0, not reached; 1, to be claimed; 2, claimed. */
+  getRechargeStatue(amount: number) {
+    const row = DB.ins.totalRechargeDB.getGoals().find(({ target }) => target === amount)
+    return row ? CLAIMS[row.state] : 0
+  }
+  starGiftOpen = () => spots.row('star-gift').length > 0
+  starGiftOver = (func: number) => DB.ins.starGiftDB.starGiftOver(func)
 
   /** The server second at which his time is over. */
   get xbEndTime() {
@@ -41,6 +58,10 @@ export class LevelPackageDB {
   get isLastDay() {
     return this.xbEndTime - DB.ins.serverTimeDB.nowServerSecond < DAY
   }
+  getRoleHeadVo = (tid: number) => ({
+    lineupData: { key: tid, value: 1, valueStr: String(getFighter(tid)?.initialStar ?? 0) },
+    skinData: null,
+  })
   heroOf = (row: number) => getTrainMFighter(row)?.reward[0]?.id ?? 0
   getXbRed = () => {
     const { xiaoBingInfo: info } = this

@@ -2,7 +2,7 @@ import { pageTabs } from '#cells/page-tabs'
 import { Tween } from '#engine/tween'
 import { hub } from '#framework/layout/frames'
 import { layout } from '#layout'
-import { MvcConst } from '#mvc'
+import { MvcConst, mvc } from '#mvc'
 import { spots } from '#play'
 import { PC, tip } from '#state'
 import { tabWin } from '#windows/tab-win'
@@ -25,7 +25,12 @@ export class TimePackageMainView extends tabWin(TimePackageMainViewUI, 'packages
   override onOpen(param?: { type?: number }) {
     const { type } = param ?? {}
     if (type && !spots.row('packages').includes(type)) tip('功能未开启!')
+    mvc.on('LIMITEXCHANGE_CURRENCYID', this.changeCurrencyId, this)
     super.onOpen(param)
+  }
+  /** What the top bar shows beside the coins. */
+  changeCurrencyId(id: number) {
+    mvc.send('CHANGE_CURRENCY_ID', id)
   }
   override draw() {
     const { tabs } = this.ui

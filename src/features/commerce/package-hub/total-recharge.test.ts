@@ -5,6 +5,7 @@ import { server } from '#net/fake'
 import { spots } from '#play'
 import { said } from '#said'
 import { DB, PC, setTabDatas } from '#state'
+import './package-hub.store'
 import './total-recharge.module'
 
 const prize = { reward: [{ id: 5, num: 1 }] }
@@ -29,6 +30,7 @@ test('what has been recharged brings prizes, goal by goal; the next run begins a
     [600, '前 往'],
     [300, '已领取'],
   ])
+  expect([100, 300, 600, 700].map((amount) => DB.ins.levelPackageDB.getRechargeStatue(amount))).toEqual([1, 2, 0, 0])
   expect([spots.row('packages'), spots.red('packages/2')]).toEqual([[2], true])
   db.getGoals()[0]!.tap()
   db.getGoals().at(-1)!.tap()

@@ -79,8 +79,10 @@ export class StarGiftDB {
     })
   }
   checkStarGiftPoint = (func: number) => this.getSteps(func).some(({ isFreeOpen }) => isFreeOpen)
-  /** One without an end is of no more use once everything has been taken. */
-  isOver = (func: number) =>
-    this.isForGood(func) && !!this.chosen(func) && this.getSteps(func).every(({ isFreeTaken, state }) => isFreeTaken && state === 'done')
+  /** The chosen hero's stars have nothing left. */
+  starGiftOver = (func: number) =>
+    !!this.chosen(func) && this.getSteps(func).every(({ isFreeTaken, state }) => isFreeTaken && state === 'done')
+  /** One without an end is of no more use then. */
+  isOver = (func: number) => this.isForGood(func) && this.starGiftOver(func)
 }
 DB.ins.starGiftDB = new StarGiftDB()
