@@ -1,12 +1,18 @@
 import { mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { DB } from '#state'
-import { getParameterSec } from '#state/tables'
+import { getParameterSec, JsonTabs } from '#state/tables'
 import { ARMY, isOfficer, SECTION } from './settings'
 
 export type Membership = Reply<'GROUP_INFO'>
 export type MemberRecord = Reply<'GROUP_MEMBERS'>['datas'][number]
 export type Applicant = Reply<'GROUP_APPLY_LIST'>['datas'][number]
+
+/** Nothing until the table has come. */
+const rowsIn = (table: string) => {
+  const rows = JsonTabs.getTabDatas(table)
+  return rows && Object.values(rows)
+}
 
 /** The player's place in a legion, and what he needs to find one. */
 export class ArmyDB {
@@ -45,4 +51,15 @@ export class ArmyDB {
     mvc.send('ARMY_HAD_APPLY', true)
   }
   checkRedPointApply = () => isOfficer(this.armyData?.position) && this.applyList.length > 0
+
+  // For parts of a legion that are still to come: nothing waits there yet.
+  armyMemberHelp = false
+  checkHelpRedPoint = () => this.armyMemberHelp
+  checkRedPointCopy = () => false
+  checkRedPointBlocRob = () => false
+  canFightCopy = () => false
+  canGetCopyReward = () => false
+  checkArmyTaskRed = () => false
+  getTaskTab = () => rowsIn('guildTask')
+  getScoreTab = () => rowsIn('guildTaskRe')
 }
