@@ -506,10 +506,7 @@ const pass = (x: Pen) => {
   }
   x.restore()
   ground(x, 960, foot - 26, 1500 - foot + 26, m, 'pass')
-  for (const s of [-1, 1]) {
-    standard(x, 480 + s * 330, foot + 30, 330, '#7a1c16', '虎', 1.2)
-    standard(x, 480 + s * 440, foot + 90, 330, '#3a1a24', '牢', 1.3)
-  }
+  for (const s of [-1, 1]) standard(x, 480 + s * 330, foot + 30, 330, '#7a1c16', '虎', 1.2)
   glow(x, 480, foot + 40, 330, '#ff9a4a', 0.5)
   lampLight(x, 960, 1500, { cy: 0.6, edge: 0.4, warm: 0.1 })
 }
@@ -545,8 +542,9 @@ const beacons = (x: Pen) => {
   }
   ground(x, 960, 830, 670, m, 'beacons')
   for (const s of [-1, 1]) {
-    standard(x, 480 + s * 300, 1010, 280, s < 0 ? '#2c5f88' : '#a3321f', s < 0 ? '征' : '夺', 1)
-    standard(x, 480 + s * 420, 1080, 280, s < 0 ? '#2c5f88' : '#a3321f', s < 0 ? '讨' : '魁', 1.2)
+    // Below the buttons at the screen's edge, also on the lowest one.
+    standard(x, 480 + s * 300, 1200, 280, s < 0 ? '#2c5f88' : '#a3321f', s < 0 ? '征' : '夺', 1)
+    standard(x, 480 + s * 420, 1256, 280, s < 0 ? '#2c5f88' : '#a3321f', s < 0 ? '讨' : '魁', 1.2)
   }
   lampLight(x, 960, 1500, { cy: 0.6, edge: 0.4, warm: 0.1 })
 }

@@ -36,7 +36,7 @@ const BAR = 104
 export const VoraRiBoxMainViewUI = layout([
   whole([
     saleWall(),
-    grandBill('sale/scene/diaochan-royalChest-plum.png', '奇珍宝匣', [
+    grandBill('sale/scene/diaochan--plum.png', '奇珍宝匣', [
       timeLeft(),
       { descLb: count('翻牌见宝，一次全收', { w: 330, align: 'left' }) },
     ]),

@@ -45,7 +45,7 @@ export const BeautyMainViewUI = layout([
   whole([foot({ tabs: pageTabs('beauty', ['美 人', '芳华录', '美人连携', '总 览'], {}, { wide: 130 }) })]),
 ])
 /** Fills the garden. */
-const gallery = { x: 20, right: 20, y: 90, bottom: FOOT + 6 }
+const gallery = { w: 680, y: 90, bottom: FOOT + 6 }
 
 interface Shown {
   beauty: Beauty
