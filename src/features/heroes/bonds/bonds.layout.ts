@@ -39,7 +39,7 @@ interface Disc {
 export const FighterAttachSkillItem = cell(fighterAttachSkillItemUI, (ui, { bond, isChosen, tap }: Disc) => {
   drawBond(ui, bond)
   ui.imgSel.visible = isChosen
-  ui.imgRed.visible = DB.ins.fighterAttachDB.checkSkillRed(bond)
+  ui.imgRed.visible = DB.ins.fighterAttachDB.checkSkillRed(bond.id)
   ui.setClickHandler(tap)
 })
 
@@ -98,7 +98,7 @@ export const fighterAttachItemUI = layout(690, 168, [
 export const FighterAttachItem = cell(fighterAttachItemUI, (ui, { bond, members, tap }: BondLine) => {
   const { fighterAttachDB } = DB.ins
   drawBond(ui.skillItem, bond)
-  ui.skillItem.imgRed.visible = fighterAttachDB.checkAttachIsSatisfy(bond)
+  ui.skillItem.imgRed.visible = fighterAttachDB.canRise(bond)
   ui.skillItem.setClickHandler(tap)
   ui.desLb.text = `${fighterAttachDB.gradeOf(bond.id)}阶`
   ui.imgName.skin = pictureOf(bond.name[0])

@@ -1,6 +1,6 @@
 import type { Reply } from '#net/messages'
 import { shortOf } from '#play'
-import { DB, GD, heaped, valueAt } from '#state'
+import { DB, GD, heaped } from '#state'
 import { type Bond, getRelation, getRelationFLv, getRelationLv, relationRows } from './bonds.tables'
 
 declare module '#names' {
@@ -20,7 +20,8 @@ export class FighterAttachDB {
   /** Grades of bonds. */
   attachInfo: Entry[] = []
 
-  gradeOf = (bond: number) => valueAt(this.attachInfo, bond)
+  getAttachInfoByKey = (bond: number) => this.attachInfo.find(({ key }) => key === bond)
+  gradeOf = (bond: number) => this.getAttachInfoByKey(bond)?.value ?? 0
   /** Nothing for a hero of whom the server hasn't told. */
   getRoleGradeInfoByKey = (tid: number) => this.roleInfo.find(({ key }) => key === tid)
   heroGrade = (tid: number) => this.getRoleGradeInfoByKey(tid)?.value ?? 0
@@ -28,23 +29,32 @@ export class FighterAttachDB {
 
   /** Whether all of its heroes have come so far. */
   isReady = ({ relevance }: Bond, level: number) => relevance.length > 0 && relevance.every((tid) => this.heroGrade(tid) >= level)
-  checkAttachIsSatisfy(bond: Bond) {
-    const next = this.gradeOf(bond.id) + 1
-    const row = getRelationLv(bond.id, next)
-    return !!row && this.isReady(bond, next) && !shortOf(row.cost)
+  /** Whether a bond can rise to a level: 1 yes; -1 only its price is missing; 0 not all of its heroes have come so far. */
+  checkAttachIsSatisfy2(id: number, level: number) {
+    const bond = getRelation(id)
+    if (!bond || !this.isReady(bond, level)) return 0
+    return shortOf(getRelationLv(id, level)?.cost ?? []) ? -1 : 1
+  }
+  checkAttachIsSatisfy = (id: number, level: number) => this.checkAttachIsSatisfy2(id, level) > 0
+  canRise({ id }: Bond) {
+    const next = this.gradeOf(id) + 1
+    return !!getRelationLv(id, next) && this.checkAttachIsSatisfy(id, next)
   }
   /** How often he must be won for his next grade; at the top, for the one that he has. */
   need(tid: number) {
     const grade = this.heroGrade(tid)
     return (getRelationFLv(tid, grade + 1) ?? getRelationFLv(tid, grade))?.need ?? 0
   }
-  checkRoleCanUp(tid: number) {
-    const next = getRelationFLv(tid, this.heroGrade(tid) + 1)
-    return !!next && !!this.getRoleGradeInfoByKey(tid) && this.timesWon(tid) >= next.need
+  /** Whether he can rise to a grade, if not said otherwise his next one. `isNew`: only if he has none yet. */
+  checkRoleCanUp(tid: number, level = this.heroGrade(tid) + 1, isNew = false) {
+    const [grade, row] = [this.heroGrade(tid), getRelationFLv(tid, level)]
+    return !!row && !!this.getRoleGradeInfoByKey(tid) && grade < level && this.timesWon(tid) >= row.need && !(isNew && grade)
   }
   /** The bond itself can rise, or one of its heroes join. */
-  checkSkillRed = (bond: Bond) =>
-    this.checkAttachIsSatisfy(bond) || bond.relevance.some((tid) => this.heroGrade(tid) === 0 && this.checkRoleCanUp(tid))
+  checkSkillRed(id: number) {
+    const bond = getRelation(id)
+    return !!bond && (this.canRise(bond) || bond.relevance.some((tid) => this.checkRoleCanUp(tid, 1, true)))
+  }
 
   isShown = ({ show }: Bond) => show <= DB.ins.serverTimeDB.getNowDayTime()
   get bonds() {
@@ -53,7 +63,7 @@ export class FighterAttachDB {
       .sort((a, b) => a.order - b.order)
   }
   get entryRed() {
-    return this.bonds.some(this.checkSkillRed)
+    return this.bonds.some(({ id }) => this.checkSkillRed(id))
   }
 
   /** How much more of a currency idle heroes earn, in ten-thousandths. */

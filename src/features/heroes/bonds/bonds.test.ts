@@ -56,7 +56,7 @@ test('the client offers what the server grants', () => {
     for (const bond of Object.values(relation)) {
       refresh()
       const granted = asked((me) => bonds.RELATION_FETTER_ACTIVATE!(me, bond.id, fighterAttachDB.gradeOf(bond.id) + 1))
-      expect(!!granted, `bond ${bond.id}`).toBe(fighterAttachDB.checkAttachIsSatisfy(bond))
+      expect(!!granted, `bond ${bond.id}`).toBe(fighterAttachDB.canRise(bond))
       risen += Number(!!granted)
     }
   }
@@ -87,7 +87,7 @@ test('dots lead to what can be done, income counts only for heroes, and a bond o
   const [first] = later.relevance
   hold({})
   server.push('GET_FIGHTER_ACQ_NUM', { keyValue: [{ key: first!, value: 1, valueStr: '' }] })
-  expect(fighterAttachDB.checkSkillRed(later)).toBe(true)
+  expect(fighterAttachDB.checkSkillRed(later.id)).toBe(true)
   expect(fighterAttachDB.bonds).not.toContain(later)
   fighterAttachDB.attachInfo = [{ key: income.id, value: 2, valueStr: '' }]
   expect([1, 3, 4].map((id) => fighterAttachDB.getJbAdd(id))).toEqual([0, 400, 0])

@@ -101,7 +101,7 @@ export class FighterAttachSkillView extends panel(fighterAttachSkillViewUI)<numb
     new CostItem2(ui.cost).setData(next?.cost ?? [])
     ui.btnActive.label = next ? (grade ? '升 阶' : '激 活') : '已满阶'
     ui.btnActive.gray = !next
-    ui.btnActive.showPoint = fighterAttachDB.checkAttachIsSatisfy(bond)
+    ui.btnActive.showPoint = fighterAttachDB.canRise(bond)
     ui.btnActive.setClickHandler(() => {
       if (!next) return
       if (!fighterAttachDB.isReady(bond, grade + 1)) return tip(`需要关联武将都达到${grade + 1}阶`)

@@ -41,7 +41,21 @@ mvc.later(
 
 const db = new LeadDB()
 DB.ins.leadDB = db
-spots.add(`icon/${PC.LEADMAIN}`, { func: PC.LEADMAIN, red: db.checkEntryRedPoint })
+/** The red dots of his screens. */
+export const LeadRedPoint = {
+  checkEntryRedPoint: db.checkEntryRedPoint,
+  checkLeadTab1Red: db.checkEntryRedPoint,
+  checkLeadOfficialRed: db.checkLeadOfficialRed,
+  checkLeadRewardRed: db.checkLeadRewardRed,
+  checkLeadFashionRed: db.checkLeadFashionRed,
+  checkSingleFashionRed: db.checkSingleFashionRed,
+  checkLeadTitleRed: db.checkLeadTitleRed,
+  checkLeadFrameRed: db.checkLeadFrameRed,
+  checkLeadWearInfoRed: db.checkLeadWearInfoRed,
+  checkSingleFrameCanActive: db.checkSingleFrameCanActive,
+  checkFrameActived: db.isActiveDressUp,
+}
+spots.add(`icon/${PC.LEADMAIN}`, { func: PC.LEADMAIN, red: LeadRedPoint.checkEntryRedPoint })
 
 const HERO_LOOK = 3
 const differs = (...pairs: [before: unknown, now: unknown][]) =>

@@ -118,7 +118,7 @@ export class LeadDB {
   /** A hero's look calls until it has been looked at: only one can be worn, so the others would call for ever. */
   callsFor = ({ id, unLockType }: FashionRow & { id: number }) =>
     unLockType === HERO_LOOK ? this.checkFighterSkinRed(id) : this.checkSingleFashionRed(id)
-  checkSingleFashionRed(id: number) {
+  checkSingleFashionRed = (id: number) => {
     const row = this.getFashion(id)
     if (!row || !this.info || this.checkFashionWear(id) || !DB.ins.isOpenFunc(PC.LEADFASHION)) return false
     const isOwned = this.checkFashionUnLock(id)

@@ -56,16 +56,26 @@ reasonsToKeep.push({
 export class ZhanFaModule extends Module {
   private readonly step = oneByOne()
   requestUnlock = (pid: number, location: number, skill: number) =>
-    this.step(request(MsgFun.partnergeneral_PartnerGeneralSkillUnLock, pid, location, skill), ({ skillId: skill }) =>
-      mvc.open('ZhanFaActiveView', { skill }),
-    )
-  /** His record with the higher grade comes before the reply. */
-  requestLvlUp = (pid: number, location: number) =>
-    this.step(request(MsgFun.partnergeneral_PartnerGeneralSkillLvUp, pid, location), () => {
-      const hero = DB.ins.roleDB.getFighterInfo(pid)
-      if (hero) mvc.open('ZhanFaActiveView', { skill: DB.ins.zhanFaDB.getSlotInfo(hero, location) })
+    this.step(request(MsgFun.partnergeneral_PartnerGeneralSkillUnLock, pid, location, skill), ({ skillId: skill }) => {
+      DB.ins.zhanFaDB.setSlotInfo(pid, location, skill)
+      mvc.open('ZhanFaActiveView', { skill })
     })
+  /** His record with the higher grade comes before the reply. */
+  requestLvlUp(pid: number, location: number) {
+    const { roleDB, zhanFaDB } = DB.ins
+    const skillNow = () => {
+      const hero = roleDB.getFighterInfo(pid)
+      return hero ? zhanFaDB.getSlotInfo(hero, location) : 0
+    }
+    zhanFaDB.curSkillId = skillNow()
+    this.step(request(MsgFun.partnergeneral_PartnerGeneralSkillLvUp, pid, location), () => {
+      if (skillNow()) mvc.open('ZhanFaActiveView', { skill: skillNow() })
+      mvc.send('ZHANFA_INFO')
+    })
+  }
   requestRemove = (pid: number, location: number, type: number) =>
-    this.step(request(MsgFun.partnergeneral_PartnerGeneralSkillRemove, pid, location, type))
+    this.step(request(MsgFun.partnergeneral_PartnerGeneralSkillRemove, pid, location, type), () =>
+      DB.ins.zhanFaDB.setSlotInfo(pid, location, 0),
+    )
 }
 ModuleMgr.zhanFaModule = new ZhanFaModule()

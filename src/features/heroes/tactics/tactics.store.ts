@@ -1,12 +1,18 @@
 import { checkSameTreasureSkill } from '#features/gear/pendants/skills'
 import { counts } from '#features/heroes/roster/red-points'
+import { mvc } from '#mvc'
 import { type Hero, shortOf } from '#play'
-import { DB, defineTable, getTreasureSkill, treasureSkillRows, valueAt } from '#state'
+import { DB, defineTable, getTreasureSkill, type Item, treasureSkillRows, valueAt } from '#state'
 import { isOpen, SLOTS } from './slots'
 
 declare module '#names' {
   interface Stores {
     zhanFaDB: ZhanFaDB
+  }
+  interface Notices {
+    /** A hero has another tactic. */
+    ZHANFA_INFO: []
+    ZHANFA_RED: []
   }
 }
 /** `zfSkill`: tactics that suit a hero. */
@@ -18,8 +24,22 @@ export class ZhanFaDB {
   /** Empty places that the player has looked at already. */
   private readonly seen = new Set<string>()
 
+  /** The last one that was to rise, as it was then. */
+  curSkillId = 0
+
   /** 0: none. */
   getSlotInfo = ({ vo }: Pick<Hero, 'vo'>, location: number) => valueAt(vo.treasureSkills, location)
+  setSlotInfo(pid: number, location: number, skill: number) {
+    const { vo } = DB.ins.roleDB.getFighterInfo(pid) ?? {}
+    if (!vo) return
+    const others = (vo.treasureSkills ?? []).filter(({ key }) => key !== location)
+    vo.treasureSkills = [...others, { key: location, value: skill, valueStr: '' }]
+    mvc.send('ZHANFA_INFO')
+    mvc.send('ZHANFA_RED')
+  }
+  /** From how many stars on a place shows. */
+  getSlotShowObj = (location: number) => SLOTS[location - 1]
+  isHasMaterialActive = (cost: readonly Item[]) => !shortOf(cost)
   isShown = ({ vo }: Hero, location: number) => vo.stars >= (SLOTS[location - 1]?.star ?? Number.POSITIVE_INFINITY)
   isUnlock = (location: number, { vo }: Hero) => isOpen(location, vo)
   getUnLockStr = (location: number) => `${SLOTS[location - 1]?.level}级解锁`
@@ -37,12 +57,16 @@ export class ZhanFaDB {
   checkSameTreasureSkillByZhanFaSkillId = (hero: Hero, skill: number, location: number) =>
     checkSameTreasureSkill(hero, skill, { tactic: location })
 
+  /** He has a tactic of the kind of this skill of a pendant. */
+  checkSameTreasureSkill = (pid: number, skill: number) =>
+    !!DB.ins.roleDB.getFighterInfo(pid)?.vo.treasureSkills?.some(({ value }) => getTreasureSkill(skill)?.linkId.includes(value))
+
   checkSingleRed = (hero: Hero, location: number) =>
     counts(hero) &&
     isOpen(location, hero.vo) &&
     !this.getSlotInfo(hero, location) &&
     !this.seen.has(`${hero.vo.pid} ${location}`) &&
-    this.getShowSkillList(hero).some(({ costL = [] }) => !shortOf(costL))
+    this.getShowSkillList(hero).some(({ costL = [] }) => this.isHasMaterialActive(costL))
   removeSingleRed = ({ vo }: Hero, location: number) => void this.seen.add(`${vo.pid} ${location}`)
   checkRed = (hero: Hero) => LOCATIONS.some((location) => this.checkSingleRed(hero, location))
 }

@@ -106,7 +106,7 @@ export class ThreeKModule extends Module {
         isAuto,
         ({ equip }) => {
           const piece = { ...equip }
-          if (db.secondMsg) db.secondMsg.temporaryEquip = piece
+          db.setTempEquip(piece)
           this.draws.reply(piece)
         },
         this,

@@ -31,6 +31,10 @@ export class ThreeKDB {
   getFirstTaskInfo = (id: number) => this.firstTasks.find(({ key }) => key === id)
   checkFirstReceived = (id: number) => isClaimed(this.getFirstTaskInfo(id))
   checkFirstAllReceived = () => threeKUnlockRows().length > 0 && threeKUnlockRows().every(({ id }) => this.checkFirstReceived(id))
+  checkFirstCanReceive(id: number) {
+    const row = threeKUnlockRows().find((one) => one.id === id)
+    return !!row && !this.checkFirstReceived(id) && (this.getFirstTaskInfo(id)?.value ?? 0) >= row.num
+  }
   getFirstTasks = () =>
     threeKUnlockRows().map(({ id, taskTitle: title, taskDesc: desc, num: target, reward, jumpId }) => {
       const value = this.getFirstTaskInfo(id)?.value ?? 0
@@ -40,13 +44,22 @@ export class ThreeKDB {
     })
 
   // The day's chain of tasks.
+  getTaskTabList = threeKTaskRows
+  /** The one that the player is at; 0 while the book is closed. */
   getCurTask() {
-    const rows = threeKTaskRows()
-    return rows.find(({ id }) => !isClaimed(this.getSecondTaskInfo(id))) ?? rows.at(-1)
+    const rows = this.secondMsg ? threeKTaskRows() : []
+    return (rows.find(({ id }) => !this.checkSecondReceived(id)) ?? rows.at(-1))?.id ?? 0
   }
+  checkSecondReceived = (id: number) => isClaimed(this.getSecondTaskInfo(id))
+  checkSecondCanReceive(id: number) {
+    const row = threeKTaskRows().find((one) => one.id === id)
+    return !!row && !this.checkSecondReceived(id) && (this.getSecondTaskInfo(id)?.value ?? 0) >= (row.param || row.num)
+  }
+  checkTaskRewardRed = () => this.checkSecondCanReceive(this.getCurTask())
   getSecondTaskInfo = (id: number) => this.secondMsg?.taskInfos.find(({ key }) => key === id)
   getTask() {
-    const row = this.getCurTask()
+    const current = this.getCurTask()
+    const row = threeKTaskRows().find((one) => one.id === current)
     if (!row) return
     const { id, taskDesc: desc, num, param, reward, jumpId } = row
     const known = this.getSecondTaskInfo(id)
@@ -55,13 +68,21 @@ export class ThreeKDB {
     const isHere = getSystem(jumpId)?.functionId === PC.THREEK_STEP1
     const lead = isHere ? () => ModuleMgr.threeKModule.draw() : undefined
     const tips = { done: '今日任务已完成' }
-    return { desc, value, target, ...goal({ items: reward, value, target, claimed: isClaimed(known), claim, way: jumpId, lead, tips }) }
+    return {
+      desc,
+      value,
+      target,
+      ...goal({ items: reward, value, target, claimed: this.checkSecondReceived(id), claim, way: jumpId, lead, tips }),
+    }
   }
 
   // The collection.
   get pending() {
     const piece = this.secondMsg?.temporaryEquip
     return piece?.id ? piece : undefined
+  }
+  setTempEquip(piece: Piece) {
+    if (this.secondMsg) this.secondMsg.temporaryEquip = piece
   }
   getEquipByType2 = (slot: number) => this.secondMsg?.equips.find(({ type2 }) => type2 === slot)
   getFighterPower = () => this.secondMsg?.equips.reduce((sum, { fightValue }) => sum + fightValue, 0) ?? 0
@@ -99,7 +120,7 @@ export class ThreeKDB {
 
   checkRed = () => {
     if (!this.secondMsg) return anyToTake(this.getFirstTasks()) || this.checkFirstAllReceived()
-    return !!this.pending || this.getTask()?.state === 'take' || this.checkLevelupRed()
+    return !!this.pending || this.checkTaskRewardRed() || this.checkLevelupRed()
   }
 }
 DB.ins.threeKDB = new ThreeKDB()
