@@ -6,12 +6,13 @@ import { factorText } from '#state/tables'
 import { BattleType } from './battle-type'
 import { fights } from './kinds'
 
-/** From this level on its fights may be skipped, or with this pack. */
+/** From this level on its fights may be skipped, or with a pack that says so. */
 const SKIP_LEVEL = 30_100
-const SKIP_PACK = 30_101
 
-const isBarred = () =>
-  DB.ins.playerInfo.level < Number(factorText(SKIP_LEVEL)) && !DB.ins.firstRechargeDB?.payInfo?.[factorText(SKIP_PACK)]?.value
+const isBarred = () => {
+  const { payInfo, jumpBattleRechargeKey = 0 } = DB.ins.firstRechargeDB ?? {}
+  return DB.ins.playerInfo.level < Number(factorText(SKIP_LEVEL)) && !payInfo?.[jumpBattleRechargeKey]?.value
+}
 
 fights.add(BattleType.MAIN_INS_FIGHT, {
   title: '主线剧情',

@@ -106,7 +106,7 @@ test('who may leave or skip a fight, and what others are told', () => {
   expect(waysOut(fight(B.FIGHTERPUSH, '', true)).skip, 'the table alone decides').toBe(false)
   expect([maySkip(fight(B.MAIN_INS_FIGHT)), told]).toEqual([false, ['等级达到20级或购买首充献礼后可跳过']])
   const ways = () => [B.MAIN_INS_FIGHT, B.TOWER_FIGHT, B.LAND_WAR_ATK].map((type) => maySkip(fight(type)))
-  DB.ins.firstRechargeDB = { payInfo: { 7: { value: 1 } } } as unknown as typeof DB.ins.firstRechargeDB
+  DB.ins.firstRechargeDB = { payInfo: { 7: { value: 1 } }, jumpBattleRechargeKey: 7 } as unknown as typeof DB.ins.firstRechargeDB
   expect([ways(), maySkip(fight(B.TOWER_FIGHT, '', true))]).toEqual([[true, false, true], true])
   isPaid = true
   DB.ins.playerInfo.level = 20

@@ -1,7 +1,7 @@
 import { ModuleMgr } from '#mvc'
 import type { Reply } from '#net/messages'
 import { anyToTake, goal, offer, yuanOf } from '#play'
-import { DB, valueAt } from '#state'
+import { DB, factorText, valueAt } from '#state'
 import { firstTopupNewRows, firstTopupRows, getFirstTopup } from './first-recharge.tables'
 
 declare module '#names' {
@@ -10,6 +10,8 @@ declare module '#names' {
   }
 }
 const DAY = 86_400
+/** The gift whose buyer may skip fights of the story. */
+const SKIP_PACK = 30_101
 
 /** What the first payments bring: something each day once so much was recharged, and a chain of gifts. */
 export class FirstRechargeDB {
@@ -66,7 +68,14 @@ export class FirstRechargeDB {
       })
       return { name, reached: this.isBought(id) || id === this.payCurId, ...row }
     })
-  checkIsShowIcon = () => !!this.payInfo && this.payCurId !== undefined
+  get jumpBattleRechargeKey() {
+    return Number(factorText(SKIP_PACK))
+  }
+  /** Something of the chain is left to buy. */
+  checkPayRed = () => this.payCurId !== undefined
+  checkIsShowIcon = () => !!this.payInfo && this.checkPayRed()
   showPayRed = () => DB.ins.showActivity() && this.checkIsShowIcon()
+  /** Whether payments no longer matter to the chain: they always do. */
+  checkAct = () => false
 }
 DB.ins.firstRechargeDB = new FirstRechargeDB()

@@ -8,6 +8,8 @@ import { GiftCultivateDB } from './open-server-packs.store'
 declare module '#names' {
   interface Notices {
     GIFT_CULTIVATE_INFO_UPDATE: []
+    /** A dot of a line may have changed. */
+    GIFT_CULTIVATE_CHECK_TAB_RP: []
   }
   interface Modules {
     giftCultivateModule: GiftCultivateModule
@@ -43,6 +45,7 @@ export class GiftCultivateModule extends Module {
     this.greets ??= DB.ins.isOpenFunc(PC.GIFT_CULTIVATE)
     this.refresh()
   }
+  checkTabRedPoint = () => mvc.send('GIFT_CULTIVATE_CHECK_TAB_RP')
   sendInfo = () =>
     MsgFun.giftCultivate_GiftCultivateGetInfo((info) => {
       db.info = info

@@ -3,7 +3,7 @@ import type { Reply } from '#net/messages'
 import { offer, yuanOf } from '#play'
 import { DB, PC, rowsOf } from '#state'
 import { Session } from '#state/session'
-import { type DayGift, giftCultivateRows } from './open-server-packs.tables'
+import { type DayGift, getGiftCultivateGift, giftCultivateRows } from './open-server-packs.tables'
 
 const FOR_STARS = 1
 
@@ -34,6 +34,12 @@ export class GiftCultivateDB {
     })
   }
   isShow = () => this.left().length > 0
+  checkTabShow = (id: number) => this.left().some(({ line }) => line.id === id)
+  /** What a line sells on one of its days. */
+  getData(actId: number, day: number) {
+    const gift = getGiftCultivateGift(actId, day)
+    return gift && { actId, gift: day, openDay: gift.time, isBuy: this.isBought(actId, day) }
+  }
   getLines = () => this.left().map(({ line }) => ({ ...line, gifts: this.getGifts(line.id, line.gift), red: this.checkRedpoint(line.id) }))
   private getGifts = (line: number, gifts: Record<number, DayGift>) =>
     rowsOf(gifts).map(({ id: day }) => {

@@ -78,4 +78,6 @@ test('packs open with the server’s days, are sold for less later, and show the
   mvc.send('RECHARGE')
   pass(500)
   expect(db.getLines().map(({ id }) => id)).toEqual([3])
+  expect([1, 3].map(db.checkTabShow)).toEqual([false, true])
+  expect([6, 7, 8].map((day) => db.getData(3, day)?.isBuy)).toEqual([true, false, undefined])
 })

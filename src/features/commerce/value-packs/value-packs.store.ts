@@ -95,15 +95,15 @@ export class SuperAffordableDB {
 export class WeekGiftDB {
   info?: Reply<'WEEK_GIFT_INFO'>
   isOpen = () => (this.info?.giftWeekId ?? 0) > 0
+  sortByRule = (a: { order: number }, b: { order: number }) => a.order - b.order
+  getBuyTimes = (id: number) => valueAt(this.info?.giftWeek, id)
   getTabList() {
     const today = DB.ins.serverTimeDB.getNowDayTime()
     const packs = rowsOf(getGiftWeek(this.info?.giftWeekId ?? 0)?.id).filter(({ days }) => days <= today)
-    const rows = packs
-      .sort((a, b) => a.order - b.order)
-      .map(({ id, name, look, awards: items, times, chargeID: price }) => {
-        const left = Math.max(0, times - valueAt(this.info?.giftWeek, id))
-        return { name, look, limit: leftOf(left), ...offer({ items, left, price, labels: words(price) }) }
-      })
+    const rows = packs.sort(this.sortByRule).map(({ id, name, look, awards: items, times, chargeID: price }) => {
+      const left = Math.max(0, times - this.getBuyTimes(id))
+      return { name, look, limit: leftOf(left), ...offer({ items, left, price, labels: words(price) }) }
+    })
     return doneLast(rows)
   }
   haveFreeGift = () => anyToTake(this.getTabList())

@@ -34,6 +34,8 @@ export class ChargeOnlyGiftDB {
   getGiftOf = (charge: number) => chargeOnlyGiftRows().find(({ id, need }) => need === charge && !this.getIsActiveByInfo(id))
   checkActiveRed = (type: number) => this.listOf(type).some(({ value }) => value === WAITS)
   checkRed = () => this.checkActiveRed(ACTIVATION) || this.checkActiveRed(DAILY)
+  isGetAll = () =>
+    !!this.info && chargeOnlyGiftRows().every(({ id }) => [ACTIVATION, DAILY].every((type) => this.getInfoById(id, type) === TAKEN))
 
   updateInfo({ type, data }: Reply<'CHARGE_ONLY_GIFT_REWARD'>) {
     const list = this.listOf(type)

@@ -104,17 +104,41 @@ export class FighterActStarModule extends Module {
     },
     ask: () => {
       db.wish.id = db.event?.fighterActivityR ?? 0
-      ModuleMgr.newFighterActModule.getMainInfo(db)
-      this.wishes.requestInfo()
+      this.getMainInfo()
+      this.requestInfo()
       this.getZengLiInfo()
       this.getShopInfo()
       this.getZhiHuanInfo()
-      if (db.starGift) ModuleMgr.activityNewModule.getStarGiftInfo(db.starGift)
+      if (db.starGift) this.getStarGiftInfo(db.starGift)
     },
     views: ['FighterActStarMainView', ...windows, ...trialWindows, ...wishWindows],
     on: ['TASK_INFO_UPDATE'],
     fights: [KIND],
   })
+
+  /** Asks for all of it, while it runs. */
+  getMain = () => this.takeServer()
+  updateMainRed = () => mvc.send('FIGHTERACT_ACT_DOT')
+
+  // Its trial by fight
+  get fighterActMainId() {
+    return db.event?.fighterBattle ?? 0
+  }
+  getMainInfo = () => ModuleMgr.newFighterActModule.getMainInfo(db)
+  getTaskInfo = () => ModuleMgr.newFighterActModule.getTaskInfo(db)
+  getTaskReward = (task: number) => ModuleMgr.newFighterActModule.getTaskReward(db, task)
+  drawInfo = () => ModuleMgr.newFighterActModule.drawInfo(db)
+  getRankInfo = (show: (list: Reply<'NEW_FIGHTER_ACTIVITY_GET_RANK'>['rank']) => void) =>
+    ModuleMgr.newFighterActModule.getRankList(db, show)
+
+  // Its wishes, and its gifts for stars
+  requestInfo = this.wishes.requestInfo
+  requestStartWish = this.wishes.requestStartWish
+  requestSelectWish = this.wishes.requestSelectWish
+  requestReceiveTimesReward = this.wishes.requestReceiveTimesReward
+  requestReceiveFreeGift = this.wishes.requestReceiveFreeGift
+  getStarGiftInfo = (func: number) => ModuleMgr.activityNewModule.getStarGiftInfo(func)
+  setStarGiftFighter = (func: number, hero: number) => ModuleMgr.activityNewModule.setStarGiftFighter(func, hero)
 
   getZengLiInfo = () => MsgFun.fighteractivity_FighterActivityLoginInfo((login) => db.setZengLi(login))
   zengLiGetReward = (day: number) =>

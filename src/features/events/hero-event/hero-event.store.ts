@@ -13,7 +13,7 @@ const module = () => ModuleMgr.fighterActStarModule
 
 const tell = (notice: 'FIGHTERACT_ZENGLIINFO_UPDATE' | 'FIGHTERACT_ZUHESHOP_UPDATE' | 'FIGHTERACT_ZHIHUANINFO_UPDATE') => {
   mvc.send(notice)
-  mvc.send('FIGHTERACT_ACT_DOT')
+  module().updateMainRed()
 }
 
 /** All that one hero's event has, page by page. The trial by fight is that of new heroes. */

@@ -47,6 +47,11 @@ export class LuckRewardModule extends Module {
     ask: () => this.getInfo(),
     views: ['LuckRewardMainView', 'LuckRewardRecordView'],
   })
+  /** The event's row. */
+  get MainId() {
+    return db.id || 1
+  }
+  getMainId = () => this.MainId
   getInfo = () => MsgFun.raffle_RaffleGetInfo((info) => db.setInfo(info))
   /** What lies in the pot, to which everybody adds. */
   getRewardPool = () => MsgFun.raffle_RaffleGetJackpot(({ jackpot }) => db.setInfo({ jackpot }, 'LUCKREWARD_AWDPOOL_UPDATE'))

@@ -2,7 +2,7 @@ import { StringUtils } from '#base'
 import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { anyToTake, goal, inOrder, offer, spots } from '#play'
-import { getItemNew, rowsOf, valueAt } from '#state'
+import { DB, getItemNew, rowsOf, valueAt } from '#state'
 import { getMergeServer, getMergeServerG, getMergeServerL, getMergeServerM, getMergeServerS, getMergeServerT } from './server-merge.tables'
 
 export const DAILY = 0
@@ -20,6 +20,7 @@ export class MergeServerDB {
   // What the player has had and done: by day, pack, threshold, task and good.
   getLoginInfo = (day: number) => !!this.info?.receivedDays.includes(day)
   getLoginGiftInfo = (day: number) => !!this.info?.loginGifts.includes(day)
+  getLoginOrGiftInfo = (type: number, day: number) => (type === DAILY ? this.getLoginInfo(day) : this.getLoginGiftInfo(day))
   getIndulgenceInfo = (gift: number) => valueAt(this.info?.indulgenceData, gift)
   getTargetInfo = (point: number) => !!this.info?.receivedScores.includes(point)
   getCompletedTask = (task: number) => !!this.info?.receivedTasks.includes(task)
@@ -27,6 +28,8 @@ export class MergeServerDB {
   getShopInfo = (good: number) => valueAt(this.info?.shopData, good)
 
   getCurrMergeServer = () => getMergeServer(this.id)
+  /** Seconds until it ends. */
+  getResTime = () => Math.max(0, (this.info?.endTime ?? 0) - DB.ins.serverTimeDB.nowServerSecond)
   getReward = () =>
     goal({
       items: this.getCurrMergeServer()?.reward ?? [],

@@ -38,6 +38,8 @@ export class ActivityLoginZeroModule extends Module {
     ask: () => this.requestZeroInfo(),
     on: ['RECHARGE'],
   })
+  /** Asks, once it has begun. */
+  readyRequestZeroInfo = () => this.takeServer()
   requestZeroInfo = () => MsgFun.activityLogin_activityLoginZeroInfo((info) => db.responseZeroInfo(info))
   requestZeroReward = (day: number) => MsgFun.activityLogin_activityLoginZeroReward(day, (reply) => db.responseZeroReward(reply))
 }

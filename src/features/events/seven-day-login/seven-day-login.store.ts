@@ -47,7 +47,12 @@ export class ActivityLoginZeroDB {
   checkCanReceive = (line: number, day: number) => this.checkCanOpen(line, day) && this.canPay(line, day)
   checkCanReceiveAll = (line: number) => rowsOf(getActivityLoginZero(line)?.id).some(({ id }) => this.checkCanReceive(line, id))
   checkRed = (line: number) => (line === FREE || !this.flag) && this.checkCanReceiveAll(line)
-  private checkFreeGift = () => {
+  /** The first day that wasn't taken, from 0; the last one once all were. */
+  getCurIndex(days: readonly { value: number }[]) {
+    const first = days.findIndex(({ value }) => value !== TAKEN)
+    return Math.min(first < 0 ? days.length : first, this.TOTAL_DAY - 1)
+  }
+  checkFreeGift = () => {
     const days = rowsOf(getActivityLoginZero(FREE)?.id)
     return days.length > 0 && days.every(({ id }) => this.checkReceived(FREE, id))
   }

@@ -75,3 +75,9 @@ test('a free pack lights its dot only if its price is there; one for sale until 
   pass(700)
   expect([ui.btnOK.label, ui.red2.visible, spots.red('icon/290')]).toEqual(['6元', false, false])
 })
+
+test('the page begins with the first day that wasn’t taken', () => {
+  const taken = (length: number) => Array.from({ length }, () => 1)
+  const all = [[], [0, 0], [1, 0, 0], taken(3), taken(7), taken(8)]
+  expect(all.map((values) => db.getCurIndex(days(...values)))).toEqual([0, 0, 1, 3, 6, 6])
+})

@@ -14,14 +14,18 @@ const GONE = -1300
 /** Short words of lookers-on drift over a place, in the order in which they came: one a second. */
 export class BarrageDB {
   private readonly waiting = [...CHEERS]
-  private readonly timer = App.timer.doLoop(1000, this.show, this)
+  private readonly timer = App.timer.doLoop(1000, this.randomCaption, this)
   constructor(private readonly parent: Box) {}
   addBarrageToPool(caption: string) {
     this.waiting.push(caption)
   }
-  private show() {
+  /** None waits, and none is on its way. */
+  checkIsEmpy = () => !this.waiting.length && !this.parent.numChildren
+  private randomCaption() {
     const text = this.waiting.shift()
-    if (text === undefined) return
+    if (text !== undefined) this.showCaptionAnim(text)
+  }
+  showCaptionAnim(text: string) {
     const { width, height } = this.parent
     const color = COLORS[RandomUtils.random(0, COLORS.length - 1)]!
     const look = {
@@ -33,7 +37,9 @@ export class BarrageDB {
       x: width - 100,
       y: Math.random() * (height - 40),
     }
-    const caption = this.parent.ac(set(new Label(), look))
+    this.captionMove(this.parent.ac(set(new Label(), look)))
+  }
+  private captionMove(caption: Label) {
     const seconds = RandomUtils.random(FAST, SLOW)
     Tween.get(caption)
       .to({ x: GONE }, seconds * 1000)

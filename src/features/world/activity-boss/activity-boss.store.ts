@@ -2,7 +2,7 @@ import { StringUtils } from '#base'
 import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { anyToTake, goal, inOrder } from '#play'
-import { type Item, rowsOf, valueAt } from '#state'
+import { DB, type Item, rowsOf, valueAt } from '#state'
 import { type BossAdd, getActivityAdd, getActivityBoss, getActivityRank, getActivityTask } from './activity-boss.tables'
 
 const READY = 1
@@ -42,6 +42,8 @@ export class ActBossDB {
   get funCfg() {
     return getActivityBoss(this.id)
   }
+  /** He is still here. */
+  actBossOpen = () => (this.info?.endTime ?? 0) > DB.ins.serverTimeDB.nowServerSecond
   get maxDamage() {
     return this.info?.maxDamage ?? 0
   }
