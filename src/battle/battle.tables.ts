@@ -208,6 +208,11 @@ export const { getBeautyBase, beautyBaseRows } = defineTable<Beauty>()('beautyBa
 
 // What features ask of the heroes whom the player sends into a fight.
 /** Parallel lists. `type` 200: so many of a kind of fighter, 210: of a camp. */
-export const { getDefeatCondition } = defineTable<{ described: string; type: number[]; limit: number[]; num: number[] }>()(
-  'defeatCondition',
-)
+export interface DefeatCondition {
+  id: number
+  described: string
+  type: number[]
+  limit: number[]
+  num: number[]
+}
+export const { getDefeatCondition } = defineTable<DefeatCondition>()('defeatCondition')

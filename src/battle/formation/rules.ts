@@ -1,4 +1,4 @@
-import { type CampRank, getDefeatCondition } from '#battle/battle.tables'
+import { type CampRank, type DefeatCondition, getDefeatCondition } from '#battle/battle.tables'
 import { BattleType as B } from '#battle/battle-type'
 import { fights } from '#battle/kinds'
 import type { Hero } from '#play/heroes'
@@ -34,14 +34,13 @@ export const arrange = (heroes: readonly Hero[], formation?: CampRank, standing:
 /** In `getDefeatCondition`. */
 const OF_KIND = 200
 const OF_CAMP = 210
-/** What rows of `getDefeatCondition` ask for. */
-export const asksOf = (ids: readonly number[]): Ask[] =>
-  ids.map((id) => {
-    const { described: text = '', type = [], limit = [], num = [] } = getDefeatCondition(id) ?? {}
-    const all = type.map((what, i) => ({ what, at: limit[i] ?? 0, count: num[i] ?? 0 }))
-    const of = all.filter(({ what }) => what === OF_KIND || what === OF_CAMP)
-    return { text, of: of.map(({ what, at, count }) => ({ [what === OF_KIND ? 'kind' : 'camp']: at, count })) }
-  })
+/** What a row of `getDefeatCondition` asks for. */
+export const askOf = ({ described: text = '', type = [], limit = [], num = [] }: Partial<DefeatCondition> = {}): Ask => {
+  const all = type.map((what, i) => ({ what, at: limit[i] ?? 0, count: num[i] ?? 0 }))
+  const of = all.filter(({ what }) => what === OF_KIND || what === OF_CAMP)
+  return { text, of: of.map(({ what, at, count }) => ({ [what === OF_KIND ? 'kind' : 'camp']: at, count })) }
+}
+export const asksOf = (ids: readonly number[]) => ids.map((id) => askOf(getDefeatCondition(id)))
 const fits = ({ camp, kind }: NonNullable<Ask['of']>[number], hero: Hero) => (camp ? hero.camp === camp : hero.tab.fightType === kind)
 
 /** Who may stand in which team. */

@@ -46,7 +46,7 @@ const db = new CultBattleDB()
 DB.ins.cultBattleDB = db
 spots.add('epic/5', {
   func: PC.CULTBATTLE_ID,
-  red: () => db.cultBattleRed() || !!db.info?.won.lvId,
+  red: () => db.cultBattleRed() || !!db.cultBattleInfo?.won.lvId,
   corner: () => (db.cultIsDobule ? '双倍' : ''),
 })
 fights.add(BattleType.CULT_BATTLE, {
@@ -82,13 +82,13 @@ export class CultBattleModule extends Module {
   getObjectLastKey = getObjectLastKey
   getCultBattleInfo = () =>
     MsgFun.cultBattle_CultBattleInfo((info) => {
-      db.info = info
+      db.cultBattleInfo = info
       mvc.send('CULTBATTLE_INFO_UPDATE')
       this.deal()
     })
   /** A victory's cards wait until the player is back where he set out from, however the fight was left. */
   private deal() {
-    const { won } = db.info!
+    const { won } = db.cultBattleInfo!
     if (!won.lvId || won.fight === this.dealt || !mvc.getView('CultBattleMainView')?.isOpen) return
     this.dealt = won.fight
     mvc.open('CultBattleWinView', won)
@@ -98,7 +98,7 @@ export class CultBattleModule extends Module {
       MsgFun.cultBattle_CultBattleDrawCard(
         place,
         (reply) => {
-          if (db.info) db.info = { ...db.info, won: { ...db.info.won, lvId: 0 } }
+          if (db.cultBattleInfo) db.cultBattleInfo = { ...db.cultBattleInfo, won: { ...db.cultBattleInfo.won, lvId: 0 } }
           mvc.send('CULTBATTLE_INFO_UPDATE')
           back(reply)
         },
@@ -110,7 +110,7 @@ export class CultBattleModule extends Module {
       ),
     )
   buyActTimes() {
-    const { price, info } = db
+    const { price, cultBattleInfo: info } = db
     const row = offer({
       items: [],
       left: info?.residueBuyActNum ?? 0,
@@ -122,7 +122,7 @@ export class CultBattleModule extends Module {
     row.tap()
   }
   private hasTries() {
-    if (db.info?.residueActNum) return true
+    if (db.cultBattleInfo?.residueActNum) return true
     tip('挑战次数不足')
     return false
   }

@@ -28,7 +28,7 @@ const show =
       if (sender.endsWith('FirstList')) return { list: [1, 2, 3, 4, 5].map((lvId) => ({ lvId, ...(lvId < 5 && first) })) }
       return { list: [3, 2, 2, 1, 1, 1, 1].map((value, i) => ({ key: i + 1, value })) }
     }
-    db.info = info
+    db.cultBattleInfo = info
     DB.ins.serverTimeDB.getNowDay = () => day
     ;(mvc.open as (name: string, param: unknown) => void)(name, param)
     return mvc.getView(name)!.container!

@@ -11,14 +11,14 @@ const TAKEN = 3
 
 /** Forts of the rebels, one above the other. The grade of a victory opens the next one. */
 export class CultBattleDB {
-  info?: Info
+  cultBattleInfo?: Info
   /** Who was the first to clear each tier. */
   cultBattleFirstAwdInfo: Reply<'CULT_BATTLE_FIRST_LIST'>['list'] = []
   /** What tiers that somebody has cleared have for everybody. */
   private stages: Reply<'CULT_BATTLE_ALL_AWARD_LIST'>['list'] = []
 
   setTimes(now: Partial<Info>) {
-    if (this.info) this.info = { ...this.info, ...now }
+    if (this.cultBattleInfo) this.cultBattleInfo = { ...this.cultBattleInfo, ...now }
     mvc.send('CULTBATTLE_BUYTIMES_UPDATE')
   }
   setStages(list: typeof this.stages) {
@@ -31,8 +31,9 @@ export class CultBattleDB {
   get cultIsDobule() {
     return isDouble(factorText(DOUBLE), DB.ins.serverTimeDB.getNowDay() || 7)
   }
+  getIsDobule = () => this.cultIsDobule
   /** The best one reached; 0: it was never cleared. */
-  gradeAt = (tier: number) => valueAt(this.info?.tiers, tier)
+  gradeAt = (tier: number) => valueAt(this.cultBattleInfo?.tiers, tier)
   isOpen(tier: number) {
     const [before = 0, need = 0] = getCultTier(tier)?.unLock ?? []
     return !before || (this.gradeAt(before) > 0 && this.gradeAt(before) <= need)
@@ -42,21 +43,18 @@ export class CultBattleDB {
   getTiers = () => rowsOf(Object.fromEntries(cultTierRows().map((row, i) => [i + 1, row]))).reverse()
   /** What a further try costs. */
   get price(): Item | undefined {
-    const { allActNum = 0, residueBuyActNum = 0 } = this.info ?? {}
+    const { allActNum = 0, residueBuyActNum = 0 } = this.cultBattleInfo ?? {}
     return nextPrice(pricesIn(factorText(PRICES)), allActNum - residueBuyActNum)
   }
-  getAllAwards(claim: (tier: number) => void) {
-    return this.stages.map(({ key, value }) => ({
-      des: `本服任意玩家首通第${key}关`,
-      value: Number(value >= READY),
-      target: 1,
-      ...goal({
-        items: getCultTier(key)?.allReward ?? [],
-        value,
-        target: READY,
-        claimed: value === TAKEN,
-        claim: () => claim(key),
-      }),
-    }))
+  /** What it is for each tier, and the stage at which it is: 1, nobody has cleared it yet; 2, it waits; 3, it was claimed. */
+  get cultBattleAllAwdInfo() {
+    return this.stages.map(({ key: lvId, value: stage }) => ({ lvId, stage, itemInfos: getCultTier(lvId)?.allReward ?? [] }))
   }
+  getAllAwards = (claim: (tier: number) => void) =>
+    this.cultBattleAllAwdInfo.map(({ lvId, stage, itemInfos: items }) => ({
+      des: `本服任意玩家首通第${lvId}关`,
+      value: Number(stage >= READY),
+      target: 1,
+      ...goal({ items, value: stage, target: READY, claimed: stage === TAKEN, claim: () => claim(lvId) }),
+    }))
 }

@@ -42,7 +42,7 @@ export class CultBattleMainView extends panel(CultBattleMainViewUI) {
   }
   override draw() {
     const { ui } = this
-    const { info } = db
+    const { cultBattleInfo: info } = db
     ui.btn1.showPoint = db.cultBattleRed()
     if (!info) return
     ui.actLb.text = `挑战次数：${info.residueActNum}`
@@ -84,7 +84,7 @@ export class CultBattleActView extends panel(CultBattleActViewUI)<number> {
     const { battleId = 0, showReward = [], firstReward = [] } = getCultTier(tier) ?? {}
     const holders = holdersOf(battleId)
     ui.titleLabel.text = `第${tier}关`
-    ui.actNumLb.text = `挑战次数：${db.info?.residueActNum ?? 0}`
+    ui.actNumLb.text = `挑战次数：${db.cultBattleInfo?.residueActNum ?? 0}`
     ui.actBtn.label = db.canSweep(tier) ? '扫 荡' : '挑 战'
     showFigure(ui.roleBox, getFighter(holders[0]?.key ?? 0)?.modelId, { dir: GD.SW, size: 1.4 })
     ui.roleList.dataSource = holders.map((lineupData) => ({ lineupData }))

@@ -57,7 +57,7 @@ export class CultBattleWinView extends panel(CultBattleBWinViewUI)<Reply<'CULT_B
   }
   override draw() {
     if (this.isTurned || module.drawn.isBusy) return
-    if (!db.info?.won.lvId) return this.close() // turned, but its answer was cut off
+    if (!db.cultBattleInfo?.won.lvId) return this.close() // turned, but its answer was cut off
     if (!this.chosen) return
     this.chosen = 0 // refused, or never heard
     this.countDown(WAIT)
@@ -104,7 +104,7 @@ export class CultBattleWinView extends panel(CultBattleBWinViewUI)<Reply<'CULT_B
     App.timer.clearTimer(this.timer)
     module.drawn.close()
     // Whoever turns none gets the first one.
-    if (!this.chosen && db.info?.won.lvId) module.drawCard(1)
+    if (!this.chosen && db.cultBattleInfo?.won.lvId) module.drawCard(1)
     if (this.param.isFirst) mvc.open('CultFirstGetAwdView', { rewardList: this.firstRewards })
   }
 }

@@ -1,5 +1,5 @@
 import type { Reply } from '#net/messages'
-import { nextPrice, runningEvent } from '#play'
+import { nextPrice, runningEvent, shortOf, tellShort } from '#play'
 import { DB, defineTable, factorNumbers, factorText, type Item, PC, Str2Object } from '#state'
 import { getTemplateActivity } from '#state/events.tables'
 import type { FighterInfo } from '#state/hero'
@@ -41,6 +41,12 @@ export class AdventureDB {
   getAdvenItem = (): Item => {
     const { id = 0, num = 0 } = Str2Object.getRewardByStr(factorText(PRICE)) ?? {}
     return { id, num: costAt(num, this.discount) }
+  }
+  /** `tells`: says so if there are too few tokens for it. */
+  checkCost(tells = false) {
+    const missing = shortOf([this.getAdvenItem()])
+    if (missing && tells) tellShort(missing)
+    return !missing
   }
   get tokens() {
     return [DB.ins.bagDB.getItemNumById(this.getAdvenItem().id), DB.ins.newvipDB.getPrivilegeValue(HOLDS)] as const
@@ -89,6 +95,8 @@ export class AdventureDB {
   }
   isCond = ({ needFighter }: Journey) => condsMet(needFighter, this.chosen.map(traits))
   checkAllCond = (row: Journey) => this.isCond(row).every(Boolean)
+  /** Whether they may set out. */
+  checkAllCond2 = this.checkAllCond
 
   /** Chooses as few and as weak heroes as will do: the one with the stars, then one of each camp that is still missing. */
   fill(row: Journey) {

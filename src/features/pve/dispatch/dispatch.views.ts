@@ -115,12 +115,11 @@ export class AdventureMainInfoView extends panel(AdventureMainInfoViewUI)<{ tab:
   }
   private go() {
     const { tab, info } = this.param
-    if (!db.checkAllCond(tab)) return tip('派遣的武将不满足条件')
+    if (!db.checkAllCond2(tab)) return tip('派遣的武将不满足条件')
+    if (!db.checkCost(true)) return
     const pids = db.chosen.map(({ vo }) => vo.pid)
-    pay([db.getAdvenItem()], () => {
-      module.requestAcceptAdventure(info.onlyId, pids)
-      step('CLICK_ADVENTURE_EXECUE')
-    })
+    module.requestAcceptAdventure(info.onlyId, pids)
+    step('CLICK_ADVENTURE_EXECUE')
   }
   override draw() {
     const { ui } = this

@@ -1,3 +1,4 @@
+import { getDefeatCondition } from '#battle/battle.tables'
 import { BattleType } from '#battle/battle-type'
 import type { FightOrder } from '#battle/formation/arraying-vo'
 import { asksOf } from '#battle/formation/rules'
@@ -70,14 +71,10 @@ const parts = ({ param }: { param: string }) => {
 }
 /** The team may go without what its stars ask for, but not unaware. */
 const begin = (order: FightOrder) => {
-  const { arrayingDB } = DB.ins
-  const lacking = asksOf(db.curLimits).find((one) =>
-    Array.from({ length: order.teamNum }, (_, i) => arrayingDB.teamOf(KIND, i + 1)).some(
-      (team) => arrayingDB.answerTo(one, team).isMet === false,
-    ),
-  )
+  const limits = db.curLimits.flatMap((id) => getDefeatCondition(id) ?? [])
+  const lacking = limits.find((row) => !db.checkCondition(row, KIND, order.teamNum))
   const fight = () => ModuleMgr.arrayingModule.becomeBattle(order)
-  if (lacking) ask(`${lacking.text}，是否继续挑战`, { yes: fight })
+  if (lacking) ask(`${lacking.described}，是否继续挑战`, { yes: fight })
   else fight()
 }
 fights.add(KIND, {

@@ -1,3 +1,5 @@
+import type { DefeatCondition } from '#battle/battle.tables'
+import { askOf } from '#battle/formation/rules'
 import { mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { anyToTake, goal, nextPrice, offer } from '#play'
@@ -80,6 +82,14 @@ export class ImpDB {
   isWhole(chapter: number, stage: number) {
     const { condition = [] } = getLongevityTempleTier(chapter, stage) ?? {}
     return condition.length > 0 && condition.every((_, i) => (this.starsAt(chapter, stage)[i] ?? 0) > 0)
+  }
+
+  /** Whether the teams that are being chosen answer a row of `getDefeatCondition`; `byId`: 0 for yes, for no the row's id. */
+  checkCondition(row: DefeatCondition, kind: number, teamNum: number, byId = false) {
+    const { arrayingDB } = DB.ins
+    const teams = Array.from({ length: teamNum }, (_, i) => arrayingDB.teamOf(kind, i + 1))
+    const isMet = teams.every((team) => arrayingDB.answerTo(askOf(row), team).isMet !== false)
+    return byId ? (isMet ? 0 : row.id) : isMet
   }
 
   // ---- Sweeps
