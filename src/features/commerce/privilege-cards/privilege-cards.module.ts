@@ -7,6 +7,7 @@ import { isSold, keepFresh, lastPassed, oneByOne, spots } from '#play'
 import { DB, PC } from '#state'
 import './privilege-cards.messages'
 import { TAKEN } from './privilege-cards.store'
+import { NewRechargeRedPoint } from './red-points'
 
 declare module '#names' {
   interface Notices {
@@ -34,13 +35,13 @@ spots.add(`recharge/${SALES.destiny}`, {
   func: PC.TIANMING_TEQUAN,
   shown: isSold,
   page: async () => (await import('./destiny.page')).DestinyPrivilegeView,
-  red: db.desnityRed,
+  red: NewRechargeRedPoint.checkDestinyRed,
 })
 spots.add('icon/548', {
   func: PC.SUPERCARD,
   shown: isSold,
   open: () => ModuleMgr.vipModule.askVipView(SALES.cards),
-  red: db.checkSuperRed,
+  red: NewRechargeRedPoint.checkSuperRed,
 })
 
 export class NewRechargeModule extends Module {

@@ -1,6 +1,6 @@
 import { ModuleMgr } from '#mvc'
 import { anyToTake, offer, yuanOf } from '#play'
-import { type CardRow, DB, defineTable, getPrivilegeGift, type Item, PC, privilegeGiftRows, type Right } from '#state'
+import { type CardRow, DB, defineTable, getFunctionOpen, getPrivilegeGift, type Item, PC, privilegeGiftRows, type Right } from '#state'
 
 declare module '#names' {
   interface Stores {
@@ -121,6 +121,8 @@ export class NewRechargeDB {
   desnityRed = () => this.destinyStage === ACTIVE
   /** Something waits of the cards, the packs or the destiny. */
   checkSuperRed = () => this.checkCardRed() || this.checkGiftRed() || this.desnityRed()
+  /** What whoever hasn't got it is told of. */
+  desnityNoActiveShowTips = () => getFunctionOpen(PC.TIANMING_TEQUAN)?.name ?? ''
   desnityIsActive = () => this.destinyStage > 0
   /** What the destiny adds to a right that VIP levels have, too. */
   getDestinyValue(type: number) {

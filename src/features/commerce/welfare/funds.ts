@@ -11,9 +11,10 @@ export const GROWTH = 1
 export const SUPER = 2
 const DRESS: Record<number, string> = { [GROWTH]: 'crown-gold', [SUPER]: 'crown-plum' }
 
+type Line = Step & { id: number }
 const buyFirst = () => tip('请先购买基金')
 /** What the levels of a fund bring its buyers. */
-export const fundLevels = (type: number): Step[] => {
+export const fundLevels = (type: number): Line[] => {
   const fund = DB.ins.fuliDB.getFundInfo(type)
   const score = DB.ins.playerInfo.level
   return rowsOf(getFund(type)?.id).map(({ id, lv, reward }) => ({
@@ -28,13 +29,14 @@ export const fundLevels = (type: number): Step[] => {
       labels: { open: '领 取' },
       tips: { shut: `${lv}级可领取奖励` },
     }),
+    id,
     dress: DRESS[type]!,
     level: `${lv}级`,
     reached: score >= lv,
   }))
 }
 /** What everybody gets because so many have bought it, and its buyers besides. */
-export const fundBenefits = (type: number): Step[] => {
+export const fundBenefits = (type: number): Line[] => {
   const { isBuy = 0, groupBuyNum = 0 } = DB.ins.fuliDB.getFundInfo(type) ?? {}
   return rowsOf(getFundBenefits(type)?.id).map(({ id, lv, reward, fundReward }) => ({
     ...level({
@@ -48,6 +50,7 @@ export const fundBenefits = (type: number): Step[] => {
       labels: { open: '解锁奖励' },
       tips: { shut: `全服购买达到${lv}次可领取(${groupBuyNum}/${lv})` },
     }),
+    id,
     dress: DRESS[type]!,
     level: `${lv}次`,
     reached: groupBuyNum >= lv,

@@ -5,6 +5,8 @@ import { signDays } from './days'
 import { fundBenefits, fundDays, fundLevels, GROWTH, SUPER } from './funds'
 import { MONTH, SUPREME } from './welfare.store'
 
+const waits = (lines: ReturnType<typeof fundLevels>, line: number) => lines.some(({ id, state }) => id === line && state === 'take')
+
 /** What waits on the hall's own pages. */
 export const FuliRedPoint = {
   checkSignRedPoint: () => signDays().some(({ ready }) => ready),
@@ -19,6 +21,12 @@ export const FuliRedPoint = {
     const { weekInfo, superWeekInfo } = DB.ins.fuliDB
     return anyToTake([weekInfo, superWeekInfo].flatMap((card) => (card ? weekCard(card) : [])))
   },
+
+  // Single lines of the two funds: a level, and what others' purchases bring.
+  checkSingleFundRedPoint: (line: number) => waits(fundLevels(GROWTH), line),
+  checkSingleFundSupermeRedPoint: (line: number) => waits(fundLevels(SUPER), line),
+  checkFundSingleWelfareRedPoint: (line: number) => waits(fundBenefits(GROWTH), line),
+  checkFundSingleWelfareSupermeRedPoint: (line: number) => waits(fundBenefits(SUPER), line),
 
   // What a fund brings everybody because so many have bought it, and that or its levels.
   chckFundWelfareRedPoint: () => anyToTake(fundBenefits(GROWTH)),
