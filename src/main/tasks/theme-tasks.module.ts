@@ -71,5 +71,14 @@ export class ThemeTaskModule extends Module {
   }
   claim = (theme: Theme, id: number) => of(theme).claim()(id, () => this.getInfo(theme))
   claimFinal = (theme: Theme) => of(theme).claimFinal()(() => this.getInfo(theme))
+  isCanGet = (theme: Theme, task: number) => db.getList(theme).some(({ id, state }) => id === task && state === 'take')
+
+  // The same for each of the two.
+  getSkinInfoL = () => this.getInfo(SKIN)
+  getSkinRewardL = (task: number) => this.claim(SKIN, task)
+  getSkinFinalRewardL = () => this.claimFinal(SKIN)
+  getTitleInfoD = () => this.getInfo(TITLE)
+  getTitleRewardD = (task: number) => this.claim(TITLE, task)
+  getTitleFinalRewardD = () => this.claimFinal(TITLE)
 }
 ModuleMgr.themeTaskModule = new ThemeTaskModule()

@@ -77,5 +77,6 @@ export class ThemeTaskDB {
       claimed: !!this.infos.get(theme)?.finalRewardState,
       claim: () => ModuleMgr.themeTaskModule.claimFinal(theme),
     })
+  getIsCanGetFinalAward = (theme: Theme) => this.getFinal(theme).state === 'take'
   checkRed = (theme: Theme) => this.isRunning(theme) && anyToTake([...this.getList(theme), this.getFinal(theme)])
 }

@@ -78,6 +78,12 @@ export class LimitTaskDB {
   }
   /** Whether a task's prize waits. */
   checkAllTaskGet = () => anyToTake(this.getTasks())
+  /** Whether all are done, claimed or not. */
+  isFinishAllTask() {
+    const isDone = ({ key, value, valueStr }: (typeof this.taskInfo)[number]) =>
+      Number(valueStr) >= DONE && value >= (getHeroAccomplish(key)?.para ?? 0)
+    return this.taskInfo.length > 0 && this.taskInfo.every(isDone)
+  }
   isGetAllTask = () => this.getTasks().every(({ state }) => state === 'done')
   checkRedpoint = () => anyToTake([...this.getTasks(), this.getHero()])
   /** Once the days are over, only what has been earned is still to be had. */

@@ -36,6 +36,14 @@ test('the window counts whole days from the opening second', () => {
   ])
 })
 
+test('tasks are finished once each is done, claimed or not', () => {
+  const isFinished = (...states: number[]) => {
+    db.setInfo(info(states))
+    return db.isFinishAllTask()
+  }
+  expect([isFinished(), isFinished(2, 0), isFinished(1, 2)]).toEqual([false, false, true])
+})
+
 test.each([
   ['nothing is known yet', [], 0, false, false],
   ['all is still to do', [0, 0], 0, true, false],

@@ -40,6 +40,10 @@ export class LuckyCatDB {
     const next = Object.values(this.getInfo()?.times ?? {}).find(({ charge }) => charge * 100 > paid)
     return next ? (next.charge * 100 - paid) / 100 : 0
   }
+  /** The seconds that are left of it. */
+  getRemainder = () => Math.max(0, (this.info?.endTime ?? 0) - DB.ins.serverTimeDB.nowServerSecond)
+  /** An amount as its five wheels show it. */
+  addZero = (amount: number) => String(amount).padStart(5, '0')
   calcDrawRed = () => this.left > 0
 }
 DB.ins.luckyCatDB = new LuckyCatDB()

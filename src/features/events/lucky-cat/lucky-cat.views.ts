@@ -58,7 +58,7 @@ export class LuckyCatView extends panel(LuckyCatViewUI) {
     else tip(db.info && db.getUseTimes() >= db.getInfoTimes() ? '招财次数已用完!' : '去充值获得招财次数吧!')
   }
   private write(amount: number) {
-    const digits = [...String(amount).padStart(5, '0')].reverse()
+    const digits = [...db.addZero(amount)].reverse()
     for (const [i, wheel] of this.wheels.entries()) wheel.value = digits[i]!
   }
   /** The digits roll, the cat waves; the first digit stops last. */

@@ -7,6 +7,7 @@ import { weekendAwardRows } from './weekend-reward.tables'
 
 /** By the status that the server tells; it lists no gift whose day is still to come. */
 const STATES = ['take', 'done', 'late'] as const
+type State = (typeof STATES)[number] | 'later'
 const DAYS = ['周日', '周一', '周二', '周三', '周四', '周五', '周六']
 
 /** A gift for each of a few days of the week, to be had on that day alone. */
@@ -24,17 +25,25 @@ export class WeekendRewardDB {
   }
   /** Whether today has one. */
   isOpen = () => weekendAwardRows().some(({ time }) => time % 7 === DB.ins.serverTimeDB.getNowDay())
+  private stateOf(id: number): State {
+    const status = this.msg?.keyValue.find(({ key }) => key === id)?.value
+    return STATES[status ?? -1] ?? 'later'
+  }
+  canReceiveReward = (id: number) => this.stateOf(id) === 'take'
+  isReceived = (id: number) => this.stateOf(id) === 'done'
+  isOverdue = (id: number) => this.stateOf(id) === 'late'
+  /** Its day is still to come. */
+  isCanNotReceive = (id: number) => !!this.msg && this.stateOf(id) === 'later'
   getShowTabList = () =>
-    weekendAwardRows().map(({ id, time, award, icon }): Gift => {
-      const status = this.msg?.keyValue.find(({ key }) => key === id)?.value
-      return {
+    weekendAwardRows().map(
+      ({ id, time, award, icon }): Gift => ({
         day: DAYS[time % 7]!,
         items: award,
         icon,
-        state: STATES[status ?? -1] ?? 'later',
+        state: this.stateOf(id),
         tap: () => ModuleMgr.weekendRewardModule.requestReward(id),
-      }
-    })
+      }),
+    )
   checkRed = () => this.getShowTabList().some(({ state }) => state === 'take')
 }
 DB.ins.weekendRewardDB = new WeekendRewardDB()

@@ -2,7 +2,7 @@ import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { anyToTake, goal, inOrder, offer } from '#play'
 import { countUp, DB, factorPrice, GD, rowsOf, valueAt } from '#state'
-import { getGodEggDraw, getGodEggRank, getGodEggReward, getGodEggShop, getGodEggShopSubId } from './god-egg.tables'
+import { getGodEggDraw, getGodEggRank, getGodEggReward, getGodEggRewardSubId, getGodEggShop, getGodEggShopSubId } from './god-egg.tables'
 import { DAILY, FOR_JADE } from './rules'
 
 declare module '#names' {
@@ -87,6 +87,10 @@ export class GodEggDB {
       }),
     }))
     return inOrder(rewards)
+  }
+  checkCanReceiveBySubId(id: number) {
+    const { times = Number.POSITIVE_INFINITY } = getGodEggRewardSubId(this.templateId, id) ?? {}
+    return !this.checkIsReceived(id) && (this.infoMsg?.integral ?? 0) >= times
   }
   checkHaveFree = () => anyToTake(this.getShopTabList())
   checkCanReceive = () => anyToTake(this.getRewardList())

@@ -7,7 +7,10 @@ export const { getGodEggShop, getGodEggShopSubId } = defineTable<{
   subId: Record<number, { name: string; reward: Item[]; type: number; parm: number; buyType: number; num: number }>
 }>()('godEggShop', 'subId')
 /** What comes with so many capsules in all. */
-export const { getGodEggReward } = defineTable<{ subId: Record<number, { times: number; reward: Item[] }> }>()('godEggReward')
+export const { getGodEggReward, getGodEggRewardSubId } = defineTable<{ subId: Record<number, { times: number; reward: Item[] }> }>()(
+  'godEggReward',
+  'subId',
+)
 /** `need`: the points without which nobody holds such a place. */
 export const { getGodEggRank } = defineTable<{
   subId: Record<number, { ranking: { min: number; max: number }[]; reward: Item[]; need: number }>

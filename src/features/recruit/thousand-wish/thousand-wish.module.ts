@@ -30,13 +30,13 @@ export class ThousandWishModule extends Module {
   /** `isSeen`: the page is open. */
   sendGetInfo = (isSeen = 0) =>
     MsgFun.thousandCarnival_ThousandCarnivalInfo(isSeen, (info) => {
-      db.info = info
+      db.updateInfo(info)
       mvc.send('THOUSAND_WISH_INFO_UPDATE')
     })
   /** 0: of all days so far. */
   sendGetReward = (day = 0) =>
-    MsgFun.thousandCarnival_ThousandCarnivalReward(day, ({ rewardDays }) => {
-      if (db.info) db.info.rewardDays = rewardDays
+    MsgFun.thousandCarnival_ThousandCarnivalReward(day, (reply) => {
+      db.updateGetReward(reply)
       mvc.send('THOUSAND_WISH_GET_REWARD')
     })
 }

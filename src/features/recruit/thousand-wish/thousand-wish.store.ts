@@ -23,6 +23,12 @@ export class ThousandWishDB {
   static readonly openRewardTime = 20
   info?: Reply<'THOUSAND_CARNIVAL_INFO'>
 
+  updateInfo(info: Reply<'THOUSAND_CARNIVAL_INFO'>) {
+    this.info = info
+  }
+  updateGetReward({ rewardDays }: Reply<'THOUSAND_CARNIVAL_REWARD'>) {
+    if (this.info) this.info.rewardDays = rewardDays
+  }
   getConf = () => getThousandCarnival(MODEL)
   getWishTimesConf = (day: number) => getThousandCarnivalWishTimes(MODEL, day)
   get maxDay() {
