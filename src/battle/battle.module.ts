@@ -8,6 +8,7 @@ import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
 import { GlobalFuc, prepareFight } from '#play'
 import { DB } from '#state/db'
+import { field } from './battle.store'
 import { BattleType as B, ENEMY, PLAYER, sideOf } from './battle-type'
 import type { BattleCacheData } from './entry'
 import type { BattleRecord, Report } from './events'
@@ -16,13 +17,11 @@ import { fights } from './kinds'
 import { places } from './places'
 import { BattleNewMgr } from './playback/battle-new-mgr'
 import { BattleNewEffectMgr } from './playback/effect-mgr'
-import { Field } from './playback/field'
 import { BattleResLoading } from './res-loading'
 import { BattleScene } from './scene/battle-scene'
 import { homeOf } from './scene/figure'
 import type { BattleMainView } from './screen/battle-main-view'
 import './battle.messages'
-import './battle.store'
 
 /** How the battle screen opens. */
 export interface BattleOpening {
@@ -256,19 +255,7 @@ suspense.holds = () => {
   const screen = mvc.getView('BattleMainView') as BattleMainView | undefined
   return DB.ins.battleDB.isOpening || (!!screen?.openFlag && !(screen.isOpen && screen.ui.infoBox.visible))
 }
-const module = new BattleNewModule()
-ModuleMgr.battleNewModule = module
+ModuleMgr.battleNewModule = new BattleNewModule()
 const driver = BattleNewMgr.getIns()
-const field = new Field({
-  get play() {
-    return driver.play
-  },
-  get scene() {
-    return module.getBattleScene()
-  },
-  get unitId() {
-    return driver.curFromUnitId
-  },
-})
 driver.effectMgr = new BattleNewEffectMgr(driver, field)
 ModuleMgr.battleModule = new BattleModule()

@@ -13,6 +13,7 @@ import { type BattleAction, type BattleEvent, BuffEvent, type Report } from './e
 import { onScreen, results } from './fights.fixture'
 import { fights } from './kinds'
 import { BattleNewMgr } from './playback/battle-new-mgr'
+import { BattleActionEffectData } from './playback/effect-data'
 import { traceLife } from './playback/trace'
 
 const { battleDB } = DB.ins
@@ -281,6 +282,22 @@ test('life, buffs and ranking are those of the moment at which a fight is opened
   ])
   fights.add(B.FOREST, { wounds: true })
   expect(new BattleCacheData(1, short(), B.FOREST, {}).startHp(short().fighters[0]!)).toBe(300)
+})
+
+test('the foremost target is the later of two who stand alike, and never who acts', () => {
+  receive(B.RELIC, '5')
+  const events = [1, 101, 102].map((unitId) => event(HP, unitId, -10))
+  const data = new BattleActionEffectData({ effectId: 1, events }, 1, -1)
+  const front = [2, 102, 0].map((unitId) => {
+    driver.curFromUnitId = unitId
+    return [battleDB.getTargetIdByMinPos(data), battleDB.getColumTargetPos(data)]
+  })
+  expect(front).toEqual([
+    [102, [101, 102]],
+    [101, [101, 102]],
+    [1, [1, 1]],
+  ])
+  expect(battleDB.getTargetRowIdxList(data)).toEqual([1, 0])
 })
 
 test('films are loaded ahead from the side on which they will be seen', () => {

@@ -6,10 +6,23 @@ import { DB } from '#state/db'
 import { getBattleWave, getEffectnewSonId, getFightRes, getNpcNew } from './battle.tables'
 import { BattleType, ENEMY, facing, PLAYER, sideOf } from './battle-type'
 import { BattleCacheData } from './entry'
-import { type Artifact, BattleAttrType, type BattleRecord, BuffEvent, eventsOf, type Report } from './events'
+import {
+  type Artifact,
+  type BattleAction,
+  BattleAttrType,
+  type BattleRecord,
+  BuffEvent,
+  type EffectResult,
+  eventsOf,
+  type Report,
+} from './events'
 import { fights } from './kinds'
 import './main-story'
+import { columnOf, rowOf } from './places'
 import { BattleNewMgr } from './playback/battle-new-mgr'
+import type { BattleActionEffectData } from './playback/effect-data'
+import { Field } from './playback/field'
+import { MOTIONS } from './playback/strikes'
 import { PlayerUitl } from './scene/player-utils'
 import { BattleStatistics } from './statistics'
 
@@ -29,6 +42,18 @@ const paceOf = ({ siblings }: BattleCacheData) => {
   return Math.ceil(actions / Math.max(1, UNSEEN_END / UNSEEN_ACTION - siblings.length))
 }
 const CELLS = 9
+
+export const field = new Field({
+  get play() {
+    return BattleNewMgr.getIns().play
+  },
+  get scene() {
+    return ModuleMgr.battleNewModule.getBattleScene()
+  },
+  get unitId() {
+    return BattleNewMgr.getIns().curFromUnitId
+  },
+})
 
 type Reports = Partial<Omit<BattleRecord, 'reports'>> & { reports: readonly Report[] }
 
@@ -195,6 +220,15 @@ export class BattleDB extends BattleStatistics {
   // ---- Where they stand, and how they are
 
   private figure = (unitId: number) => ModuleMgr.battleNewModule.getEntity(unitId)
+  /** Where he belongs. */
+  getEntityPos(unitId: number): [x: number, y: number] | undefined {
+    const home = ModuleMgr.battleNewModule.getEntityPos(unitId)
+    return home && [home.x, home.y]
+  }
+  /** Who stands lower stands in front. */
+  getEntityIndex = (unitId: number) => field.scene?.figures.findIndex(({ fightDataVO }) => fightDataVO.unitId === unitId) ?? -1
+  /** Brings all into that order. */
+  updatePosList = (_entry?: BattleCacheData) => field.scene?.sort()
 
   /** Life and most life of a unit, as far as the fight has been played. */
   getEntityHp(entry: BattleCacheData | undefined, unitId: number): [hp: number, maxHp: number] {
@@ -231,7 +265,40 @@ export class BattleDB extends BattleStatistics {
     return entry?.report.rounds.find(adds)?.round ?? 0
   }
 
+  // ---- Whom an effect strikes
+
+  /** The foremost; 0: nobody. */
+  getTargetIdByMinPos(data?: BattleActionEffectData) {
+    const result = data?.effectTriggerResultVO
+    return (result && (field.front(result)?.fightDataVO.unitId ?? result.events[0]?.unitId)) ?? 0
+  }
+  /** Their rows, from 0. */
+  getTargetRowIdxList = ({ effectTriggerResultVO }: BattleActionEffectData) => [
+    ...new Set(field.struck(effectTriggerResultVO).map(({ fightDataVO }) => rowOf(fightDataVO.position))),
+  ]
+  /** The first and the last of them in the column of the foremost. */
+  getColumTargetPos({ effectTriggerResultVO: result }: BattleActionEffectData): [first: number, last: number] | undefined {
+    const front = field.front(result)
+    const column = field
+      .struck(result)
+      .map(({ fightDataVO }) => fightDataVO)
+      .filter(({ position }) => columnOf(position) === columnOf(front?.fightDataVO.position ?? 0))
+      .sort((a, b) => a.position - b.position)
+    return column.length ? [column[0]!.unitId, column.at(-1)!.unitId] : undefined
+  }
+  checkHasHpChange = ({ events }: EffectResult) => events.some(({ type }) => type === BattleAttrType.HP)
+  checkHasDamageAction = ({ events }: EffectResult) => events.some(({ type, value }) => type === BattleAttrType.HP && value < 0)
+
   // ---- What the tables say
+
+  /** Motions after which the caster goes on with what else his action does. */
+  readonly DB_ACTTYPE_LIST = Object.keys(MOTIONS)
+    .map(Number)
+    .filter((type) => MOTIONS[type]!.chains)
+  checkHasDBAction = ({ skillId, effectResults }: BattleAction) =>
+    effectResults.some(({ effectId }) => this.DB_ACTTYPE_LIST.includes(this.getEffectSonIdTab(skillId, effectId)?.actType ?? -1))
+  checkSkillEffectHasConfig = (skillId: number, results: readonly EffectResult[]) =>
+    results.some(({ effectId }) => !!this.getEffectSonIdTab(skillId, effectId))
 
   /** How an effect of a skill or of a buff shows. */
   getEffectSonIdTab = (id: number, effectId: number, _variant?: boolean) => getEffectnewSonId(id, effectId)

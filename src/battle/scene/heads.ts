@@ -139,6 +139,13 @@ export class EntityHead extends Display {
   setNameHeadVisible(visible: boolean) {
     this.ui.nameBox.visible = visible
   }
+  // What a figure may ask of other heads changes nothing here.
+  hideNameHeadBg() {}
+  setHpVisible() {}
+  setTitleHeadY() {}
+  updatePos() {}
+  updateTitle() {}
+  updateColor() {}
   override destroy() {
     App.timer.clearTimer(this.shout)
     super.destroy()
