@@ -187,8 +187,8 @@ test('whatever answers come late, cross each other or are lost: all lists show w
     },
     souls: {
       things: () => [1, 2],
-      on: (soul, pid) => generalSoulModule.sendPutOn({ pid, slot: 1 }, soul, generalSoulDB.getSoulDataById(soul)!.wearPids[0]),
-      off: (soul, pid) => generalSoulModule.sendPutOff({ pid, slot: 1 }, soul),
+      on: (soul, pid) => generalSoulModule.sendPutOn(pid, soul, 1, generalSoulDB.getSoulDataById(soul)!.wearPids[0]),
+      off: (soul, pid) => generalSoulModule.sendPutOff(pid, soul, 1),
       known: () => [
         [1, 2].map((soul) => [...generalSoulDB.getSoulDataById(soul)!.wearPids].sort()),
         byHero(known(), (vo) => soulsIn(vo.fighterSoulData)),

@@ -7,7 +7,7 @@ import { ImgUrlUtil } from '#cells/img-url-util'
 import { drawRaise } from '#cells/raise'
 import { page, panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
-import { anyGrows, pay, shortOf } from '#play'
+import { pay, shortOf } from '#play'
 import { set } from '#set'
 import { AttributeUtils, ColorQuality, DB, factorPrice, getItemNew, heaped, type Item, PC, tip } from '#state'
 import { stackOf } from '#state/item-info'
@@ -44,7 +44,6 @@ import {
   SLOTS,
   stageOf,
 } from './rules'
-import { wardrobeOf } from './skins.module'
 
 const db = () => DB.ins.artifactDB
 const module = () => ModuleMgr.artifactModule
@@ -189,12 +188,11 @@ export class ArtifactForgeMainView extends panel(ArtifactForgeMainViewUI)<number
     ui.nameLb.text = `${info.look.name}  Lv.${levels.strengthenLevel}`
     ui.powerLb.text = vo ? `${levels.starLevel}星　战力 ${vo.fightValue}` : SLEEPS
     const skill = info.skillAt(levels.starLevel)
-    drawSkill(info.getArtifactSkillId(levels.starLevel), ui.skillIcon)
+    drawSkill(DB.ins.artifactSkinDB.getArtifactSkillId(info), ui.skillIcon)
     ui.skillIcon.setClickHandler(() => mvc.open('ArtifactSkillDetailView', { info }))
     ui.skillLb.text = skill?.des ?? info.look.info
-    const wardrobe = wardrobeOf(info)
-    ui.btnSkin.visible = wardrobe.looks.length > 0
-    ui.btnSkin.showPoint = anyGrows(wardrobe)
+    ui.btnSkin.visible = DB.ins.artifactSkinDB.checkHaveSkin(tab.id)
+    ui.btnSkin.showPoint = DB.ins.artifactSkinDB.checkRed(info)
     ui.btnSkin.setClickHandler(() => mvc.open('ArtifactSkinView', info))
     const [piece = tab.sensitize[0]!] = starCost
     const count = DB.ins.bagDB.getItemNumById(piece.id)

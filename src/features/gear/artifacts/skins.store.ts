@@ -1,4 +1,5 @@
-import { type ArtifactRow, artifactSkinRows, getArtifactSkin } from '#battle/battle.tables'
+import { type ArtifactRow, artifactSkinRows, getArtifactSkin, getArtifactSkinLv, skillUnder } from '#battle/battle.tables'
+import { shortOf } from '#play'
 import { DB, valueAt } from '#state'
 import type { ArtifactInfo } from './artifacts.store'
 
@@ -9,6 +10,11 @@ declare module '#names' {
 }
 /** How artifacts look. What the player has of their skins stands in their records. */
 export class ArtifactSkinDB {
+  /** The one on the screen. */
+  get artifactInfo() {
+    return DB.ins.artifactDB.getArtifactInfoById(DB.ins.artifactDB.seletArtifactId)
+  }
+  checkHaveSkin = (artifact: number) => this.getShowSkinList(artifact).length > 0
   getShowSkinList = (artifact: number) => artifactSkinRows().filter(({ link }) => link === artifact)
   private bearerOf = (skin: number) => DB.ins.artifactDB.getArtifactInfoById(getArtifactSkin(skin)?.link ?? 0)
   private activeIn = (skin: number) => this.bearerOf(skin)?.vo?.activatedSkins ?? []
@@ -29,7 +35,17 @@ export class ArtifactSkinDB {
     const activatedSkins = vo.activatedSkins.filter(({ key }) => key !== skin)
     bearer.vo = { ...vo, activatedSkins, skinId: vo.skinId === skin ? 0 : vo.skinId }
   }
+  /** Whether one of its skins can be had, or raised, now. */
+  checkRed = ({ tab }: ArtifactInfo) =>
+    this.getShowSkinList(tab.id).some(({ id, cost }) => {
+      const next = this.checkIsActive(id) ? getArtifactSkinLv(id, this.getSkinLv(id) + 1)?.costLv : cost
+      return !!next && !shortOf(next.slice(0, 1))
+    })
 
+  /** Its skill with a skin, if not said otherwise the one that it wears. */
+  getArtifactSkillId = (info: ArtifactInfo, skin = 0) => info.getArtifactSkillId(info.levels.starLevel, skin || undefined)
+  /** What a skin makes of a skill. */
+  getArtifactSkillId2 = (skill: number, skin: number) => skillUnder(skin, skill)
   getArtifactIcon = (info: ArtifactInfo) => info.look.showIcon
   getArtifactName = (info: ArtifactInfo) => info.look.name
   getArtifactRid = (info: ArtifactInfo) => info.look.show

@@ -44,7 +44,7 @@ spots.add(`smith/${BLESSING}`, {
   page: async () => (await import('./divine-smith.views')).BlacksmithTab2,
   red: () => db.checkBlessHolesRed() || db.checkBlessFighterRed(),
 })
-spots.add('fief/301001', { func: PC.BLACKSMITH, red: () => spots.red('smith') })
+spots.add('fief/301001', { func: PC.BLACKSMITH, red: db.checkBlessRed })
 /** What happens to a place for a blessed hero. */
 export const EMPTY = 1
 export const PUT = 2
@@ -57,8 +57,8 @@ export class BlacksmithModule extends Module {
     cmds.on(MsgConst.S_BLACKSMITH_ACT_BLESS, db.updateholes)
     cmds.on(MsgConst.S_BLACKSMITH_BLESS_FIGHTER, db.updateBlessDatas)
     cmds.on(MsgConst.S_BLACKSMITH_EXP_UP, db.updateBlacksmith)
-    cmds.on(MsgConst.S_BLACKSMITH_CHECK_SKIN, db.updateBlacksmith)
-    cmds.on(MsgConst.S_BLACKSMITH_UN_LOCK_SKIN, db.updateBlacksmith)
+    cmds.on(MsgConst.S_BLACKSMITH_CHECK_SKIN, db.updateBlacksmithWear)
+    cmds.on(MsgConst.S_BLACKSMITH_UN_LOCK_SKIN, db.updateBlacksmithLock)
   }
   reqMainInfo = () => MsgFun.blacksmith_BlacksmithInfo()
   override takeServer = keepFresh({

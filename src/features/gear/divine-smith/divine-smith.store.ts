@@ -37,6 +37,8 @@ export class BlacksmithDB {
     this.update({ blacksmithDatas: this.masters.map((one) => (one.blacksmithId === now.blacksmithId ? now : one)) })
     mvc.send('BLACKSMITH_ONE_INFO')
   }
+  updateBlacksmithWear = this.updateBlacksmith
+  updateBlacksmithLock = this.updateBlacksmith
 
   getBlacksmithList = blacksmithRows
   /** Also before his first step. */
@@ -131,5 +133,8 @@ export class BlacksmithDB {
   checkBlessSkinActRed = () => this.getBlacksmithList().some(({ id }) => this.getSkinList(id).some(({ red }) => red))
   checkBlessHolesRed = () => this.getBlacksmithBlessGsList().some(({ red }) => red)
   checkBlessFighterRed = () => this.getBlacksmithBlessHolesList().some(({ red }) => red)
+  /** Any of them. */
+  checkBlessRed = () =>
+    this.checkBlessLevelUpRed() || this.checkBlessSkinActRed() || this.checkBlessHolesRed() || this.checkBlessFighterRed()
 }
 DB.ins.blacksmithDB = new BlacksmithDB()

@@ -7,33 +7,24 @@ import { Ease, Tween } from '#engine/tween'
 import { page, panel } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
 import type { Views } from '#names'
-import { givePieces, Picks, pay, tellShort } from '#play'
+import { givePieces, pay, tellShort } from '#play'
 import { set } from '#set'
-import { EquipDataVo, tip } from '#state'
+import { DB, EquipDataVo, tip } from '#state'
 import { ForgeCombineViewUI, ForgeSubPage1UI, MIDDLE } from './combine.layout'
 import { THREE } from './combining'
 import { ALL, CHOSEN } from './forge.module'
-import { combinable, forge, idOf, isFree, type Owned, PLACES, piecesOf, placeWith, planNew, SOURCE } from './pieces'
+import { canCombine, forge, idOf, type Owned, PLACES, piecesOf, placeWith, planNew, SOURCE } from './pieces'
 import { drawPiece } from './pieces.layout'
 
 const HELP = 52701
 /** Until the pieces have met, and until the flame has gone. */
 const FLIGHT = 400
 const FLAME = 700
+const db = () => DB.ins.newForgeDB
 const step = (name: string) => ModuleMgr.guideModule?.goNextStep(name)
-
-const canCombine = (piece: Owned) => isFree(piece) && !!piece.etab?.guide
 
 /** Three equal pieces become the next one: those that the player points at, or as many as there are. */
 export class ForgeSubPage1 extends page(ForgeSubPage1UI) {
-  private place = PLACES[0]!
-  /** The item of the chosen ones. */
-  private item = 0
-  private readonly picks = new Picks<Owned>(
-    [{ num: THREE, fits: ({ itemId }) => itemId === this.item }],
-    () => piecesOf(this.place, canCombine),
-    idOf,
-  )
   private isBurning = false
 
   override init() {
@@ -41,16 +32,16 @@ export class ForgeSubPage1 extends page(ForgeSubPage1UI) {
     const { ui } = this
     ui.btnTips.setClickHandler(() => mvc.open('TipsShow', HELP))
     ui.places.selectHandler = (index) => {
-      this.place = PLACES[index]!
+      db().place = PLACES[index]!
     }
     ui.btnGo.setClickHandler(() => this.combine())
-    ui.btnAuto.setClickHandler(() => this.combineAll(this.place))
+    ui.btnAuto.setClickHandler(() => this.combineAll(db().place))
     ui.btnAll.setClickHandler(() => this.combineAll())
   }
   override onTabOpen() {
     forge().fire.play = (_, end) => this.burn(end)
-    this.item = 0
-    this.place = placeWith(canCombine)
+    db().clearCombine()
+    db().place = placeWith(canCombine)
     super.onTabOpen()
   }
   override onTabClose() {
@@ -59,26 +50,24 @@ export class ForgeSubPage1 extends page(ForgeSubPage1UI) {
   }
 
   override draw() {
-    const { ui, picks } = this
-    const chosen = picks.of(0)
-    if (!chosen.length) this.item = 0
-    const red = combinable()
-    const index = PLACES.indexOf(this.place)
-    ui.places.dataSource = PLACES.map((place) => ({ place, red: red.has(place) }))
+    const { ui } = this
+    const { place: shown, selItems: chosen, redMap } = db()
+    const index = PLACES.indexOf(shown)
+    ui.places.dataSource = PLACES.map((place, i) => ({ place, red: redMap[i]! > 0 }))
     if (ui.places.selectedIndex !== index) ui.places.selectedIndex = index
-    const all = piecesOf(this.place, canCombine)
+    const all = piecesOf(shown, canCombine)
     ui.list.dataSource = all.map((piece) => ({
       piece,
       isChosen: chosen.includes(piece),
-      isBarred: !!this.item && piece.itemId !== this.item,
+      isBarred: chosen.length > 0 && piece.itemId !== chosen[0]!.itemId,
       tap: () => this.toggle(piece),
     }))
     tellNone(ui.nonBox, all.length ? '' : '暂无可合成的装备', SOURCE)
     if (!this.isBurning) this.drawFire(chosen)
   }
   private toggle(piece: Owned) {
-    this.item ||= piece.itemId
-    this.picks.toggle(0, piece)
+    if (db().selItems.includes(piece)) db().removeForgeEquipCombine(piece)
+    else db().addForgeEquipCombine(piece)
   }
   private drawFire(chosen: Owned[]) {
     const { ui } = this
@@ -97,13 +86,13 @@ export class ForgeSubPage1 extends page(ForgeSubPage1UI) {
   }
 
   private combine() {
-    const chosen = this.picks.of(0)
+    const chosen = db().selItems
     if (this.isBurning) return
     if (chosen.length < THREE) return tip('所需要装备不足，无法合成')
     givePieces(chosen, () => pay(chosen[0]!.etab!.costC ?? [], () => forge().sendEquipComine(CHOSEN, chosen.map(idOf))))
   }
   private clear() {
-    this.item = 0
+    db().clearCombine()
     this.draw()
   }
   private combineAll(place?: number) {

@@ -56,7 +56,10 @@ export class NewForgeModule extends Module {
   /** Grades that are melted down as they come, and chosen with one tap. */
   grades: number[] = []
   /** What the fire brings, shown once its animation is through. */
-  readonly fire = new Draw<Reply<'EQUIP_SMELT'>>(({ rewards }) => GlobalFuc.showReward(rewards))
+  readonly fire = new Draw<Reply<'EQUIP_SMELT'>>(({ rewards }) => {
+    GlobalFuc.showReward(rewards)
+    mvc.send('UPDATE_FORGE_EQUIP_SEL', true)
+  })
   /** One step at a time. Whoever opens a cell is shown what it holds. */
   private readonly step = oneByOne()
 

@@ -19,6 +19,7 @@ export const piecesOf = (place: number, fits: (piece: Owned) => boolean) =>
 /** Where to begin: an empty list says little. */
 export const placeWith = (fits: (piece: Owned) => boolean) => PLACES.find((place) => piecesOf(place, fits).length) ?? PLACES[0]!
 export const isFree = ({ vo }: Owned) => !vo.isWear
+export const canCombine = (piece: Owned) => isFree(piece) && !!piece.etab?.guide
 export const idOf = ({ vo }: Owned) => vo.mid
 
 const isNew = (piece: EquipDataVo): piece is Owned => DB.ins.bagDB.isNewEquip(piece)

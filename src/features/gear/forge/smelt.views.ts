@@ -4,27 +4,24 @@ import { tellNone } from '#cells/places'
 import { page, panel } from '#framework/live'
 import { mvc } from '#mvc'
 import type { Views } from '#names'
-import { Picks, spentOn } from '#play'
+import { spentOn } from '#play'
 import { DB, heaped, tip } from '#state'
+import { MOST } from './forge.store'
 import { forge, idOf, isFree, newOfGrades, type Owned, PLACES, piecesOf, placeWith, SOURCE } from './pieces'
 import { drawPiece } from './pieces.layout'
 import { ForgeSmeltSetViewUI, ForgeSmeltViewUI, ForgeSubPage2UI } from './smelt.layout'
 
 const HELP = 52702
-const MOST = 15
 const FLAME = 600
 const GRADES = [10, 20, 30, 40]
 const yieldOf = (pieces: Owned[]) => heaped(pieces.flatMap(({ etab }) => etab?.smelt ?? []))
-const free = () => PLACES.flatMap((place) => piecesOf(place, isFree))
+const db = () => DB.ins.newForgeDB
+const chosenOnes = () => db().smeltItems.flatMap((mid) => (DB.ins.bagDB.getEquipByMid(mid) as Owned | undefined) ?? [])
 
 /** Melts down what nobody needs. */
 export class ForgeSubPage2 extends page(ForgeSubPage2UI) {
   private place = PLACES[0]!
   private last = 0
-  private picks = this.none()
-  private none() {
-    return new Picks<Owned>([{ num: MOST, fits: () => true }], free, idOf)
-  }
   override init() {
     super.init()
     const { ui } = this
@@ -33,12 +30,10 @@ export class ForgeSubPage2 extends page(ForgeSubPage2UI) {
     ui.places.selectHandler = (index) => {
       this.place = PLACES[index]!
     }
-    ui.btnCancel.setClickHandler(() => {
-      this.picks = this.none()
-    })
+    ui.btnCancel.setClickHandler(db().clearSmelt)
     ui.btnAuto.setClickHandler(() => this.fill())
     ui.btnGo.setClickHandler(() => {
-      const chosen = this.picks.of(0)
+      const chosen = chosenOnes()
       if (!chosen.length) return tip('请选择装备')
       mvc.open('ForgeSmeltTipsView', { mids: chosen.map(idOf), rewards: yieldOf(chosen), closed: () => this.clear() })
     })
@@ -55,24 +50,24 @@ export class ForgeSubPage2 extends page(ForgeSubPage2UI) {
   override onTabClose() {
     super.onTabClose()
     forge().fire.close()
-    this.picks = this.none()
+    db().clearSmelt()
   }
   private clear() {
-    this.picks = this.none()
+    db().clearSmelt()
     this.draw()
   }
   /** Of the ticked grades, what nothing has been spent on. */
   private fill() {
     const { grades } = forge()
     if (!grades.length) return mvc.open('ForgeSmeltSetView')
-    const chosen = this.picks.of(0)
+    const chosen = chosenOnes()
     const more = newOfGrades(grades).filter((piece) => !chosen.includes(piece))
     if (!more.length) tip('暂无符合条件的装备')
-    for (const piece of more.slice(0, MOST - chosen.length)) this.picks.toggle(0, piece)
+    for (const piece of more.slice(0, MOST - chosen.length)) db().addSmeltEquip(idOf(piece))
   }
   override draw() {
     const { ui } = this
-    const chosen = this.picks.of(0)
+    const chosen = chosenOnes()
     const index = PLACES.indexOf(this.place)
     ui.places.dataSource = PLACES.map((place) => ({ place }))
     if (ui.places.selectedIndex !== index) ui.places.selectedIndex = index
@@ -81,7 +76,8 @@ export class ForgeSubPage2 extends page(ForgeSubPage2UI) {
       piece,
       isChosen: chosen.includes(piece),
       tap: () => {
-        if (!this.picks.toggle(0, piece)) tip(`每次最多熔炼${MOST}件装备`)
+        if (chosen.includes(piece)) db().removeSmeltEquip(idOf(piece))
+        else if (!db().addSmeltEquip(idOf(piece))) tip(`每次最多熔炼${MOST}件装备`)
         this.last = idOf(piece)
       },
     }))

@@ -74,8 +74,8 @@ export class GeneralSoulModule extends Module {
     )
   }
   sendSoulList = () =>
-    MsgFun.fighterSoul_FighterSoulList(({ fighterSouls }) => {
-      db().updateSoulData(fighterSouls)
+    MsgFun.fighterSoul_FighterSoulList((list) => {
+      db().initSoulList(list)
       mvc.send('GENERAL_SOUL_LIST_INIT')
     })
   override takeServer = keepFresh({ func: PC.GENERAL_SOUL, ask: this.sendSoulList })
@@ -92,10 +92,12 @@ export class GeneralSoulModule extends Module {
       if (data) mvc.open('GeneralSoulResultView', { data, type })
     })
   /** `from`: the hero who loses it, for a soul that possesses as many as it can. */
-  sendPutOn = ({ pid, slot }: Place, soul: number, from = 0) =>
-    MsgFun.fighterSoul_UpOrDownFighterSoul(SoulPutType.ON, soul, pid, from, slot, () => mvc.closeView('GeneralSoulChangeRobView'))
-  sendPutOff = ({ pid, slot }: Place, soul: number) => MsgFun.fighterSoul_UpOrDownFighterSoul(SoulPutType.OFF, soul, pid, 0, slot)
-  oneKeyPutOn = (pid: number, souls: number[]) => MsgFun.fighterSoul_AllUpOrDownFighterSoul(SoulPutType.ON, souls, pid)
-  onKeyPutOff = (pid: number) => MsgFun.fighterSoul_AllUpOrDownFighterSoul(SoulPutType.OFF, [], pid)
+  sendPutOn = (pid: number, soul: number, slot: number, from = 0) => this.sendPutSoul(SoulPutType.ON, pid, slot, soul, from)
+  sendPutOff = (pid: number, soul: number, slot: number) => this.sendPutSoul(SoulPutType.OFF, pid, slot, soul)
+  sendPutSoul = (type: number, pid: number, slot: number, soul = 0, from = 0) =>
+    MsgFun.fighterSoul_UpOrDownFighterSoul(type, soul, pid, from, slot, () => mvc.closeView('GeneralSoulChangeRobView'))
+  oneKeyPutOn = (pid: number, souls: number[] = []) => this.sendOneKey(SoulPutType.ON, pid, souls)
+  onKeyPutOff = (pid: number, souls: number[] = []) => this.sendOneKey(SoulPutType.OFF, pid, souls)
+  sendOneKey = (type: number, pid: number, souls: number[]) => MsgFun.fighterSoul_AllUpOrDownFighterSoul(type, souls, pid)
 }
 ModuleMgr.generalSoulModule = new GeneralSoulModule()

@@ -9,7 +9,8 @@ declare module '#names' {
     generalSoulDB: GeneralSoulDB
   }
 }
-type Record = Reply<'FIGHTER_SOUL_LIST'>['fighterSouls'][number]
+type List = Reply<'FIGHTER_SOUL_LIST'>
+type Record = List['fighterSouls'][number]
 /** An item of a soul stands for the soul of this number. */
 const FIRST_ITEM = 870_000
 export const SOUL_TYPE = ['攻伐', '守御', '长生', '机变']
@@ -43,6 +44,9 @@ export class GeneralSoulData {
     const { nextStarConfig: next } = this
     return !!next && !shortOf(next.cost)
   }
+  get canActive() {
+    return !this.isActive && this.canAdvance
+  }
   get canInsert() {
     return this.isActive && this.wearPids.length < (this.starConfig?.limit ?? 1)
   }
@@ -64,6 +68,13 @@ export class GeneralSoulDB {
   }
   transToTableIdByItemId = (itemId: number) => itemId - FIRST_ITEM
   itemOf = ({ tableId }: GeneralSoulData) => ({ id: FIRST_ITEM + tableId, num: 1 })
+  private isTold = false
+  /** Whether the server has told of them. */
+  isInit = () => this.isTold
+  initSoulList({ fighterSouls }: List) {
+    this.updateSoulData(fighterSouls)
+    this.isTold = true
+  }
   updateSoulData(records: readonly Record[]) {
     for (const vo of records) {
       const soul = this.getSoulDataById(vo.itemId)

@@ -73,7 +73,7 @@ export class GeneralSoulShowTipsView extends panel(GeneralSoulShowTipsViewUI)<{ 
       leave(() => mvc.open('GeneralSoulUpPrevView', soul))()
     })
     if (!place) return
-    ui.btnOff.setClickHandler(leave(() => ModuleMgr.generalSoulModule.sendPutOff(place, tableId)))
+    ui.btnOff.setClickHandler(leave(() => ModuleMgr.generalSoulModule.sendPutOff(place.pid, tableId, place.slot)))
     ui.btnChange.setClickHandler(leave(() => mvc.open('GeneralSoulChangeView', place)))
   }
 }
@@ -174,7 +174,7 @@ export class GeneralSoulChangeView extends wearWin({
         .map((soul) => {
           const put = () =>
             soul.canInsert
-              ? generalSoulModule.sendPutOn(place, soul.tableId)
+              ? generalSoulModule.sendPutOn(place.pid, soul.tableId, place.slot)
               : mvc.open('GeneralSoulChangeRobView', { ...place, data: soul })
           const worn = isWorn(soul)
           return {
@@ -182,7 +182,7 @@ export class GeneralSoulChangeView extends wearWin({
             name: `${nameOf(soul)}${worn ? '(已穿戴)' : ''}`,
             lines: [soul.starConfig?.desS ?? '', crowd(soul)],
             label: worn ? '卸 下' : '附 身',
-            tap: worn ? () => generalSoulModule.sendPutOff({ ...place, slot: slotOf(soul) }, soul.tableId) : put,
+            tap: worn ? () => generalSoulModule.sendPutOff(place.pid, soul.tableId, slotOf(soul)) : put,
           }
         }),
       none: '没有可附身的武魂，先到武魂殿激活吧',
@@ -211,7 +211,7 @@ export class GeneralSoulChangeRobView extends wearWin({ title: '武魂更换', h
           name: hero.fighterName,
           lines: [`${level}级`],
           label: '抢来穿',
-          tap: () => ModuleMgr.generalSoulModule.sendPutOn(place, soul.tableId, pid),
+          tap: () => ModuleMgr.generalSoulModule.sendPutOn(place.pid, soul.tableId, place.slot, pid),
         }
       }),
       none: '该武魂已空闲',

@@ -2,7 +2,7 @@ import { getSkillNew } from '#cells/cards'
 import { drawItem, type ItemBox } from '#cells/draw-item'
 import { ColorQuality, DB, factorText, getGemUpgrade, getTreasureQuality, type PreciousDataVo } from '#state'
 import type { AttrLine } from './entries.layout'
-import { type Entry, isFixed, rangeOf, WHOLE, worthOf } from './rules'
+import { type Entry, getAttrVal, isFixed, rangeOf, WHOLE, worthOf } from './rules'
 
 declare module '#names' {
   interface Stores {
@@ -31,7 +31,11 @@ export class PreciousDB {
     for (const { itemId, vo, etab } of this.getAll()) if (etab!.newId && !vo!.wear) counts.set(itemId, (counts.get(itemId) ?? 0) + 1)
     return [...counts.values()].some((count) => count >= FIVE)
   }
+  get combineRed() {
+    return Number(this.checkPreciousRed())
+  }
 
+  getAttrVal = getAttrVal
   getPreciousBaseAttr = (id: number) => {
     const pendant = DB.ins.bagDB.getPreciousByMid(id)
     return pendant?.vo?.attr.map((entry) => attrOf(pendant, entry)) ?? []

@@ -39,12 +39,12 @@ export class RoleModule extends Module {
   override init() {
     const { cmds } = Net
     cmds.on(MsgConst.S_PARTNER_BASE_BO, this.updateBaseBos, this)
-    cmds.on(MsgConst.S_PARTNER_UPDATE_LIST, ({ partnerInfos }) => this.take(partnerInfos), this)
-    cmds.on(MsgConst.S_PUSH_PARTNER_INFO, ({ partnerInfos }) => this.take(partnerInfos), this)
+    cmds.on(MsgConst.S_PARTNER_UPDATE_LIST, this.updatePartnerList, this)
+    cmds.on(MsgConst.S_PUSH_PARTNER_INFO, this.updatePartnerList, this)
     cmds.on(MsgConst.S_PARTNER_REMOVE_NOTICE, ({ pids }) => this.remove(pids), this)
     cmds.on(MsgConst.S_ADD_PARTNER_NOTICE, this.updateFighter, this)
     cmds.on(MsgConst.S_PARTNER_ATTR_UPDATE, this.updateAttr, this)
-    cmds.on(MsgConst.S_LEVEL_UP_REWARDS_NOTICE, ({ rewards }) => GlobalFuc.showReward(rewards), this)
+    cmds.on(MsgConst.S_LEVEL_UP_REWARDS_NOTICE, this.levelupRewardNotice, this)
     mvc.on('ARRAYING_EDIT_INFO', () => {
       if (FIELDING.includes(DB.ins.taskDB?.taskInfo.taskId)) ModuleMgr.guideModule?.goNextStep('SELECT_First_FIGHTER')
     })
@@ -56,10 +56,11 @@ export class RoleModule extends Module {
     const { roleDB } = DB.ins
     const here = new Set(partnerInfos.map(({ pid }) => pid))
     for (const { vo } of roleDB.getAllFighter()) if (vo.pid > 0 && !here.has(vo.pid)) roleDB.deleteFightByPid(vo.pid)
-    this.take(partnerInfos)
+    this.updatePartnerList({ partnerInfos })
     mvc.send('UPDATEFIGHTERINFO_LIST')
   }
-  private take(heroes: HeroRecord[]) {
+  levelupRewardNotice = ({ rewards }: Reply<'LEVEL_UP_REWARDS_NOTICE'>) => GlobalFuc.showReward(rewards)
+  updatePartnerList({ partnerInfos: heroes }: { partnerInfos: HeroRecord[] }) {
     const { roleDB, newRoleDB } = DB.ins
     for (const { pid, tid } of heroes) {
       const before = roleDB.getFighterInfo(pid)?.vo.tid ?? tid
