@@ -130,6 +130,22 @@ test('a refresh costs what its button says, and nothing once the free one is due
   expect(ui.refTxt.text).toBe('刷新次数:2/3')
 })
 
+test('whoever taps twice for a free refresh pays for none', async () => {
+  now = NOW + 200
+  const { ui } = await enter(3102)
+  const refreshes = () => server.asked.filter((one) => one.startsWith('shop_ShopRefresh')).length
+  ui.refBtn.tap()
+  pass(500)
+  now = NOW // the next free one lies ahead
+  mvc.send('SHOP_INFO')
+  pass(200)
+  ui.refBtn.tap()
+  expect([ui.refNum.text, refreshes()]).toEqual(['20刷新', 1])
+  pass(500)
+  ui.refBtn.tap()
+  expect(refreshes()).toBe(2)
+})
+
 test('a growing shop is unlocked level by level', async () => {
   const { ui } = await enter(LEVEL_SHOP)
   const [, second, third] = ui.siftList.cells

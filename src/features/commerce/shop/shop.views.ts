@@ -3,7 +3,7 @@ import { ImgUrlUtil } from '#cells/img-url-util'
 import { sway } from '#cells/lively'
 import { panel } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
-import { countdown, offer, pay, tellItem } from '#play'
+import { countdown, offer, pay, steadyRows, tellItem } from '#play'
 import { set } from '#set'
 import { ask, DB, type Item, PC, tip } from '#state'
 import { BuyWin } from '#windows/buy-win'
@@ -36,6 +36,7 @@ export class ShopMainView extends panel(ShopMainViewUI)<number | undefined> {
   private group = 0
   /** The camp or level whose goods show; 0: all. */
   private sift = 0
+  private readonly steady = steadyRows()
   override init() {
     super.init()
     const { ui } = this
@@ -43,7 +44,6 @@ export class ShopMainView extends panel(ShopMainViewUI)<number | undefined> {
     ui.marketBtn.setClickHandler(() => mvc.open('MarketView'))
     ui.tabBtn.selectHandler = (index) => this.turnTo(this.shops[index]?.shopid ?? 0)
     ui.costImg.setClickHandler(() => this.coin && tellItem({ id: this.coin, num: 1 }))
-    ui.refBtn.setClickHandler(() => this.refresh())
     sway(ui.lamp1, ui.lamp2)
     mvc.on('SHOP_BOUGHT', () => this.choose(db.siftsOf(db.shopId)[0] ?? 0, false), this)
     mvc.on('SHOPLEVEL_LOCK_UPDATE', (level) => this.choose(level), this)
@@ -161,6 +161,7 @@ export class ShopMainView extends panel(ShopMainViewUI)<number | undefined> {
     ui.refNum.text = `${price?.num ?? 0}刷新`
     ui.refBtn.label = isFree ? '免费刷新' : remainNumCost > 0 ? '' : '无次数'
     ui.refBtn.gray = !isFree && !remainNumCost
+    ui.refBtn.setClickHandler(this.steady([Number(isFree)])(() => this.refresh()))
   }
   private drawSifts() {
     const { siftBox, siftList, goodsList } = this.ui

@@ -2,7 +2,7 @@ import { StringUtils, TimeUtils } from '#base'
 import { ImgUrlUtil } from '#cells/img-url-util'
 import { panel } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
-import { countdown, pay, spots } from '#play'
+import { countdown, pay, spots, steadyRows } from '#play'
 import { DB, getItemNew, PC, tip } from '#state'
 import { rollIn } from './cart'
 import { type Bargain, WanderShopViewUI } from './wandering-merchant.layout'
@@ -20,11 +20,11 @@ export class WanderShopView extends panel(WanderShopViewUI)<Dealer | undefined> 
   static NAME = 'WanderShopView'
   override isBare = true // it shows those that are spent here
   private dealer: Dealer = MERCHANT
+  private readonly steady = steadyRows()
   override init() {
     super.init()
     const { ui } = this
     ui.tipBtn.setClickHandler(() => mvc.open('TipsShow', HELP))
-    ui.refBtn.setClickHandler(() => this.refresh())
     ui.addBtn1.setClickHandler(() => (this.dealer === INN ? mvc.open('ItemWayWin', db.coinsOf(INN)[0]) : spots.open('top/coin')))
     ui.addBtn2.setClickHandler(() => ModuleMgr.rechargeModule?.askChargeView())
     ui.shopTab.selectHandler = (index) => this.turnTo(index === INN ? INN : MERCHANT)
@@ -79,6 +79,7 @@ export class WanderShopView extends panel(WanderShopViewUI)<Dealer | undefined> 
     const { remainNum = 0, remainNumCost = 0, refreshTime = 0, goods = [] } = db.infoOf(dealer) ?? {}
     const { free, paid, price } = db.termsOf(dealer)
     ui.refBtn.label = remainNum > 0 ? `刷新(${remainNum}/${free})` : ' '
+    ui.refBtn.setClickHandler(this.steady([Number(remainNum > 0)])(() => this.refresh()))
     ui.coreBox.visible = !remainNum
     ui.coreImg1.skin = ImgUrlUtil.getMiddleItemById(price.id)
     ui.coreTxt.text = String(price.num)
