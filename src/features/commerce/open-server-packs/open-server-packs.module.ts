@@ -54,7 +54,7 @@ export class GiftCultivateModule extends Module {
       this.greets = false
     })
   /** They open by themselves once, and then once in a week with a discount: whoever wants none has seen them. */
-  private popupView() {
+  popupView() {
     const { settingModule } = ModuleMgr
     const week = String(Math.floor(DB.ins.serverTimeDB.getNowDayTime() / WEEK))
     const isFirst = !settingModule.getValue(GREETED)

@@ -65,7 +65,7 @@ spots.add('icon/546', {
   func: HUB,
   shown: () => isSold() && spots.row(PACKS).length > 0,
   open: () => mvc.open('SuperAffordableMainView'),
-  red: () => spots.red(PACKS),
+  red: db.showRed,
 })
 spots.add('icon/537', { func: DAILY, shown: () => isSold() && !!db.dailyInfo, red: db.showDailyRed })
 /** They are announced, once a day. */

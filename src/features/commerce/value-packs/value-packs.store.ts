@@ -1,7 +1,8 @@
 import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
-import { anyToTake, doneLast, inOrder, offer, yuanOf } from '#play'
+import { anyToTake, doneLast, inOrder, offer, spots, yuanOf } from '#play'
 import { DB, rowsOf, valueAt } from '#state'
+import { PACKS } from './value-packs.layout'
 import { getGiftLib, getGiftWeek, getOptionalBox, getOptionalBoxLv } from './value-packs.tables'
 
 declare module '#names' {
@@ -88,6 +89,7 @@ export class SuperAffordableDB {
       items,
       isNow: id === this.getSuperAffordableLv(charge),
     }))
+  showRed = () => spots.red(PACKS)
   showDailyRed = () => !!this.dailyInfo && !(this.dailyInfo.benefitsState && this.dailyInfo.extremeState)
 }
 

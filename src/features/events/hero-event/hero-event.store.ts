@@ -30,6 +30,16 @@ export class FighterActStarDB extends NewFighterActDB {
     this.login = this.shop = this.exchanged = this.wish.info = undefined
     DB.ins.activityNewDB.starGiftInfo.delete(this.starGift)
   }
+  get fighterActInfo() {
+    return this.info
+  }
+  get zhaoMuInfo() {
+    return this.wish.info
+  }
+  /** The row of its wishes. */
+  get zhaoMuId() {
+    return this.wish.id
+  }
   // Each takes what is new of a page.
   setZengLi(login: Reply<'FIGHTER_ACTIVITY_LOGIN_INFO'>) {
     this.login = login

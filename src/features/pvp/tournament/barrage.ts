@@ -14,8 +14,13 @@ const GONE = -1300
 /** Short words of lookers-on drift over a place, in the order in which they came: one a second. */
 export class BarrageDB {
   private readonly waiting = [...CHEERS]
-  private readonly timer = App.timer.doLoop(1000, this.randomCaption, this)
-  constructor(private readonly parent: Box) {}
+  private timer = -1
+  constructor(private readonly parent: Box) {
+    this.play()
+  }
+  play() {
+    this.timer = App.timer.doLoop(1000, this.randomCaption, this, null, this.timer)
+  }
   addBarrageToPool(caption: string) {
     this.waiting.push(caption)
   }
