@@ -47,11 +47,18 @@ export class LevelPackageModule extends Module {
   override init() {
     Net.cmds.on(MsgConst.S_TRAIN_M_INFO, this.xiaoBingInfoBack, this)
   }
+
+  // Of events that have modules of their own.
+  getLevelPackReward = (id: number) => ModuleMgr.levelGiftsModule.getLevelPackReward(id)
+  getWeekFundReward = () => ModuleMgr.weekFundModule.getWeekFundReward()
+  requestLimitRechargeInfo = (run: number) => ModuleMgr.totalRechargeModule.requestLimitRechargeInfo(run)
+  requestLimitRechargeReward = (run: number, amount: number) => ModuleMgr.totalRechargeModule.requestLimitRechargeReward(amount, run)
   /** Of the first wealth ranking that runs. */
   getWeashtActInfo() {
     const func = [PC.WEALTHY_ACT1, PC.WEALTHY_ACT2, PC.WEALTHY_ACT3].find(DB.ins.activityNewDB.checkACTopen)
     if (func) ModuleMgr.wealthModule.getWealthyActInfo(func)
   }
+
   checkXiaoBingInfo = () => MsgFun.trainM_TrainMInfo()
   override takeServer = keepFresh({
     func: PC.XIAOBING,

@@ -17,6 +17,8 @@ const CLAIMS = { shut: 0, open: 0, take: 1, done: 2 }
 const LEAST = 56001
 const STEPS = 56002
 
+const functionsAt = (place: string, last: number) => Array.from({ length: last + 1 }, (_, tab) => spots.get(`${place}/${tab}`)?.func)
+
 /** The soldier who is trained while the event runs. */
 export interface XiaoBingVO {
   /** His aptitude. */
@@ -57,6 +59,26 @@ export class LevelPackageDB {
   }
   get isLastDay() {
     return this.xbEndTime - DB.ins.serverTimeDB.nowServerSecond < DAY
+  }
+  /** By tab, from 1: the functions of the hub's events, and of the gifts for stars. */
+  get openFuncDic() {
+    return functionsAt('packages', 13)
+  }
+  get starGiftIds() {
+    return functionsAt('star-gift', 3)
+  }
+  /** The server second at which the gifts for levels end, and what is known of each. */
+  get endTime() {
+    return DB.ins.activityNewDB.endOf(LEVEL_GIFTS)
+  }
+  get infoList() {
+    return DB.ins.levelGiftsDB.info?.list
+  }
+  get fundInfo() {
+    return DB.ins.weekFundDB.info
+  }
+  get speedRed() {
+    return DB.ins.levelRaceDB.speedRed
   }
   getRoleHeadVo = (tid: number) => ({
     lineupData: { key: tid, value: 1, valueStr: String(getFighter(tid)?.initialStar ?? 0) },

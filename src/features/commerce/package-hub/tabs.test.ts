@@ -67,6 +67,8 @@ test('the hub shows what runs, and says so if something else was asked for', asy
   ModuleMgr.starUpGiftModule.takeServer()
   pass(200)
   run(LEVEL_GIFTS, PC.YOUNGKING)
+  const { openFuncDic } = DB.ins.levelPackageDB
+  expect([1, 3, 13].map((tab) => openFuncDic[tab])).toEqual([LEVEL_GIFTS, PC.YOUNGKING, PC.STARUP_GIFT])
   server.push('LIMIT_TASK_GET_INFO', {
     list: [
       { id: 2, state: 0, progress: 1 },

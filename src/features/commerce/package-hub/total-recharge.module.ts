@@ -31,8 +31,8 @@ export class TotalRechargeModule extends Module {
     },
     ask: () => this.requestLimitRechargeInfo(),
   })
-  requestLimitRechargeInfo = () => MsgFun.limitRecharge_LimitRechargeInfo(db.id, (info) => db.setInfo(info))
-  requestLimitRechargeReward = (amount: number) =>
-    MsgFun.limitRecharge_LimitRechargeReward(db.id, amount, ({ value }) => db.setClaimed(value))
+  requestLimitRechargeInfo = (run = db.id) => MsgFun.limitRecharge_LimitRechargeInfo(run, (info) => db.setInfo(info))
+  requestLimitRechargeReward = (amount: number, run = db.id) =>
+    MsgFun.limitRecharge_LimitRechargeReward(run, amount, ({ value }) => db.setClaimed(value))
 }
 ModuleMgr.totalRechargeModule = new TotalRechargeModule()

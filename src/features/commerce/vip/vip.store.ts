@@ -12,8 +12,7 @@ export const { getVipAccessDesc } = defineTable<{ describe: string }>()('vipAcce
 const { getVipGift } = defineTable<{ selltimes: number; price: number }>()('vipGift')
 const AGAIN = 1000
 const SELLS_AGAIN = 85
-/** Rights counted in ten thousandths, and that to a longer rest, in seconds. */
-const SHARES = [5, 6, 7, 9, 13, 20]
+/** The right to a longer rest, in seconds. */
 const REST = 1
 const SUPREME = 2
 const rightsOf = (level: number) => Object.values(getVipAccess(level)?.accessTimesDes ?? {})
@@ -21,6 +20,8 @@ const rightsOf = (level: number) => Object.values(getVipAccess(level)?.accessTim
 /** What the player's payments have brought him for good: a level, its rights and its gifts. */
 export class VipDB {
   vipexp = 0
+  /** Rights counted in ten thousandths. */
+  readonly extraAddType = [5, 6, 7, 9, 13, 20]
   /** Levels whose gift was bought; nothing until the server has told. */
   isGetVip?: number[]
   /** Levels at which today's share of the supreme month card was taken. */
@@ -54,7 +55,7 @@ export class VipDB {
   getVipLevelByPrivilegeType = (type: number) =>
     vipAccessRows().find(({ vipLevel }) => this.getPrivilegeValue(type, vipLevel) === 1)?.vipLevel ?? 0
   getPrivilegeDesc(type: number, value: number) {
-    const shown = SHARES.includes(type) ? `${Math.floor(value / 100)}%` : type === REST ? Math.floor(value / 3600) : value
+    const shown = this.extraAddType.includes(type) ? `${Math.floor(value / 100)}%` : type === REST ? Math.floor(value / 3600) : value
     return getVipAccessDesc(type)?.describe.replace('{1}', String(shown)) ?? ''
   }
 

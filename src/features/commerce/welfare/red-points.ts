@@ -1,3 +1,4 @@
+import { acts } from '#features/commerce/wealth/wealth.store'
 import { anyToTake, spots } from '#play'
 import { DB } from '#state'
 import { foreverCard, monthCard, weekCard } from './cards'
@@ -36,5 +37,7 @@ export const FuliRedPoint = {
   /** Of a month fund. */
   checkFundPoint: (func: number) => fundDays(func).some(({ state }) => state === 'take'),
 
+  /** Of an act in which players gather points, by its function; it lies in the hub of events. */
+  checkWealthyActPoint: (func: number) => acts.some((act) => act.func === func && act.checkWealthyActPoint()),
   checkFuliRedPoint: () => spots.red('welfare'),
 }

@@ -166,7 +166,7 @@ export class FuliModule extends Module {
     ...MONTH_FUNDS.map((func) => ({
       func,
       owner: () => isSold() && DB.ins.activityNewDB.actInfo.get(func),
-      ask: () => MsgFun.monthFund_MonthFundGetInfo(func),
+      ask: () => this.getMonthFundInfo(func),
       drop: () => db.dropMonthFund(func),
       on: ['RECHARGE' as const],
     })),
@@ -186,6 +186,12 @@ export class FuliModule extends Module {
   getFundReward = (type: number, row: number) => MsgFun.fund_FundReward(type, row)
   /** All that a benefit has for the player by now. */
   getAllFundReward = (type: number, row: number) => MsgFun.fund_FundBenefit(type, row)
+  // Of acts in which players gather points, by their function.
+  getWealthyActInfo = (func: number) => ModuleMgr.wealthModule.getWealthyActInfo(func)
+  getWealthyActReward = (func: number, goal: number) => ModuleMgr.wealthModule.getWealthyActReward(func, goal)
+  getWealthyActRank = (func: number) => mvc.open('WealthyActRankWin', func)
+
+  getMonthFundInfo = (func: number) => MsgFun.monthFund_MonthFundGetInfo(func)
   /** Of a month fund. `choice`: from 0 on, where there is one. */
   getFundDayReward = (func: number, day: number, choice = -1) => MsgFun.monthFund_MonthFundReceiveReward(func, day, choice)
 }

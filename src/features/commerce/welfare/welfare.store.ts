@@ -1,3 +1,4 @@
+import { acts } from '#features/commerce/wealth/wealth.store'
 import type { Reply } from '#net/messages'
 import { DB, valueAt } from '#state'
 
@@ -49,5 +50,8 @@ export class FuliDB {
     this.monthFundInfo.delete(func)
     this.choices.delete(func)
   }
+
+  /** Something waits in one of the acts in which players gather points. */
+  checkWealthyActRed = () => acts.some((act) => act.checkWealthyActPoint())
 }
 DB.ins.fuliDB = new FuliDB()
