@@ -93,6 +93,14 @@ export class ActivityNewModule extends Module {
     mvc.send('STARGIFT_INFO')
   }
 
+  // Events that have modules of their own.
+  getFundInfo = (func: number) => ModuleMgr.fuliModule.getMonthFundInfo(func)
+  getFundDayReward = (func: number, day: number, choice?: number) => ModuleMgr.fuliModule.getFundDayReward(func, day, choice)
+  getActRollInfo = () => ModuleMgr.actRollModule.getActRollInfo()
+  getEveryOneUpInfo = () => ModuleMgr.everyOneUpModule.getEveryOneUpInfo()
+  getEveryOneUpTaskReward = (task: number) => ModuleMgr.everyOneUpModule.getEveryOneUpTaskReward(task)
+  getEveryOneUpBox = (box: number) => ModuleMgr.everyOneUpModule.getEveryOneUpBox(box)
+
   getActRankGiftInfo = () => MsgFun.sprintrank_SprintRankGetGiftInfo()
   infoBack({ list }: Reply<'SPRINT_RANK_GET_GIFT_INFO'>) {
     db.actRankGift = list

@@ -44,6 +44,7 @@ test('tasks bring stars, and stars open chests', async () => {
     '3/3',
     false,
   ])
+  expect([0, 1].map((asksClaim) => DB.ins.activityNewDB.checkEveryOneUpTask(1, 1, asksClaim))).toEqual([9, false])
   ui.list.cells[0]!.getBtn.tap()
   noteOpenings()
   ui.box1.tap() // a star is missing

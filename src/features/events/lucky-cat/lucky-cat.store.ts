@@ -1,7 +1,7 @@
 import { mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { DB } from '#state'
-import { getLuckyCat, getLuckyCatTimes } from './lucky-cat.tables'
+import { getLuckyCat, getLuckyCatTimes, luckycatRows } from './lucky-cat.tables'
 
 /** Draws are earned by recharging, tier by tier; each brings an amount by luck. */
 export class LuckyCatDB {
@@ -13,6 +13,8 @@ export class LuckyCatDB {
     this.info = info
     mvc.send('LUCKY_CAT_INFO')
   }
+  getTabList = () => luckycatRows()
+  getId = () => this.info?.id ?? 0
   getUseTimes = () => this.info?.useTimes ?? 0
   /** How many draws were earned. */
   getAddTimes = () => this.info?.addTimes ?? 0

@@ -13,4 +13,8 @@ interface LuckyCatRow {
   /** For whoever has made all draws. */
   luckyReward: Item[]
 }
-export const { getLuckycat: getLuckyCat, getLuckycatTimes: getLuckyCatTimes } = defineTable<LuckyCatRow>()('luckycat', 'times')
+export const {
+  getLuckycat: getLuckyCat,
+  getLuckycatTimes: getLuckyCatTimes,
+  luckycatRows,
+} = defineTable<LuckyCatRow>()('luckycat', 'times')

@@ -22,6 +22,12 @@ export class LuckGoldDB {
     mvc.send('LUCKGOLD_INFO')
   }
   setReward = (chest: number) => this.setInfo({ openedChests: [...this.getReward(), chest] })
+  /** Single numbers, once the tree is known. */
+  private change = (more: Partial<Reply<'MONEY_TREE_GET_INFO'>>) => void (this.info && this.setInfo(more))
+  setUseNum = (useTimes: number) => this.change({ useTimes })
+  setTotalGold = (totalGold: number) => this.change({ totalGold })
+  setVipGold = (vipGold: number) => this.change({ vipGold })
+  setFreeNum = (freeTimes: number) => this.change({ freeTimes })
   getId = () => this.info?.id ?? 0
   checkOpen = () => this.getId() > 0
   /** How often it was shaken today. */

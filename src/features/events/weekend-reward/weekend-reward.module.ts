@@ -22,11 +22,12 @@ const FUNC = 830
 const PAGE = 9
 const db = DB.ins.weekendRewardDB
 const spot = { func: FUNC, shown: () => !!db.msg && db.isOpen(), red: db.checkRed }
-spots.add('icon/830', { ...spot, open: () => mvc.open('FuliMainView', PAGE) })
+spots.add('icon/830', { ...spot, open: () => ModuleMgr.weekendRewardModule.openView() })
 spots.add(`welfare/${PAGE}`, { ...spot, page: async () => (await import('./weekend-reward.page')).WeekendRewardView })
 
 export class WeekendRewardModule extends Module {
   override takeServer = keepFresh({ func: FUNC, owner: db.isOpen, ask: () => this.requestInfo(), drop: () => db.setInfo() })
+  openView = () => mvc.open('FuliMainView', PAGE)
   requestInfo = () => MsgFun.weekendAward_WeekendInfo((msg) => db.setInfo(msg))
   requestReward = (gift: number) => MsgFun.weekendAward_WeekendReward(gift, (reply) => db.responseReward(reply))
 }

@@ -23,8 +23,10 @@ export class WeekendRewardDB {
     if (gift) set(gift, { value, valueStr })
     mvc.send('WEEKEND_REWARD_INFO')
   }
+  /** The days that have one, Sunday as 0. */
+  getTimes = () => weekendAwardRows().map(({ time }) => time % 7)
   /** Whether today has one. */
-  isOpen = () => weekendAwardRows().some(({ time }) => time % 7 === DB.ins.serverTimeDB.getNowDay())
+  isOpen = () => this.getTimes().includes(DB.ins.serverTimeDB.getNowDay())
   private stateOf(id: number): State {
     const status = this.msg?.keyValue.find(({ key }) => key === id)?.value
     return STATES[status ?? -1] ?? 'later'

@@ -35,6 +35,9 @@ export class ArmyDB {
     const { cost, vip, vipCost } = this.armyCost
     return DB.ins.playerInfo.vip >= vip ? vipCost : cost
   }
+  get applyMax() {
+    return Number(getParameterSec(ARMY, SECTION.applications) ?? 0)
+  }
   /** The item that gives a legion another name. */
   get nameCard() {
     return Number(getParameterSec(ARMY, SECTION.card))

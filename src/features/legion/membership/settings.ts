@@ -1,6 +1,6 @@
-/** Parameters of legions, and their sections: what it costs to found one, and the card that renames one. */
+/** Parameters of legions, and their sections: what it costs to found one, to how many one may apply, and the card that renames one. */
 export const ARMY = 11
-export const SECTION = { cost: 1, card: 18 }
+export const SECTION = { cost: 1, applications: 2, card: 18 }
 /** A factor: what a new name costs without the card. */
 export const RENAMING = 19_015
 

@@ -46,7 +46,7 @@ export class CultBattleDB {
     const { allActNum = 0, residueBuyActNum = 0 } = this.cultBattleInfo ?? {}
     return nextPrice(pricesIn(factorText(PRICES)), allActNum - residueBuyActNum)
   }
-  /** What it is for each tier, and the stage at which it is: 1, nobody has cleared it yet; 2, it waits; 3, it was claimed. */
+  /** The same with what it is. `stage` 1: nobody has cleared the tier yet; 2: it waits; 3: it was claimed. */
   get cultBattleAllAwdInfo() {
     return this.stages.map(({ key: lvId, value: stage }) => ({ lvId, stage, itemInfos: getCultTier(lvId)?.allReward ?? [] }))
   }

@@ -1,7 +1,7 @@
 import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { anyToTake, goal, inOrder, offer } from '#play'
-import { countUp, DB, factorPrice, GD, rowsOf, valueAt } from '#state'
+import { countUp, DB, factorPrice, GD, rowsOf } from '#state'
 import { getGodEggDraw, getGodEggRank, getGodEggReward, getGodEggRewardSubId, getGodEggShop, getGodEggShopSubId } from './god-egg.tables'
 import { DAILY, FOR_JADE } from './rules'
 
@@ -48,10 +48,12 @@ export class GodEggDB {
   }
 
   getPool = () => rowsOf(getGodEggDraw(this.templateId)?.subId)
+  /** How often a good was bought; nothing: never. */
+  getShopInfo = (id: number) => this.infoMsg?.giftBuyTimes.find(({ key }) => key === id)
   /** How often a good can still be had. */
   getShopResBuyTimes(id: number) {
     const { num = 0 } = getGodEggShopSubId(this.templateId, id) ?? {}
-    return Math.max(0, num - valueAt(this.infoMsg?.giftBuyTimes, id))
+    return Math.max(0, num - (this.getShopInfo(id)?.value ?? 0))
   }
   getShopTabList = () => {
     const goods = rowsOf(getGodEggShop(this.templateId)?.subId).map(({ id, name, reward, type, parm, buyType, num }) => {
