@@ -5,6 +5,7 @@ import { Draw, GlobalFuc, spots } from '#play'
 import { BagConst, DB, PC, tip } from '#state'
 import '#features/heroes/roster/cultivation.module'
 import '#features/heroes/star-up/star-up.module'
+import './hub.store'
 import type { Exchange } from './hub.store'
 
 /** What is done with heroes that gives something back: the server's kinds. */
