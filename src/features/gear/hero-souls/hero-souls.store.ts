@@ -19,6 +19,9 @@ export const SOUL_TYPE = ['攻伐', '守御', '长生', '机变']
 export class GeneralSoulData {
   vo?: Record
   constructor(readonly tableId: number) {}
+  setVo(vo: Record) {
+    this.vo = vo
+  }
   /** -1: it still sleeps. */
   get star() {
     return this.vo?.star ?? -1
@@ -76,10 +79,7 @@ export class GeneralSoulDB {
     this.isTold = true
   }
   updateSoulData(records: readonly Record[]) {
-    for (const vo of records) {
-      const soul = this.getSoulDataById(vo.itemId)
-      if (soul) soul.vo = vo
-    }
+    for (const vo of records) this.getSoulDataById(vo.itemId)?.setVo(vo)
   }
   /** Of the hall. */
   get fighterSoulLevel() {

@@ -74,6 +74,9 @@ export class LeadDB {
   }
   getFashion = (id: number) => getRoleInfoSkinId(this.sex, id)
   getFashions = () => rowsOf(getRoleInfo(this.sex)?.skinId).filter(({ show }) => show === 1)
+  get fashionInfo() {
+    return this.info && { list: this.info.fashions.map(({ key, value }) => ({ fashionId: key, expireTime: value })) }
+  }
   checkFashionUnLock = (id: number) => !!this.info?.fashions.some(({ key }) => key === id)
   checkFashionWear = (id: number) => this.fashionId === id
   /** The server second at which it ends; 0: never. */

@@ -49,6 +49,10 @@ export class RoleModule extends Module {
       if (FIELDING.includes(DB.ins.taskDB?.taskInfo.taskId)) ModuleMgr.guideModule?.goNextStep('SELECT_First_FIGHTER')
     })
   }
+  // What others ask here, and other modules do.
+  requestUseHead = (_kind: number, dressUp: number, _key: string) => ModuleMgr.leadModule.requestUseHead(dressUp)
+  requestActiveDressUp = (dressUp: number) => ModuleMgr.leadModule.requestActiveDressUp(dressUp)
+  getResonancePlace = (place: number, pid: number) => ModuleMgr.resonanceModule.getResonancePlace(place, pid)
   regetFightList = () => MsgFun.partner_PartnerBaseBo()
 
   /** All of them: who isn't named has left while the line was cut. */

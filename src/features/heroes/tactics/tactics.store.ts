@@ -68,6 +68,11 @@ export class ZhanFaDB {
     !this.seen.has(`${hero.vo.pid} ${location}`) &&
     this.getShowSkillList(hero).some(({ costL = [] }) => this.isHasMaterialActive(costL))
   removeSingleRed = ({ vo }: Hero, location: number) => void this.seen.add(`${vo.pid} ${location}`)
+  /** His empty places call again. */
+  updateOnceRed({ vo }: Hero) {
+    for (const location of LOCATIONS) this.seen.delete(`${vo.pid} ${location}`)
+    mvc.send('ZHANFA_RED')
+  }
   checkRed = (hero: Hero) => LOCATIONS.some((location) => this.checkSingleRed(hero, location))
 }
 DB.ins.zhanFaDB = new ZhanFaDB()

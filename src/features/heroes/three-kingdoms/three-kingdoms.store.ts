@@ -81,6 +81,10 @@ export class ThreeKDB {
     const piece = this.secondMsg?.temporaryEquip
     return piece?.id ? piece : undefined
   }
+  /** The piece of the last page. */
+  get drawBackEquip() {
+    return this.secondMsg?.temporaryEquip
+  }
   setTempEquip(piece: Piece) {
     if (this.secondMsg) this.secondMsg.temporaryEquip = piece
   }
