@@ -36,20 +36,29 @@ export async function* unpack(url: string) {
   for (const name of pack.names) yield [name, await decode(pack.bytes(name)!)] as const
 }
 
+const packOf = (name: string) => `${GD.Res_Map_Url}${name}.map`
 /** A landscape in pieces. One pack brings them all; where memory is short, each comes when it is first seen. */
 export class Ground extends Display {
   data = BARE
   private shown = ''
+  private coming = Promise.resolve()
   private packed = new Map<string, Texture>()
   private readonly pieces = new Map<string, Picture>()
 
   /** Settles once there is something to see. */
-  async load(name: string) {
-    if (name === this.shown) return
-    this.shown = name
-    const about = `${GD.Res_Map_Url}${name}/${name}.json`
+  load(name: string) {
+    if (name !== this.shown) {
+      this.shown = name
+      this.coming = this.bring(name)
+    }
+    return this.coming
+  }
+  private async bring(name: string) {
+    const [about, pack] = [`${GD.Res_Map_Url}${name}/${name}.json`, packOf(name)]
+    if (!page.isIphone) resources.loadUrl(pack, 'bytes').catch(() => {}) // told below
     const data = await resources.loadUrl<MapData>(about, 'json').catch(() => BARE)
     resources.release(about)
+    if (name !== this.shown || data === BARE) resources.release(pack)
     if (name !== this.shown) return // another one was asked for meanwhile
     this.clear()
     this.data = data
@@ -62,7 +71,7 @@ export class Ground extends Display {
     if (name === this.shown && this.packed.size) small.destroy()
   }
   private async unpack(name: string) {
-    for await (const [one, texture] of unpack(`${GD.Res_Map_Url}${name}.map`)) {
+    for await (const [one, texture] of unpack(packOf(name))) {
       if (name !== this.shown) return retire(texture)
       this.packed.set(one, texture)
     }

@@ -66,6 +66,9 @@ export class SceneModule extends Module {
   sendToEnter(id: number, force = false) {
     if (id === DB.ins.scene.sceneId && !force) return
     console.log('请求进入场景==>', id)
+    const { isEnterGame } = Session.getInstance()
+    const first = !isEnterGame && Velmarch.getIns().registerStatus && getMap(id)
+    if (first) this.scene.map.load(first.resId).catch(console.error) // while the server answers
     MsgFun.aoi_EnterScene(1, id, this.enterScene, this, () => this.enterScene({ sceneId: id }))
   }
   private enterScene({ sceneId }: Reply<'ENTER_SCENE'>) {
