@@ -1,4 +1,5 @@
 import { App, engineTime } from '#base'
+import { code } from '#engine/code'
 import type { Display } from '#engine/display'
 import { resources } from '#engine/resources'
 import { fileOf } from '#framework/kit/settings'
@@ -38,9 +39,12 @@ declare module '#names' {
   }
 }
 mvc.later(() => import('./screen/buff-preview'), 'BuffPreview', 'BuffPreviewDetailView')
+/** Together: a strike must not wait for the code of its cut-in. */
+const fetchScreen = async () => Object.assign({}, ...(await Promise.all([import('./screen/battle-main-view'), import('./screen/cut-ins')])))
+/** While the server answers. */
+const fetchAhead = () => code.take(fetchScreen, () => {})
 mvc.later(
-  // Together: a strike must not wait for the code of its cut-in.
-  async () => ({ ...(await import('./screen/cut-ins')), ...(await import('./screen/battle-main-view')) }),
+  fetchScreen,
   'BattleMainView',
   'BattleArtifactSkillWarnView',
   'BattleBeautySkillWarnView',
@@ -72,6 +76,7 @@ export class BattleNewModule extends Module {
   }
   override init() {
     Net.cmds.on(MsgConst.S_NEW_FIGHT_RECORD, this.responseBattle, this)
+    mvc.on('ARRAYING_SAVING', fetchAhead, this)
     mvc.on('BATTLE_BROKEN_OFF', () => BattleNewMgr.getIns().clearAll(), this)
     mvc.on('BATTLE_CHANGE_SPEED', this.updatePace, this)
     mvc.on('SHOW_SKIP', () => BattleNewMgr.getIns().checkIsEnd(), this)
@@ -89,6 +94,7 @@ export class BattleNewModule extends Module {
     DB.ins.battleDB.isJump = isJump
     this.isSwitching = isSwitching
     this.asked = { type, until: isJump ? 0 : engineTime() + PATIENCE }
+    if (!isJump) fetchAhead()
     MsgFun.fight_StartBattle(type, String(param), undefined, this, () => {
       this.giveUp()
       mvc.send('FIGHT_REFUSED', type)

@@ -27,7 +27,7 @@ beforeEach(async () => {
   Context.init(new ViewHandler(RootContainer.getInstance()), MvcResLoader)
   MvcResLoader.loadingViewClass = loading
 })
-const names = ['one', 'two', 'three', 'common', 'late', 'page', 'left']
+const names = ['one', 'two', 'three', 'common', 'late', 'page', 'left', 'tab']
 const list = { resources: Object.fromEntries(names.map((name) => [name, { type: 'json', url: `${name}.json` }])) }
 afterEach(() => {
   globalThis.fetch = fetched
@@ -67,6 +67,30 @@ test('a view waits for its groups, named twice or not, and for its table; what i
   expect(isOpen(Other)).toBe(false)
   await opened(Other)
   for (const one of [Maze, Other]) mvc.closeView(one)
+})
+
+test('what its first page needs comes along, without keeping it waiting, and goes with it', async () => {
+  const answer = globalThis.fetch
+  let arrive = () => {}
+  const late = new Promise<void>((come) => {
+    arrive = come
+  })
+  globalThis.fetch = async (from) => {
+    if (String(from).includes('tab')) await late
+    return answer(from)
+  }
+  const Hub = make('Hub', ['common'])
+  Hub.prototype.initialize = function () {
+    this.config.ahead = ['tab']
+  }
+  mvc.open(Hub)
+  await opened(Hub)
+  expect(resources.isGroupLoaded('tab')).toBe(false)
+  arrive()
+  await vi.waitFor(() => expect(resources.isGroupLoaded('tab')).toBe(true))
+  mvc.closeView(Hub)
+  pass(45_000)
+  expect(resources.isGroupLoaded('tab')).toBe(false)
 })
 
 test('a missing or late picture costs only itself; without its table a view opens only where nobody can give it up', async () => {

@@ -38,7 +38,7 @@ export class MvcResLoader implements IResLoader {
 
   loadResList(bean: ViewBean, resList: ViewConfig['resList'], initialiser: { setResList(): void }) {
     const indicator = MvcResLoader.loadingViewClass
-    const { cfgUrl } = bean.config
+    const { ahead = [], cfgUrl } = bean.config
     let [pictures, table] = [resList.length > 0, !!cfgUrl]
     let isWaiting = false
     const go = () => {
@@ -52,6 +52,7 @@ export class MvcResLoader implements IResLoader {
       pictures = false
       go()
     })
+    for (const name of ahead) ResMgr.ins.load(name, (loaded) => loaded && this.use(name), HIGH)
     if (cfgUrl)
       CfgUtil.getIns().loadCfg(cfgUrl, (loaded) => {
         table = false

@@ -25,7 +25,7 @@ export const mvc = {
       if (one.prototype instanceof Module) MvcReg.regModule(one as ModuleClass)
       else MvcReg.regView(one as ViewClass)
   },
-  /** Views, by name and function id, whose code loads with the game or when the first of them is opened. */
+  /** Views, by name and function id, whose code loads with the game or when the first of them is opened. Pages have no such key. */
   later: (load: () => Promise<object>, ...keys: (Name | number)[]) => Context.later(load, keys),
 
   /** An open view gets the new parameter and comes to the top. */

@@ -18,6 +18,8 @@ const DOUBLE_TAP = 300
 export interface ViewConfig {
   /** Groups of resources that it waits for before it is set up, but not for long: pictures may come later. */
   resList: { path: string }[]
+  /** Others that come along: not the view waits for them, but its first page. */
+  ahead?: readonly string[]
   /** A table that must be there too. */
   cfgUrl?: string
 }

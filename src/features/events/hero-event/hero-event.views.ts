@@ -22,6 +22,7 @@ export class FighterActStarMainView extends tabWin(FighterActStarMainViewUI, 'he
   override lv = MvcConst.VIEW_LV
   /** Else it would begin before a bare wall. */
   override initialize(page = FighterZuHeType.trial) {
+    super.initialize(page)
     const { event, tryRow } = db
     this.setUIRes('newFighterAct_json') // of the discs beside the trial
     if (event) this.setUIRes(`fighterActStar_json.title_${event.activityName}`)
