@@ -195,7 +195,7 @@ export class NewRoleStarSecondActiveView extends panel(NewRoleStarSecondActiveVi
     })
   }
   override onOpen(param: Step) {
-    this.offering = DB.ins.newRoleDB.choice = new Offering(param.subTab, param.info)
+    this.offering = new Offering(param.subTab, param.info)
     this.previews = new Previews(param.info, [param.step])
     super.onOpen(param)
     DBPlayer.fetch('elevation_success')
@@ -207,6 +207,7 @@ export class NewRoleStarSecondActiveView extends panel(NewRoleStarSecondActiveVi
   }
   override draw() {
     const { subTab, step } = this.param
+    DB.ins.newRoleDB.choice = this.offering // the page below has drawn its own
     this.ui.txtName.text = subTab.name
     this.ui.listAttr.dataSource = this.previews.gains(step, subTab.starAttrS)
     drawDemands(this.ui, this.offering)
