@@ -24,7 +24,9 @@ test('a single good is asked about, of others the player says how many; what is 
   pass(400)
   const { limitExchangeDB: db } = DB.ins
   mvc.open('TimePackageMainView', { type: 8 })
-  const { ui: hub } = await shown<TimePackageMainView>('TimePackageMainView')
+  const view = await shown<TimePackageMainView>('TimePackageMainView')
+  const { ui: hub } = view
+  expect(view.currencyDisplayId).toBe(PLUME)
   const tap = (at: number) => (hub.mc.children[0] as InstanceType<typeof LimitShopWinUI>).list.cells[at]!.tap()
   const single = db.getGoods().findIndex(({ only }) => only === 1)
   const { id } = db.getGoods()[single]!
@@ -43,4 +45,6 @@ test('a single good is asked about, of others the player says how many; what is 
   ui.addBtn.tap()
   ui.okBtn.tap()
   expect(server.asked.at(-1)).toBe(`limitExchange_LimitExChangeBuy 1 ${PC.LIMIT_SHOP} ${db.getGoods()[many]!.id} 2`)
+  view.close()
+  expect(view.currencyDisplayId).toBe(0) // its other pages are paid in coins
 })

@@ -30,6 +30,7 @@ export class TimePackageMainView extends tabWin(TimePackageMainViewUI, 'packages
   }
   /** What the top bar shows beside the coins. */
   changeCurrencyId(id: number) {
+    this.setCurrencyDisplayId(id)
     mvc.send('CHANGE_CURRENCY_ID', id)
   }
   override draw() {
