@@ -114,3 +114,17 @@ test('a skill stays chosen until it lies in its place', async () => {
   expect(go()).toBe(false)
   expect(server.asked.at(-1)).toBe('partnergeneral_PartnerGeneralGetSoulInfo 1')
 })
+
+test('what is told of the soul looked at last, and what its next star takes', () => {
+  const { fighterSoulDB: db } = DB.ins
+  server.answer = () => ({ branch: 2, level: 12, star: 2, skills: [82112, 0, 0] })
+  muster({ soulBranch: 2, soulLevel: 12, soulStar: 2 })
+  ModuleMgr.fighterSoulModule.getInfo(1)
+  expect(db.soulInfo).toEqual({ branch: 2, level: 12, star: 2, skills: [82112, 0, 0] })
+  const { expend, expendItemID } = fightsoulConsume[2]!.lv[2]!
+  expect(db.getStarNeedNum(2, 2)).toBe((expend[0]?.num ?? 0) + (expendItemID[0]?.num ?? 0))
+  const options = db.getSkillIdListBySlot(2, 1)
+  const mine = options[db.getSkillIdx(2, 1, 82112)]!
+  expect(db.getSkillIds(fightsoulConsume[2]!.lv, 2, 1, mine.idx)[db.getSkillLvl(2, 1) - 1]).toBe(mine.id)
+  expect([1, 2, 3].map((slot) => FightSoulRedPoint.checkSingleSkillSoulRedPoint(slot))).toEqual([false, true, false])
+})

@@ -161,7 +161,8 @@ export class FighterSoulSelectView extends panel(FighterSoulSelectViewUI)<Hero> 
   }
   override onClose() {
     super.onClose()
-    DB.ins.fighterSoulDB.choice = undefined
+    const { fighterSoulDB: db } = DB.ins
+    if (db.choice === this.offering) db.choice = undefined
   }
   private choose(hero: Hero, branch: number) {
     const first = getFightsoulConsumeLv(branch, 1)
