@@ -4,7 +4,7 @@ import { openPage } from './page.mjs'
 
 const login = await start()
 const { page, close } = await openPage('tools/bench.html')
-const rows = [...(await page.evaluate('bench()')), login.row]
+const rows = [...(await page.evaluate('bench()')), ...login.rows]
 const kB = (bytes) => Math.round(bytes / 1000)
 const ms = (value) => (value === undefined ? '' : `${value.toFixed(value < 1 ? 3 : 1)} ms`)
 console.table(
