@@ -22,8 +22,8 @@ const db = DB.ins.battlePassDB
 /** All passes that run, one tab each. */
 export class BattlePassView extends tabWin(BattlePassViewUI, 'pass', SHOWN) {
   static NAME = 'BattlePassView'
-  override onOpen(kind?: number) {
-    super.onOpen(kind ?? SHOWN.find((one) => db.checkFuncIsOpen(one) && db.checkBattlePassRed(one)))
+  override typeFor(kind?: unknown) {
+    return super.typeFor(kind) ?? SHOWN.find((one) => db.checkFuncIsOpen(one) && db.checkBattlePassRed(one))
   }
 }
 

@@ -17,8 +17,8 @@ export class MergeServerMainView extends tabWin(MergeServerMainViewUI, 'mergeSer
     super.init()
     celebrate(this.ui, 'petal')
   }
-  override onOpen(page?: unknown) {
-    super.onOpen(page ?? PAGES.find((one) => spots.red(`mergeServer/${one}`)))
+  override typeFor(page?: unknown) {
+    return super.typeFor(page) ?? PAGES.find((one) => spots.red(`mergeServer/${one}`))
   }
 }
 

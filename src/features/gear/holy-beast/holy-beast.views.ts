@@ -26,8 +26,8 @@ export class HolyBeastMainView extends tabWin(holyBeastMainViewUI, 'beast', [0, 
     super.init()
     mvc.on('SHOW_HB_BREAK_EFF', () => this.ui.effBox.ac(new DBPlayer('SS_tp', 1, true)), this)
   }
-  override onOpen(param?: unknown) {
-    super.onOpen(typeof param === 'number' ? param : HolyBeastRedPoint.checkHatchPoint() ? HATCHING : BEAST)
+  override typeFor(param?: unknown) {
+    return typeof param === 'number' ? param : HolyBeastRedPoint.checkHatchPoint() ? HATCHING : BEAST
   }
   override turnTo(type: number) {
     super.turnTo(type)

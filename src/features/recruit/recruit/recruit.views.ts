@@ -48,9 +48,12 @@ export class ChoukaMianView extends tabWin(choukaMainViewUI, 'recruit', [1, 2, 3
     })
     check2.setClickHandler(() => ModuleMgr.recruitModule.dismiss(check2.selected ? LESSER : []))
   }
+  override typeFor(param?: unknown) {
+    return (param as Opening | undefined)?.openType ?? CARDS
+  }
   override onOpen(param?: unknown) {
     DB.ins.recruitDB.isOpen = true
-    super.onOpen((param as Opening | undefined)?.openType ?? CARDS)
+    super.onOpen(param)
     ModuleMgr.sceneModule?.playBgSound(true, MUSIC)
   }
   override turnTo(type: number) {

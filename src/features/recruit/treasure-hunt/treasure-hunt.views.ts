@@ -27,10 +27,13 @@ const TOKENS = -1
 export class TreasureMainView extends tabWin(TreasureMainViewUI, 'treasure-hunt') {
   static NAME = 'TreasureMainView'
   /** `tab`: a place among the tabs. */
+  override typeFor(tab?: unknown) {
+    const types = this.offered()
+    return types[Math.min(Number(tab) || 0, types.length - 1)]
+  }
   override onOpen(tab?: unknown) {
     mvc.on('TREASURE_INFO', this.showTokens, this)
-    const types = this.offered()
-    super.onOpen(types[Math.min(Number(tab) || 0, types.length - 1)])
+    super.onOpen(tab)
   }
   /** The top bar tells of the tokens that are spent here. */
   private showTokens() {
