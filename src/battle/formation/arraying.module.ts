@@ -63,6 +63,7 @@ export class ArrayingModule extends Module {
     return this.waiting > 0 || DB.ins.battleDB.isOpening
   }
   private wait(more: number) {
+    if (!more) return
     this.waiting = Math.max(0, this.waiting + more)
     mvc.send('ARRAYING_SAVING')
   }
