@@ -3,14 +3,13 @@ import { drawCost, drawMaterial, type Material, NewRoleStarItemUI } from '#cells
 import { drawStars } from '#cells/stars'
 import { Ease, Tween } from '#engine/tween'
 import { type FighterInfo, LENT } from '#features/heroes/roster/fighter-info'
+import { starPicker } from '#features/heroes/roster/star-picker'
 import { panel } from '#framework/live'
 import type { Line } from '#kit'
 import { ModuleMgr, mvc } from '#mvc'
-import type { Views } from '#names'
 import { payHeroes } from '#play'
 import { set } from '#set'
 import { DB, heaped, tip } from '#state'
-import { HeroPickWin } from '#windows/hero-pick'
 import { heroPage, stand } from './hero-page'
 import { TongquetaiOneKeyViewUI, TongquetaiStarViewUI } from './hub.layout'
 import type { Risen } from './hub.module'
@@ -163,18 +162,7 @@ export class TongquetaiStarView extends heroPage(TongquetaiStarViewUI, CAMPS) {
   }
 }
 
-/** Heroes for one of the demands of a star. */
-export class TongquetaiSelectView extends HeroPickWin {
-  static override NAME = 'TongquetaiSelectView'
-  override onOpen(param: Views['HeroPickWin']) {
-    const { tongquetaiDB: db } = DB.ins
-    db.selectedStarCostVO = db.choice?.slots[param.slot]
-    super.onOpen(param)
-  }
-  protected override changed() {
-    mvc.send('TONGQUETAI_UPDATE_SELECTEDNUM')
-  }
-}
+export const TongquetaiSelectView = starPicker('TongquetaiSelectView', DB.ins.tongquetaiDB)
 
 /** Many heroes of four stars win their fifth at once. */
 export class TongquetaiOneKeyView extends panel(TongquetaiOneKeyViewUI)<number> {

@@ -24,6 +24,7 @@ export class StarCosts<C extends Choice = Choice> {
   /** The demand for which they are being chosen. */
   selectedStarCostVO?: HeroSlot
   constructor(private readonly notice: 'FIGHTER_SOUL_UPDATE_SELECTEDNUM' | 'TONGQUETAI_UPDATE_SELECTEDNUM') {}
+  tellChosen = () => mvc.send(this.notice)
   private find(kind?: number, star?: number) {
     const slots = [...(this.choice?.slots.entries() ?? [])]
     return slots.flatMap(([i, one]) => ((kind ?? kindOf(one.key)) === kindOf(one.key) && (star ?? one.star) === one.star ? i : []))
@@ -32,14 +33,14 @@ export class StarCosts<C extends Choice = Choice> {
   getStarCostSelectTotlalNum = () => this.getStarCostSelectList2().length
   clearStarCostSelect(kind?: number, star?: number) {
     for (const slot of this.find(kind, star)) this.choice!.picks.clear(slot)
-    mvc.send(this.notice)
+    this.tellChosen()
   }
   clearAllStarCostSelect = () => this.clearStarCostSelect()
   protected change(isAdded: boolean, hero: FighterInfo, kind: number, star?: number) {
     const { picks } = this.choice ?? {}
     const slot = this.find(kind, star).find((one) => picks!.choices(one).includes(hero) && picks!.of(one).includes(hero) !== isAdded)
     if (slot !== undefined) picks!.toggle(slot, hero)
-    mvc.send(this.notice)
+    this.tellChosen()
   }
   /** For what he has been chosen. */
   protected infoOf(pid: number, fits: (kind: number) => boolean) {

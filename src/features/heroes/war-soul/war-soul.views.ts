@@ -4,12 +4,11 @@ import { heldText } from '#cells/material.layout'
 import { drawStars } from '#cells/stars'
 import { current, type FighterInfo, LENT } from '#features/heroes/roster/fighter-info'
 import { asMaterial, Offering } from '#features/heroes/roster/offering'
+import { starPicker } from '#features/heroes/roster/star-picker'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
-import type { Views } from '#names'
 import { type Hero, pay, shortOf } from '#play'
 import { DB, tip } from '#state'
-import { HeroPickWin } from '#windows/hero-pick'
 import { FightSoulRedPoint } from './red-points'
 import { type Choice, choicesAt, demandsOf, FROM, gradeOf, PLACES, skillAt, soulAttributes } from './rules'
 import {
@@ -29,17 +28,7 @@ const skillOf = (id: number) => {
   return { name, icon }
 }
 
-export class FighterSoulMaterialSelectView extends HeroPickWin {
-  static override NAME = PICKER
-  override onOpen(param: Views['HeroPickWin']) {
-    const { fighterSoulDB: db } = DB.ins
-    db.selectedStarCostVO = db.choice?.slots[param.slot]
-    super.onOpen(param)
-  }
-  protected override changed() {
-    mvc.send('FIGHTER_SOUL_UPDATE_SELECTEDNUM')
-  }
-}
+export const FighterSoulMaterialSelectView = starPicker(PICKER, DB.ins.fighterSoulDB)
 
 /** A hero's soul: its branch, its skills, and what the next level or star takes. */
 export class FighterSoulMainView extends panel(FighterSoulMainViewUI)<Hero> {
