@@ -87,6 +87,7 @@ export class QuenchingMainView extends panel(QuenchingMainViewUI)<FighterInfo> {
     ui.maxLb.visible = isTop && !isSpirits
     ui.goBox.visible = !!own && !isTop && !isSpirits
     ui.contentBox.visible = ui.goBox.visible && !step
+    if (!ui.contentBox.visible) DB.ins.newRoleDB.choice = undefined
     if (!own || !ui.goBox.visible) return
     const cost = (step ? (step[`cost${type}`] ?? []) : own.lvCost).slice(0, 1)
     for (const { id, num } of cost) {

@@ -101,9 +101,9 @@ export class NewRoleStarView extends page(NewRoleStarViewUI) {
     ui.descLab3.text = row?.text ?? ''
     if (way === 'steps') this.drawSteps(hero, steps)
     if (way === 'link') this.drawLink(hero)
-    if (!row) return
-    this.offering ??= new Offering(row, hero)
+    this.offering = row && (this.offering ?? new Offering(row, hero))
     DB.ins.newRoleDB.choice = this.offering
+    if (!row) return
     drawDemands(ui, this.offering)
     const [first] = ui.contentBox.cells
     if (first) first.guide = '点击第一个材料格子'
