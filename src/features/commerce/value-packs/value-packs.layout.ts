@@ -1,7 +1,7 @@
 import { packPage, saleHub } from '#cells/sale.layout'
 import { layout } from '#layout'
+import { PACKS } from './value-packs.store'
 
-export const PACKS = 'affordable'
 const NAMES = { 122: '新服专享', 117: '灵蕴礼包', 124: '冲榜礼包', 990: '每周礼包', 115: '每月福利', 116: '材料特惠', 114: '添宝礼包' }
 /** Packs of every kind, one tab each. */
 export const SuperAffordableMainViewUI = saleHub(PACKS, NAMES, 118)

@@ -4,9 +4,8 @@ import { MsgConst, MsgFun } from '#net/messages'
 import { Net } from '#net/socket'
 import { anyToTake, isSold, keepFresh, runningEvent, spots } from '#play'
 import { DB, PC } from '#state'
-import { PACKS } from './value-packs.layout'
 import './value-packs.messages'
-import './value-packs.store'
+import { PACKS } from './value-packs.store'
 
 declare module '#names' {
   interface Notices {

@@ -2,7 +2,6 @@ import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { anyToTake, doneLast, inOrder, offer, spots, yuanOf } from '#play'
 import { DB, rowsOf, valueAt } from '#state'
-import { PACKS } from './value-packs.layout'
 import { getGiftLib, getGiftWeek, getOptionalBox, getOptionalBoxLv } from './value-packs.tables'
 
 declare module '#names' {
@@ -11,6 +10,8 @@ declare module '#names' {
     weekGiftDB: WeekGiftDB
   }
 }
+/** Where their pages lie, one for each kind. */
+export const PACKS = 'affordable'
 /** Packs of the day stand in the library, too. */
 const DAILY = 537
 /** These keep their places, also what is free; the others tell what is free first. */

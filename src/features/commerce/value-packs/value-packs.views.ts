@@ -1,6 +1,7 @@
 import { MvcConst } from '#mvc'
 import { tabWin } from '#windows/tab-win'
-import { PACKS, SuperAffordableMainViewUI } from './value-packs.layout'
+import { SuperAffordableMainViewUI } from './value-packs.layout'
+import { PACKS } from './value-packs.store'
 
 export class SuperAffordableMainView extends tabWin(SuperAffordableMainViewUI, PACKS, [122, 117, 124, 990, 115, 116, 114]) {
   static NAME = 'SuperAffordableMainView'
