@@ -1,7 +1,7 @@
 import { BattleType } from '#battle/battle-type'
 import { mvc } from '#mvc'
 import type { Reply } from '#net/messages'
-import { shortOf } from '#play'
+import { shortOf, spots } from '#play'
 import { DB, getAttrName, type Item, rowsOf } from '#state'
 import {
   blacksmithAttrRows,
@@ -134,7 +134,6 @@ export class BlacksmithDB {
   checkBlessHolesRed = () => this.getBlacksmithBlessGsList().some(({ red }) => red)
   checkBlessFighterRed = () => this.getBlacksmithBlessHolesList().some(({ red }) => red)
   /** Any of them. */
-  checkBlessRed = () =>
-    this.checkBlessLevelUpRed() || this.checkBlessSkinActRed() || this.checkBlessHolesRed() || this.checkBlessFighterRed()
+  checkBlessRed = () => spots.red('smith')
 }
 DB.ins.blacksmithDB = new BlacksmithDB()

@@ -3,9 +3,10 @@ import { pass } from '#base'
 import { act } from '#kit'
 import { mvc } from '#mvc'
 import { server } from '#net/fake'
+import { spots } from '#play'
 import { attrName } from '#realm/tables/attrName'
 import { hold, said, shown } from '#said'
-import { DB, setTabDatas } from '#state'
+import { DB, PC, setTabDatas } from '#state'
 import '#features/heroes/roster/cultivation.module'
 import './divine-smith.module'
 import type { BlacksmithHolesSelectWin, BlacksmithMainView, BlacksmithTab2 } from './divine-smith.views'
@@ -47,6 +48,8 @@ test('dots follow what can be paid and reached; a skin tells the hours left', ()
   expect([db.checkBlessLevelUpRed(), db.checkBlessSkinActRed(), db.checkBlessHolesRed()]).toEqual([false, false, true])
   hold({ 7: 1 })
   expect([db.checkBlessLevelUpRed(), db.checkBlessSkinActRed()]).toEqual([false, true])
+  DB.ins.functionIds.push(PC.BLACKSMITH)
+  expect(spots.reds('fief'), 'whoever has seen one page is still called to the other').toEqual(['smith/0', 'smith/1'])
   const wear = (end: number) => {
     const skins = [{ key: 1, value: end, valueStr: '' }]
     db.updateBlacksmith({ blacksmithData: { ...master(1, 1), wearSkin: 1, skins } })
