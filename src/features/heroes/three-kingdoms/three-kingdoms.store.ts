@@ -31,16 +31,13 @@ export class ThreeKDB {
   getFirstTaskInfo = (id: number) => this.firstTasks.find(({ key }) => key === id)
   checkFirstReceived = (id: number) => isClaimed(this.getFirstTaskInfo(id))
   checkFirstAllReceived = () => threeKUnlockRows().length > 0 && threeKUnlockRows().every(({ id }) => this.checkFirstReceived(id))
-  checkFirstCanReceive(id: number) {
-    const row = threeKUnlockRows().find((one) => one.id === id)
-    return !!row && !this.checkFirstReceived(id) && (this.getFirstTaskInfo(id)?.value ?? 0) >= row.num
-  }
+  checkFirstCanReceive = (task: number) => this.getFirstTasks().some(({ id, state }) => id === task && state === 'take')
   getFirstTasks = () =>
     threeKUnlockRows().map(({ id, taskTitle: title, taskDesc: desc, num: target, reward, jumpId }) => {
       const value = this.getFirstTaskInfo(id)?.value ?? 0
       const claim = () => ModuleMgr.threeKModule.requestFirstStageAccopTask([id])
       const items = reward.slice(0, 1)
-      return { title, desc, value, target, ...goal({ items, value, target, claimed: this.checkFirstReceived(id), claim, way: jumpId }) }
+      return { id, title, desc, value, target, ...goal({ items, value, target, claimed: this.checkFirstReceived(id), claim, way: jumpId }) }
     })
 
   // The day's chain of tasks.
@@ -51,15 +48,11 @@ export class ThreeKDB {
     return (rows.find(({ id }) => !this.checkSecondReceived(id)) ?? rows.at(-1))?.id ?? 0
   }
   checkSecondReceived = (id: number) => isClaimed(this.getSecondTaskInfo(id))
-  checkSecondCanReceive(id: number) {
-    const row = threeKTaskRows().find((one) => one.id === id)
-    return !!row && !this.checkSecondReceived(id) && (this.getSecondTaskInfo(id)?.value ?? 0) >= (row.param || row.num)
-  }
+  checkSecondCanReceive = (task: number) => this.getTask(task)?.state === 'take'
   checkTaskRewardRed = () => this.checkSecondCanReceive(this.getCurTask())
   getSecondTaskInfo = (id: number) => this.secondMsg?.taskInfos.find(({ key }) => key === id)
-  getTask() {
-    const current = this.getCurTask()
-    const row = threeKTaskRows().find((one) => one.id === current)
+  getTask(task = this.getCurTask()) {
+    const row = threeKTaskRows().find((one) => one.id === task)
     if (!row) return
     const { id, taskDesc: desc, num, param, reward, jumpId } = row
     const known = this.getSecondTaskInfo(id)

@@ -2,7 +2,7 @@ import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { anyToTake, goal, inOrder, offer } from '#play'
 import { countUp, DB, factorPrice, GD, rowsOf } from '#state'
-import { getGodEggDraw, getGodEggRank, getGodEggReward, getGodEggRewardSubId, getGodEggShop, getGodEggShopSubId } from './god-egg.tables'
+import { getGodEggDraw, getGodEggRank, getGodEggReward, getGodEggShop, getGodEggShopSubId } from './god-egg.tables'
 import { DAILY, FOR_JADE } from './rules'
 
 declare module '#names' {
@@ -77,6 +77,7 @@ export class GodEggDB {
   getRewardList = () => {
     const { integral = 0 } = this.infoMsg ?? {}
     const rewards = rowsOf(getGodEggReward(this.templateId)?.subId).map(({ id, times, reward }) => ({
+      id,
       des: `累计扭蛋${times}次`,
       value: integral,
       target: times,
@@ -90,10 +91,7 @@ export class GodEggDB {
     }))
     return inOrder(rewards)
   }
-  checkCanReceiveBySubId(id: number) {
-    const { times = Number.POSITIVE_INFINITY } = getGodEggRewardSubId(this.templateId, id) ?? {}
-    return !this.checkIsReceived(id) && (this.infoMsg?.integral ?? 0) >= times
-  }
+  checkCanReceiveBySubId = (prize: number) => this.getRewardList().some(({ id, state }) => id === prize && state === 'take')
   checkHaveFree = () => anyToTake(this.getShopTabList())
   checkCanReceive = () => anyToTake(this.getRewardList())
   checkRed = () => this.isFree(1) || this.checkCanReceive() || this.checkHaveFree()

@@ -7,10 +7,7 @@ export const { getGodEggShop, getGodEggShopSubId } = defineTable<{
   subId: Record<number, { name: string; reward: Item[]; type: number; parm: number; buyType: number; num: number }>
 }>()('godEggShop', 'subId')
 /** What comes with so many capsules in all. */
-export const { getGodEggReward, getGodEggRewardSubId } = defineTable<{ subId: Record<number, { times: number; reward: Item[] }> }>()(
-  'godEggReward',
-  'subId',
-)
+export const { getGodEggReward } = defineTable<{ subId: Record<number, { times: number; reward: Item[] }> }>()('godEggReward')
 /** `need`: the points without which nobody holds such a place. */
 export const { getGodEggRank } = defineTable<{
   subId: Record<number, { ranking: { min: number; max: number }[]; reward: Item[]; need: number }>
