@@ -9,7 +9,7 @@ import { DB } from '#state'
 import './artifacts.module'
 import { ArtifactDB, type ArtifactInfo } from './artifacts.store'
 import * as views from './artifacts.views'
-import { wardrobeOf } from './skins.module'
+import { wardrobeOf } from './skins.store'
 import * as skinViews from './skins.views'
 
 mvc.reg(...Object.values(views), ...Object.values(skinViews))

@@ -1,8 +1,6 @@
-import { getArtifactSkin, getArtifactSkinLv } from '#battle/battle.tables'
-import { ImgUrlUtil } from '#cells/img-url-util'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply, request } from '#net/messages'
-import { oneByOne, type Wardrobe } from '#play'
+import { oneByOne } from '#play'
 import { DB, tip } from '#state'
 import './skins.store'
 import type { ArtifactInfo } from './artifacts.store'
@@ -21,36 +19,6 @@ declare module '#names' {
 mvc.later(() => import('./skins.views'), 'ArtifactSkinView', 'ArtifactSkinPreView', 'ArtifactSkinDecomposeView')
 
 const db = () => DB.ins.artifactSkinDB
-/** What an artifact can look like. */
-export const wardrobeOf = (info: ArtifactInfo): Wardrobe => {
-  const { tab, vo } = info
-  const module = ModuleMgr.artifactSkinModule
-  return {
-    of: '神器',
-    refuse: vo ? undefined : '请先解锁神器',
-    looks: db()
-      .getShowSkinList(tab.id)
-      .map(({ id, name, info: text, quality, showIcon, lv }) => {
-        const skill = {
-          id: info.getArtifactSkillId(info.levels.starLevel, id),
-          tap: () => mvc.open('AartifactSkinSkillDetailView', { info, skin: id }),
-        }
-        const color = DB.ins.bagDB.getColorByQuatily(quality)
-        return { id, name, color, text, quality, picture: ImgUrlUtil.getItemIcon(showIcon), skill, top: Object.keys(lv).length - 1 }
-      }),
-    isOwned: db().checkIsActive,
-    levelOf: db().getSkinLv,
-    wornId: () => info.vo?.skinId ?? 0,
-    gains: (id, level) => ({ all: getArtifactSkinLv(id, level)?.attrLv }),
-    costOf: (id, level) => (level ? getArtifactSkinLv(id, level)?.costLv : getArtifactSkin(id)?.cost)?.slice(0, 1) ?? [],
-    restOf: (id, level) => getArtifactSkinLv(id, level)?.recycle[0],
-    unlock: module.requestActive,
-    levelUp: module.requestLevelup,
-    wear: (id) => module.requestWear(tab.id, id),
-    decompose: module.requestDecompose,
-  }
-}
-
 type Changed = Reply<'ARTIFACT_SKIN_ACTIVATE'> & Reply<'ARTIFACT_SKIN_LEVELUP'>
 export class ArtifactSkinModule extends Module {
   private readonly step = oneByOne()

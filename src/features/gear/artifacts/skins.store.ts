@@ -1,5 +1,7 @@
 import { type ArtifactRow, artifactSkinRows, getArtifactSkin, getArtifactSkinLv, skillUnder } from '#battle/battle.tables'
-import { shortOf } from '#play'
+import { ImgUrlUtil } from '#cells/img-url-util'
+import { ModuleMgr, mvc } from '#mvc'
+import { anyGrows, type Wardrobe } from '#play'
 import { DB, valueAt } from '#state'
 import type { ArtifactInfo } from './artifacts.store'
 
@@ -36,11 +38,7 @@ export class ArtifactSkinDB {
     bearer.vo = { ...vo, activatedSkins, skinId: vo.skinId === skin ? 0 : vo.skinId }
   }
   /** Whether one of its skins can be had, or raised, now. */
-  checkRed = ({ tab }: ArtifactInfo) =>
-    this.getShowSkinList(tab.id).some(({ id, cost }) => {
-      const next = this.checkIsActive(id) ? getArtifactSkinLv(id, this.getSkinLv(id) + 1)?.costLv : cost
-      return !!next && !shortOf(next.slice(0, 1))
-    })
+  checkRed = (info: ArtifactInfo) => anyGrows(wardrobeOf(info))
 
   /** Its skill with a skin, if not said otherwise the one that it wears. */
   getArtifactSkillId = (info: ArtifactInfo, skin = 0) => info.getArtifactSkillId(info.levels.starLevel, skin || undefined)
@@ -53,3 +51,31 @@ export class ArtifactSkinDB {
   getArtifactIconBySkinId = (skin: number, row: ArtifactRow) => (getArtifactSkin(skin) ?? row).showIcon
 }
 DB.ins.artifactSkinDB = new ArtifactSkinDB()
+
+/** What an artifact can look like. */
+export const wardrobeOf = (info: ArtifactInfo): Wardrobe => {
+  const { tab, vo } = info
+  const { artifactSkinDB: db } = DB.ins
+  return {
+    of: '神器',
+    refuse: vo ? undefined : '请先解锁神器',
+    looks: db.getShowSkinList(tab.id).map(({ id, name, info: text, quality, showIcon, lv }) => {
+      const skill = {
+        id: info.getArtifactSkillId(info.levels.starLevel, id),
+        tap: () => mvc.open('AartifactSkinSkillDetailView', { info, skin: id }),
+      }
+      const color = DB.ins.bagDB.getColorByQuatily(quality)
+      return { id, name, color, text, quality, picture: ImgUrlUtil.getItemIcon(showIcon), skill, top: Object.keys(lv).length - 1 }
+    }),
+    isOwned: db.checkIsActive,
+    levelOf: db.getSkinLv,
+    wornId: () => info.vo?.skinId ?? 0,
+    gains: (id, level) => ({ all: getArtifactSkinLv(id, level)?.attrLv }),
+    costOf: (id, level) => (level ? getArtifactSkinLv(id, level)?.costLv : getArtifactSkin(id)?.cost)?.slice(0, 1) ?? [],
+    restOf: (id, level) => getArtifactSkinLv(id, level)?.recycle[0],
+    unlock: (id) => ModuleMgr.artifactSkinModule.requestActive(id),
+    levelUp: (id) => ModuleMgr.artifactSkinModule.requestLevelup(id),
+    wear: (id) => ModuleMgr.artifactSkinModule.requestWear(tab.id, id),
+    decompose: (id) => ModuleMgr.artifactSkinModule.requestDecompose(id),
+  }
+}

@@ -6,7 +6,7 @@ import { LookDecomposeWin, LookGainsWin, type LookParam, WardrobeWin } from '#wi
 import './artifacts.pictures'
 import type { ArtifactInfo } from './artifacts.store'
 import { showRelic } from './relic'
-import { wardrobeOf } from './skins.module'
+import { wardrobeOf } from './skins.store'
 
 declare module '#names' {
   interface Views {
