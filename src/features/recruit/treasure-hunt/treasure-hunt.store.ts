@@ -22,7 +22,6 @@ import {
 } from './rules'
 import {
   getTreasureGift,
-  getTreasureTask,
   getTreasureWish,
   getTreasureWishId,
   treasureCardRows,
@@ -200,10 +199,11 @@ export class TreasureDB {
   }
 
   isReceived = (id: number) => this.tasks.received.includes(id)
-  isCanReceive = (id: number) => !this.isReceived(id) && this.drawNum >= (getTreasureTask(id)?.times ?? Number.POSITIVE_INFINITY)
+  isCanReceive = (task: number) => this.getAchTabShowList().some(({ id, state }) => id === task && state === 'take')
   getAchTabShowList = () =>
     inOrder(
       treasureTaskRows().map(({ id, describe, times, item }) => ({
+        id,
         des: StringUtils.formate(describe, '', '', times),
         value: this.drawNum,
         target: times,

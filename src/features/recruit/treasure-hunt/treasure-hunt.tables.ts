@@ -18,9 +18,7 @@ export const { getTreasureCard, treasureCardRows } = defineTable<{ id: number; w
   'treasureCard',
 )
 /** "{1}" in `describe` stands for `times`. */
-export const { getTreasureTask, treasureTaskRows } = defineTable<{ id: number; describe: string; times: number; item: Item[] }>()(
-  'treasureTask',
-)
+export const { treasureTaskRows } = defineTable<{ id: number; describe: string; times: number; item: Item[] }>()('treasureTask')
 /** Packs that take turns: those of one `round` are sold together. The `name` of one that stands alone may tell what it is about, as "1;7". */
 export const { getTreasureGift } = defineTable<{
   id: Record<number, { round: number; chargeId: number; price: number; times: number; item: Item[]; name: string }>
