@@ -2,7 +2,7 @@ import '#features/events/activity-control/activity-control.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply, request } from '#net/messages'
 import { Net } from '#net/socket'
-import { Draw, GlobalFuc, isSold, keepEvent, oneByOne } from '#play'
+import { Draw, GlobalFuc, isSold, keepEvent, oneByOne, spots } from '#play'
 import { DB, PC } from '#state'
 import './raffle.messages'
 import type { LuckRewardDB } from './raffle.store'
@@ -38,7 +38,7 @@ export class LuckRewardModule extends Module {
   }
   override takeServer = keepEvent(PC.LUCK_REWARD, db, {
     at: {
-      'icon/1090': { shown: isSold, red: () => db.drawRed() || db.onLineRed() || db.freeGiftRed() || db.weekRed() },
+      'icon/1090': { shown: isSold, red: () => spots.red('luckReward') },
       'luckReward/0': { page: () => pages().then((all) => all.LuckRewardTab1), red: db.drawRed },
       'luckReward/1': { page: () => pages().then((all) => all.LuckRewardTab2), red: db.onLineRed, shown: () => !!db.tab?.lononId },
       'luckReward/2': { page: () => pages().then((all) => all.LuckRewardTab3), red: db.freeGiftRed, shown: () => !!db.tab?.giftId },

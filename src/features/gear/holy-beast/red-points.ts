@@ -1,5 +1,5 @@
 import { godBeastDressRows } from '#battle/battle.tables'
-import { shortOf } from '#play'
+import { shortOf, spots } from '#play'
 import { DB, PC, priceIn } from '#state'
 import { BY } from './rules'
 
@@ -45,8 +45,5 @@ export const HolyBeastRedPoint = {
     const { checkLvUpPoint, checkDanUpPoint, checkSkillUpPoint, checkActLingStarUp, checkSkinPoint } = HolyBeastRedPoint
     return checkLvUpPoint() || checkDanUpPoint() || checkSkillUpPoint() || checkActLingStarUp() || checkSkinPoint()
   },
-  checkEntryRedPoint() {
-    const { checkBeastPoint, checkPactLingStarUp, checkHatchPoint } = HolyBeastRedPoint
-    return DB.ins.isOpenFunc(PC.HOLY_BEAST) && !!db().holyBeastInfo && (checkBeastPoint() || checkPactLingStarUp() || checkHatchPoint())
-  },
+  checkEntryRedPoint: () => DB.ins.isOpenFunc(PC.HOLY_BEAST) && !!db().holyBeastInfo && spots.red('beast'),
 }

@@ -33,7 +33,7 @@ mvc.later(() => import('./stargazing.views'), STARS, 'StarTowerView', 'StarTower
 
 const db = new StarTowerDB()
 DB.ins.starTowerDB = db
-spots.add('icon/501', { func: STARS, red: () => db.checkStarTowerRed() })
+spots.add('icon/501', { func: STARS, red: () => spots.red('star-tower') })
 for (const kind of KINDS)
   spots.add(`star-tower/${kind}`, {
     func: STARS,

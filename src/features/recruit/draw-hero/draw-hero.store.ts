@@ -1,7 +1,7 @@
 import { payDraw, priceTag, tokensOrJade } from '#features/recruit/card-table/draw-bar'
 import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
-import { anyToTake, goal, inOrder, offer, type Row, shortOf, yuanOf } from '#play'
+import { anyToTake, goal, inOrder, offer, type Row, shortOf, spots, yuanOf } from '#play'
 import { DB, rowsOf, valueAt } from '#state'
 import { getDrawC, getDrawCBp, getDrawCLib, getDrawCTask } from './draw-hero.tables'
 
@@ -127,6 +127,6 @@ export class DrawGenDB {
   /** What is free without end would never stop calling. */
   giftRed = () => this.drawGiftInfo.some(({ state, left }) => state === 'take' && left !== undefined)
   taskRed = () => anyToTake(this.drawTaskInfo)
-  getRed = () => [this.getDrawRed, this.integralRed, this.taskRed, this.shopRed, this.giftRed].some((isRed) => isRed())
+  getRed = () => spots.red('draw-hero')
 }
 DB.ins.drawGenDB = new DrawGenDB()

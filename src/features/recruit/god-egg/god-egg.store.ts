@@ -1,6 +1,6 @@
 import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
-import { anyToTake, goal, inOrder, offer } from '#play'
+import { anyToTake, goal, inOrder, offer, spots } from '#play'
 import { countUp, DB, factorPrice, GD, rowsOf } from '#state'
 import { getGodEggDraw, getGodEggRank, getGodEggReward, getGodEggShop, getGodEggShopSubId } from './god-egg.tables'
 import { DAILY, FOR_JADE } from './rules'
@@ -94,7 +94,7 @@ export class GodEggDB {
   checkCanReceiveBySubId = (prize: number) => this.getRewardList().some(({ id, state }) => id === prize && state === 'take')
   checkHaveFree = () => anyToTake(this.getShopTabList())
   checkCanReceive = () => anyToTake(this.getRewardList())
-  checkRed = () => this.isFree(1) || this.checkCanReceive() || this.checkHaveFree()
+  checkRed = () => spots.red('godEgg')
 
   getRankData = (rank: number, ranks: readonly Place[]) => ranks.find((place) => place.rank === rank)
   getMaxRank = (ranks: readonly Place[]) => Math.max(0, ...ranks.map(({ rank }) => rank))
