@@ -42,6 +42,8 @@ const LEVEL = 111
 const IDLE = 10 * 60_000
 const REST = 1000
 const PATIENCE = 45_000
+/** So long a photograph waits for windows and pictures that are on their way. */
+const MOST_WAITING = 10_000
 /** What is done to the player who is turned to alone. */
 const MINE = new Set(['give', 'hero', 'value', 'gm', 'pay', 'drop', 'kick'])
 
@@ -200,6 +202,9 @@ const serve = async () => {
     async shot(name = 'hand') {
       const path = `shots/${name}.png`
       mkdirSync(dirname(path), { recursive: true })
+      const isSettled = () => page.evaluate(() => window.hand?.isSettled() ?? true)
+      for (const end = Date.now() + MOST_WAITING; Date.now() < end && !(await isSettled()); ) await page.waitForTimeout(100)
+      await page.waitForTimeout(2 * BEAT) // until what has come is drawn
       await page.screenshot({ path })
       return path
     },

@@ -1,6 +1,7 @@
 // The hand's half inside the game's page: tells what is on the screen, and where a finger must go.
 import type { Application } from 'pixi.js'
 import { Display } from '#engine/display'
+import { resources } from '#engine/resources'
 import { stage } from '#engine/stage'
 import { FINGER } from '#engine/touch'
 import { Button, Component, Label } from '#kit'
@@ -117,6 +118,8 @@ export const see = () => {
 }
 /** Any view, past the ways that lead there. */
 export const show = (name: string, param?: string) => mvc.open(name as 'ChoukaMianView', param && JSON.parse(param))
+/** Nothing is about to open, and all pictures are in. */
+export const isSettled = () => !mvc.isOpening() && !resources.busy
 export const isOpen = (name: string) => views().some((view) => view.name.toLowerCase() === name.toLowerCase())
 export const has = (what: string) => {
   try {
