@@ -7,13 +7,10 @@ import { type Component, Image } from '#kit'
 import { hint, image, layout, refit } from '#layout'
 import { Setup } from '#res'
 import { set } from '#set'
-import { MvcConst } from './const'
+import { DOUBLE_TAP, MvcConst } from './const'
 import { Context } from './context'
 import { BasicCore } from './core'
 import { notices } from './notices'
-
-/** A second tap within so many milliseconds was meant for what has opened the window. */
-const DOUBLE_TAP = 300
 
 export interface ViewConfig {
   /** Groups of resources that it waits for before it is set up, but not for long: pictures may come later. */
