@@ -20,7 +20,7 @@ export const NumberStepUI = layout(442, 56, [
 ])
 
 const named = <N extends string, P>(name: N, part: P) => ({ [name]: part }) as { readonly [K in N]: P }
-const step = (label: string) => button(label, 'share_json.btn_share_max', { w: 92, h: 64, fixed: true })
+const step = (label: string) => button(label, 'share_json.btn_share_max', { w: 92, h: 64, fixed: true, ansTime: 0 }) // who wants thirty taps thrice
 /** "How many?": ten less, one less, a field, one more, ten more. Each window has names of its own for them. */
 export const amountLine = <A extends string, B extends string, F extends string, C extends string, D extends string>(
   tenLess: A,

@@ -26,7 +26,7 @@ export const RankingUI = layout(236, 300, {
       boxRefresh: box({ x: 126, y: 0, w: 64, h: 38, touch: 'self' }, { txtNext: count('切换', { size: 21, color: '#ffdf8a' }) }),
     },
   ]),
-  btnHide: button('', 'common_json.btn_common_arrow2', { x: 194, y: -2, w: 42, h: 42 }),
+  btnHide: button('', 'common_json.btn_common_arrow2', { x: 194, y: -2, w: 42, h: 42, ansTime: 500 }),
   list: panel({ x: 0, y: 42, w: 236, h: ROW * MOST }),
   imgBuffLink: box({ x: 0, y: 42, w: 130, h: 36, touch: 'self' }, [
     image('common_json.common_bottom', { w: 130, h: 36 }),

@@ -59,9 +59,9 @@ test('it opens on the first page that has something to take, and claims are told
   hold(Object.fromEntries(db.getMergeServerSList().map(({ coin }) => [coin, 1_000_000])))
   db.getMergeServerSList()[0]!.tap()
   const { ui } = await shown<MergeServerShopWin>('MergeServerShopWin')
-  ui.addBtn.tap()
+  for (const _ of [1, 2]) ui.addBtn.tap() // however fast they follow each other
   ui.okBtn.tap()
-  expect(server.asked).toContain('mergeserver_MergeServerShopBuy 1 2')
+  expect(server.asked).toContain('mergeserver_MergeServerShopBuy 1 3')
   server.push('MERGE_SERVER_SCORE_CHANGED_NOTIFY', { score: 45 })
   expect(spots.red('icon/2220')).toBe(false)
 

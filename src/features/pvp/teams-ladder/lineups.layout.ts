@@ -108,7 +108,7 @@ export const TopBattleClashWinUI = layout(
         { placeList: list(TopBattlePlaceItem, { x: 4, y: 6, w: 290, h: 288, gap: 3 }) },
         {
           team1: button('', 'common_json.btn_15', { x: 320, y: 0, w: 270 }),
-          btnSwitch: button('', 'common_json.btn_common_arrow2', { x: 598, y: 4 }),
+          btnSwitch: button('', 'common_json.btn_common_arrow2', { x: 598, y: 4, ansTime: 500 }),
         },
         {
           teamBox: column({ x: 320, y: 72, w: 330, h: 222, gap: 6 }, [
