@@ -25,11 +25,15 @@ const RUN = 14
 /** The roads of a map. Lights run along those that can be taken. */
 export class Roads extends Lively {
   private lights: { light: Image; from: Point; to: Point }[] = []
+  private shown = ''
   constructor(private readonly look: Look) {
     super()
   }
   show(roads: readonly Road[]) {
     const { skin, high, rim } = this.look
+    const now = JSON.stringify(roads)
+    if (now === this.shown) return // each tap draws its screen: the lights would begin anew
+    this.shown = now
     for (const old of this.removeChildren()) old.destroy()
     this.lights = []
     for (const { from, to, state } of roads) {
