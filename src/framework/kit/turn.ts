@@ -28,6 +28,10 @@ export const turn = (by: object, run: () => void) => {
   if (answer) answer.begun = new Set([by])
   run()
 }
+/** What the finger has turned to is still closed: the lists stay where they are. */
+export const stay = () => {
+  if (answer) answer.begun = undefined
+}
 /** Only once for each turn: its owner may lead on to a certain record. */
 export const beginsAnew = (list: object) => {
   const begun = answer?.begun

@@ -2,6 +2,7 @@ import { celebrate, float } from '#cells/feast'
 import { drawChests } from '#cells/goals'
 import { ImgUrlUtil } from '#cells/img-url-util'
 import { panel } from '#framework/live'
+import { stay } from '#kit'
 import { ModuleMgr, MvcConst } from '#mvc'
 import { anyToTake, getFighter, tapPrize } from '#play'
 import { DB, getItemNew, PC, tip } from '#state'
@@ -24,8 +25,9 @@ export class SevenDayTaskMainView extends panel(sevenDayTaskMainViewUI) {
     this.ui.tabBtn.selectHandler = (tag: number) => this.turnTo(db.curSubId, tag)
     this.ui.dayList.selectHandler = (index: number) => {
       const { id, day, isOpen, isNext } = this.ui.dayList.dataSource[index]!
-      if (isOpen) this.turnTo(id)
-      else tip(isNext ? '次日开启' : `第${day}天开启`)
+      if (isOpen) return this.turnTo(id)
+      stay()
+      tip(isNext ? '次日开启' : `第${day}天开启`)
     }
   }
   override onOpen() {

@@ -1,6 +1,7 @@
 import { StringUtils } from '#base'
 import { showFigure } from '#battle/scene/panel-figure'
 import { panel } from '#framework/live'
+import { stay } from '#kit'
 import { ModuleMgr } from '#mvc'
 import { getFighter, setButton } from '#play'
 import { DB, GD, PC } from '#state'
@@ -32,6 +33,7 @@ export class NewDailyCopyView extends panel(NewDailyFBViewUI)<number | undefined
     if (type === NewDailyCopyView.type) return
     const func = db.getAllTab()[type - 1]?.[0]?.func
     if (func && DB.ins.isOpenFunc(func, true)) NewDailyCopyView.type = type
+    else stay()
   }
   override draw() {
     const { ui, stages } = this
