@@ -1,9 +1,12 @@
 import { StringUtils, TimeUtils } from '#base'
 import { tellNone } from '#cells/places'
+import { CommonRankCell, type RankRow } from '#cells/rank-cell'
 import { panel } from '#framework/live'
+import { Image } from '#kit'
 import { ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
 import { countdown, goal, inOrder } from '#play'
+import { set } from '#set'
 import { DB, placesText, plain, tip } from '#state'
 import { CommonRewardRankWin } from '#windows/rank'
 import { getLegionHegemonyBox, legionHegemonyRankRows } from './legion-battle.tables'
@@ -158,8 +161,23 @@ export class LegionBattlePreView extends panel(layouts.legionBattlePreViewUI) {
   }
 }
 
+/** One place; a star stands beside its merit. */
+class LegionBattleRankCell extends CommonRankCell {
+  private readonly star = this.ui.ac(set(new Image('legionBattle_json.lgb_star1'), { x: 422, y: 47, width: 28, height: 28 }))
+  protected override showPlayer(row: RankRow) {
+    super.showPlayer(row)
+    this.star.visible = true
+  }
+  protected override showNull(row: RankRow) {
+    super.showNull(row)
+    this.star.visible = false
+  }
+}
 export class LegionBattleRankWin extends CommonRewardRankWin {
   static override NAME = 'LegionBattleRankWin'
+  override setItemRender() {
+    this.ui.roleRank.list.itemRender = LegionBattleRankCell
+  }
   override onOpen(param?: unknown) {
     mvc.on('LEGION_BATTLE_INFO', this.getInfo, this)
     super.onOpen(param)
@@ -176,7 +194,7 @@ export class LegionBattleRankWin extends CommonRewardRankWin {
         extend: server && [fashion, sex, server].join('-'),
       }))
       this.rank.setData({ list, len, str: '战绩：' })
-      this.rank.showView()
+      this.rank.showView({ str: '我的排名', id: DB.ins.playerInfo.playerId })
     })
   }
   override setRankData() {
