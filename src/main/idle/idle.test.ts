@@ -8,6 +8,7 @@ import { confirm, hold, said, shown } from '#said'
 import { set } from '#set'
 import { DB, type Item, type MainIns, setTabDatas } from '#state'
 import { HeroInfo } from '#state/player'
+import type { GetRewardView2 } from '#windows/reward'
 import { chapterMap, STRIP } from './chapter-map'
 import { chestOf, MainHangUP } from './hang-up.page'
 import './idle.module'
@@ -26,7 +27,7 @@ const stage = (insId: number, coins: number) => ({
   showP: [],
 })
 setTabDatas({
-  itemNew: { 2: { id: 2, name: '玉币' } },
+  itemNew: { 2: { id: 2, name: '玉币' }, 4: { id: 4, name: '经验' } },
   mainIns: { 30101: stage(30101, 1000), 30102: stage(30102, 2000), 30103: stage(30103, 3000) },
   vipAccess: {
     0: {
@@ -53,7 +54,7 @@ server.answer = (sender) => {
   if (sender === 'income_RapidCombat') {
     if (day.free < 1) day.free++
     else day.bought++
-    return { rewards: [{ type: 1, id: 1, num: 9 }] }
+    return { rewards: [{ type: 1, id: 4, num: 9 }] }
   }
   if (sender.endsWith('RapidCombatInfo')) return { ...day }
   if (sender.endsWith('IncomeReceive')) time = 0
@@ -145,6 +146,7 @@ test('quick battles: first for nothing, then for ingots, never for more than the
   expect(ui.freeLabel.text).toBe('今日免费：1次')
   tap()
   expect([fights(), ui.freeLabel.text, ui.txtBuyPrice.text]).toEqual([1, '可购买次数：2', '购买价格：50'])
+  expect((await shown<GetRewardView2>('GetRewardView2')).ui.addLab.text, 'experience').toBe('+9')
   tap()
   expect([fights(), said.at(-1)]).toEqual([1, '是否花费50玉币进行快速战斗？'])
   confirm()

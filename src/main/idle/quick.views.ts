@@ -36,19 +36,20 @@ export class QuickChangeAlert extends panel(QuickChallengeViewUI)<number | undef
     super.onOpen(mode)
     mvc.on('FIGHT_QUICK_UPDATE', this.onFought, this)
     mvc.on('FIGHT_INFO_UPDATE', this.praiseCard, this)
-    mvc.on('View_onClose', ({ name }) => void (name === 'getRewardView' && this.praiseCard()), this)
+    mvc.on('View_onClose', this.praiseCard, this)
     ModuleMgr.incomeModule.rapidCombatInfo()
     ModuleMgr.guideModule?.goNextStep('FAST_HANG_UP_ENTRANCE')
   }
   private onFought(rewards: Item[]) {
     this.hasFought = true
-    GlobalFuc.showReward(rewards)
+    mvc.open('GetRewardView2', { rewardList: GlobalFuc.showReward(rewards, false) }) // with how far his next level is
   }
   /** After the last free battle, since the card gives more of them; but not over what it has brought. */
   private praiseCard() {
     const { incomeDB } = DB.ins
     const { isActive, free } = incomeDB.card
-    if (!incomeDB.isShow || incomeDB.freeLeft > 0 || mvc.getView('GetRewardView')?.isOpen || mvc.isOpening()) return
+    const hasNews = ['GetRewardView2', 'LevelUpAlert'].some((name) => mvc.getView(name)?.isOpen) || mvc.isOpening()
+    if (!incomeDB.isShow || incomeDB.freeLeft > 0 || hasNews) return
     incomeDB.isShow = false
     if (!isActive && free) mvc.open('CommonTipsView', { comp: this.ui.tips1, desc: '激活特权拥有更多免费次数', isshow: true, isAuto: true })
   }
