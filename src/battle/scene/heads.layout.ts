@@ -23,7 +23,10 @@ export const BattleEntityHeadUI = layout(166, 45, {
       campImg: image('', { x: 4, y: 13, w: 28, h: 28 }),
     },
   ),
-  imgSkill: image('', { x: -42, y: -62, w: 250, h: 62, visible: false }),
+  skillBox: box(
+    { x: -72, y: -62, w: 280, h: 62, visible: false },
+    { imgSkillName: image('', { x: 30, y: 0, w: 250, h: 62 }), imgHead: image('', { x: 0, y: 6, w: 50, h: 50 }) },
+  ),
 })
 
 /** A camp and its life. */

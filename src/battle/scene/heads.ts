@@ -6,6 +6,7 @@ import { Ease, Tween } from '#engine/tween'
 import { Setup } from '#res'
 import { set } from '#set'
 import { ColorQuality } from '#state/color-quality'
+import { DB } from '#state/db'
 import type { SkillShout } from './figure'
 import { BattleEntityHeadUI, HpHeadUI, NameHeadUI } from './heads.layout'
 import type { PlayerInfo } from './player-info'
@@ -100,7 +101,7 @@ export class EntityHead extends Display {
   readonly buffHead = this.addChild(new BuffHead())
   nameHeadType = 1
   private shout = 0
-  private readonly shoutY = this.ui.imgSkill.y
+  private readonly shoutY = this.ui.skillBox.y
   constructor(private readonly entityType = 1) {
     super()
     this.touch = 'none'
@@ -119,16 +120,20 @@ export class EntityHead extends Display {
   updateHp(hp: number, maxHp: number, immediate = false) {
     showLife(this.ui, hp, maxHp, immediate)
   }
-  showSkillName({ skillTab, callBack }: SkillShout) {
-    const { imgSkill } = this.ui
-    set(imgSkill, { visible: true, skin: `battleNew/skill/${skillTab.floatType}.png`, scaleX: 1, y: this.shoutY })
-    imgSkill.y += Math.max(0, Setup.notch + TOP_BAR - imgSkill.toGlobal({ x: 0, y: 0 }).y)
+  /** With his face: where many stand close together, it tells who calls. */
+  showSkillName({ skillTab, refId, skinId, callBack }: SkillShout) {
+    const { skillBox, imgSkillName, imgHead } = this.ui
+    const face = DB.ins.fighterSkinDB?.getSkinRes(refId, skinId)
+    imgSkillName.skin = `battleNew/skill/${skillTab.floatType}.png`
+    imgHead.skin = face ? `battleNew/rankHead/${face}.jpg` : ''
+    set(skillBox, { visible: true, y: this.shoutY })
+    skillBox.y += Math.max(0, Setup.notch + TOP_BAR - skillBox.toGlobal({ x: 0, y: 0 }).y)
     this.shout = App.timer.doOnce(SHOUT, () => this.hideSkillName(), undefined, null, this.shout)
     callBack?.()
   }
   hideSkillName() {
     App.timer.clearTimer(this.shout)
-    this.ui.imgSkill.visible = false
+    this.ui.skillBox.visible = false
   }
   showHeadVis(visible: boolean) {
     set(this.ui.headBox, { visible, alpha: 1 })

@@ -62,7 +62,7 @@ test('the name of a skill stands above who uses it, but never beneath the lives 
   const heightAt = (y: number) => {
     figure.y = y
     figure.showSkillName({ skillTab: { floatType: 'sweep' } } as SkillShout)
-    return figure.head!.ui.imgSkill.toGlobal({ x: 0, y: 0 }).y
+    return figure.head!.ui.skillBox.toGlobal({ x: 0, y: 0 }).y
   }
   const low = heightAt(900)
   expect([heightAt(800), heightAt(200) >= 92, heightAt(900)]).toEqual([low - 100, true, low])
