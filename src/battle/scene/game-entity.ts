@@ -244,18 +244,18 @@ export class GameEntity extends Display implements Unit, Figure, Walking {
 
   // What lasts on it.
   addBuff(buff: number) {
-    this.head?.buffHead.addBuff(buff)
+    this.head?.addBuff(buff)
   }
   updateBuffNum(buff: number, count: number) {
-    this.head?.buffHead.updateBuffNum(buff, count)
+    this.head?.updateBuffNum(buff, count)
   }
   removeBuff(buff: number) {
-    this.head?.buffHead.removeBuff(buff)
+    this.head?.removeBuff(buff)
   }
   removeAllBuff() {
     for (const { buffId } of this.getBuffCountObj() ?? []) this.removeBuff(buffId)
   }
-  getBuffCountObj = () => this.head?.buffHead.getBuffCountObj()
+  getBuffCountObj = () => this.head?.getBuffCountObj()
   addBuffEffect(clip: Display) {
     this._buffEffectBox.addChild(clip)
   }

@@ -144,6 +144,16 @@ export class EntityHead extends Display {
   setNameHeadVisible(visible: boolean) {
     this.ui.nameBox.visible = visible
   }
+  addBuff(buff: number) {
+    this.buffHead.addBuff(buff)
+  }
+  updateBuffNum(buff: number, num: number) {
+    this.buffHead.updateBuffNum(buff, num)
+  }
+  removeBuff(buff: number) {
+    this.buffHead.removeBuff(buff)
+  }
+  getBuffCountObj = () => this.buffHead.getBuffCountObj()
   // What a figure may ask of other heads changes nothing here.
   hideNameHeadBg() {}
   setHpVisible() {}
