@@ -70,7 +70,7 @@ export class LegionBattleView extends panel(legionBattleViewUI) {
     const { ui } = this
     const { info, isWar, nextWar } = db
     ui.maskBox.visible = !isWar
-    for (const part of [ui.warBar, ui.imgBuff, ui.btnChange, ui.btnChallenge]) part.visible = isWar
+    for (const part of [ui.bgPanel, ui.warBar, ui.imgBuff, ui.btnChange, ui.btnChallenge]) part.visible = isWar
     ui.btnReward.redDot.visible = db.boxRed
     ui.btnAchieve.redDot.visible = db.achieveRed
     ui.versusBox.visible = !!info?.enemyGroupName
