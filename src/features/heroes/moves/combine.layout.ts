@@ -7,7 +7,7 @@ import { NewRoleMovesStrongItem } from './strengthen.layout'
 export const NewMovesComSelectViewUI = layout(
   sheet({ title: '招式选择' }, [
     { tab: tab('3星,4星', 'common_json.tab_12', { w: 620 }) },
-    box({ w: 628, h: 474 }, { list: list(NewRoleMovesStrongItem, { w: 628, h: 474, gap: 6 }), noneBox: nothing('当前未拥有招式') }),
+    box({ w: 628, h: 486 }, { list: list(NewRoleMovesStrongItem, { w: 628, h: 486, gap: 6 }), noneBox: nothing('当前未拥有招式') }),
     hint('已强化招式的经验会以100%转移到所合成的招式中', { w: 620, align: 'center' }),
     change(
       600,

@@ -7,20 +7,22 @@ import { RaiseUI } from '#cells/raise.layout'
 import { nothing } from '#cells/small-cells.layout'
 import { exhibit, popup, sheet } from '#framework/layout/frames'
 import { box, button, cell, column, hint, image, layout, line, list, name, row, text, use } from '#layout'
+import { mvc } from '#mvc'
 import { ItemInfo } from '#state'
 import type { Teacher } from './learning'
 
 export const NewRoleMovesStrongItem = cell(
-  layout(118, 154, [
-    { itemCell: use(ItemCellUI, { y: 0 }), checkBox: image('common_json.gou', { right: 0, y: 0, visible: false }) },
-    { itemNum: hint('', { y: 116, h: 34, align: 'center' }) },
+  layout(118, 158, [
+    { itemCell: use(ItemCellUI, { y: 0 }), checkBox: image('common_json.gou', { right: 0, y: 0, visible: false, touch: 'none' }) },
+    { itemNum: hint('', { y: 118, h: 36, align: 'center' }) },
   ]),
   (ui, { id, move, chosen, held, choose }: Teacher & { choose: () => void }) => {
     drawItem(ui.itemCell, move ? new ItemInfo(move.tableId, 1, false, move.id) : { id, num: 1 })
     ui.checkBox.visible = chosen > 0
-    ui.itemNum.text = move ? '' : `${chosen}/${held}`
+    ui.itemNum.text = move ? '详情' : `${chosen}/${held}`
+    ui.itemNum.setClickHandler(() => (move ? mvc.open('NewRoleMovesInfoView', [move, false, false]) : choose()))
     ui.itemCell.movesItem.touch = 'none' // a tap chooses it
-    ui.setClickHandler(choose)
+    ui.itemCell.setClickHandler(choose)
   },
 )
 /** A move learns from books and from others. */
@@ -37,7 +39,7 @@ export const NewRoleMovesStrongViewUI = layout(
       { w: 620, h: 64, gap: 20 },
       { selectBtn: button('品 质', 'common_json.btn_15'), oneKeyBtn: button('一键添加', 'common_json.btn_15') },
     ),
-    box({ w: 628, h: 320 }, { list: list(NewRoleMovesStrongItem, { w: 628, h: 320, gap: 6 }), noneLb: nothing('暂无可用于强化的材料') }),
+    box({ w: 628, h: 322 }, { list: list(NewRoleMovesStrongItem, { w: 628, h: 322, gap: 6 }), noneLb: nothing('暂无可用于强化的材料') }),
   ]),
 )
 
