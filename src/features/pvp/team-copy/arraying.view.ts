@@ -35,7 +35,7 @@ export class NewTeamArrayingView extends panel(NewTeamArrayingViewUI) {
     this.ground = new FormationGround(
       ui.formation,
       ui.imgBg,
-      { move: (from, to) => this.move(from, to), down: (hero) => this.oneDown(hero as Lent) },
+      { move: (from, to) => this.move(from, to), down: (hero) => mvc.send('ARRAYING_DOWN', hero) },
       (hero) => db.getFighterTeamId(hero as Lent),
     )
     this.camps = new CampFighterNumBox(ui.campAttrNumBox)
@@ -62,6 +62,7 @@ export class NewTeamArrayingView extends panel(NewTeamArrayingViewUI) {
     this.fill()
     super.onOpen()
     mvc.on('UPDATE_MULTIINS_INFO', this.onMembers, this)
+    mvc.on('ARRAYING_DOWN', (hero) => this.oneDown(hero as Lent), this)
     mvc.on('ARTIFACT_ARRANGEINFO', this.updateArtifactInfo, this)
     if (DB.ins.isOpenFunc(PC.ARTIFACT)) ModuleMgr.artifactModule?.getArtifactArrangeInfo(KIND, false)
   }
@@ -127,6 +128,7 @@ export class NewTeamArrayingView extends panel(NewTeamArrayingViewUI) {
     this.refreshItem()
   }
   private oneDown(hero: Lent) {
+    if (!this.lineup.includes(hero)) return
     this.lineup = this.lineup.filter((one) => one !== hero)
     this.intoPool(hero)
     this.refreshItem()
