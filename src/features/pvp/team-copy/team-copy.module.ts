@@ -67,12 +67,16 @@ export class NewTeamModule extends Module {
     db.update(told)
     mvc.send('UPDATE_MULTIINS_INFO')
   }
-  requestMultiInsCreate = (insId: number) =>
-    MsgFun.multiIns_MultiInsCreateTeam(insId, (team) => {
-      this.take(team)
+  requestMultiInsCreate(insId: number) {
+    const enter = mvc.ifStillHere(() => {
       mvc.open('NewTeamRoomView', { type: 1 })
       mvc.closeView('NewTeamView')
     })
+    MsgFun.multiIns_MultiInsCreateTeam(insId, (team) => {
+      this.take(team)
+      enter()
+    })
+  }
   requestMultiInsClear = (insId: number) => MsgFun.multiIns_MultiInsClear(insId, this.take)
   requestMultiMatch = (teamId: number, insId: number, kind: number) => MsgFun.multiIns_MultiInsMatch(teamId, insId, kind, this.take)
   requestMultiInsOut = (teamId: number, playerId: number) => MsgFun.multiIns_MultiInsKickedOutTeam(teamId, playerId, this.take)
