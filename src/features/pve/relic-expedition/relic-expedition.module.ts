@@ -77,8 +77,9 @@ export class RelicModule extends Module {
   selectLevel = (level: number) =>
     MsgFun.vestige_VestigeCheckDifficulty(level, ({ difficulty }) => {
       if (db.relicInfo) db.relicInfo.difficulty = difficulty
+      const isHere = mvc.getView('RelicSelectView')?.isOpen
       mvc.closeView('RelicSelectView')
-      mvc.open('RelicMainView')
+      if (isHere) mvc.open('RelicMainView')
       this.getRelicInfo()
     })
   hireFighter = (owner: number, pid: number) =>
