@@ -192,7 +192,9 @@ const serve = async () => {
     },
     async type(...text) {
       await page.keyboard.insertText(text.join(' '))
-      await page.keyboard.press('Enter')
+      const isLong = await page.evaluate(() => document.activeElement.matches('textarea'))
+      if (isLong) await page.evaluate(() => document.activeElement.blur())
+      else await page.keyboard.press('Enter')
     },
     async wait(...words) {
       const what = words.join(' ')
