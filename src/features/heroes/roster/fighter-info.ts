@@ -53,4 +53,20 @@ export class FighterInfo {
   attributes2 = () => asItems(this.attr)
   getPower = () => this.vo.fightValue
   getCampRes = (kind: number) => `${ICONS[kind] ?? 'common_json.smallcamp_'}${this.camp}`
+
+  /** What he has of a tier of talents, which is called by its stars; nothing before it is unlocked. */
+  getTalentByStar(star: number) {
+    return this.vo.mifa?.find(({ key }) => key === star)
+  }
+  getTalentById(talent: number) {
+    return this.vo.mifa?.find(({ value }) => value === talent)
+  }
+  /** Tiers open from below. */
+  getTalentCanUnlock(star: number) {
+    const below = Object.keys(this.tab.mifaLib ?? {}).map(Number)
+    return below.every((tier) => tier <= 0 || tier >= star || !!this.getTalentByStar(tier))
+  }
+  updateTalent(data: HeroRecord['mifa']) {
+    this.vo.mifa = data
+  }
 }
