@@ -1,6 +1,6 @@
 import { StringUtils } from '#base'
 import type { BattleCacheData } from '#battle/entry'
-import { nameOf } from '#battle/screen/names'
+import { ANYBODY, nameOf } from '#battle/screen/names'
 import type { BattleStatisticsVO } from '#battle/statistics'
 import type { Box, Image, Label } from '#kit'
 import { PreLoadMgr } from '#res'
@@ -15,8 +15,6 @@ interface BestParts {
   txtMvpName: Label
   txtMvpDamage: Label
 }
-/** Stands there for heroes whose own picture can't be had. */
-const ANYBODY = 'role/battleResult/guanyu.png'
 const FEET = 20
 const MOST = 1.35
 /** Who of the player's heroes did the most, and his share of it all. */
@@ -39,7 +37,7 @@ export const drawBest = (ui: BestParts, entry: BattleCacheData) => {
   if (picture) {
     ui.imgMvp.skin = `role/battleResult/${picture}.png`
     PreLoadMgr.getIns().loadBattleBossShowRes(picture, (isThere) => {
-      if (!isThere && !ui.imgMvp.destroyed) ui.imgMvp.skin = ANYBODY
+      if (!isThere && !ui.imgMvp.destroyed) ui.imgMvp.skin = `role/battleResult/${ANYBODY}.png`
     })
   }
   standBest(ui)

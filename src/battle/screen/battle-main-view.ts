@@ -27,7 +27,7 @@ import { factorText } from '#state/tables'
 import { drawArtifacts } from './artifacts'
 import { BattleMainViewUI } from './battle-main.layout'
 import { fetchCutIns } from './cut-in-files'
-import { sideNames } from './names'
+import { ANYBODY, sideNames } from './names'
 import { Ranking } from './ranking'
 import { isBarred, maySkip, nextSpeed, waysOut } from './skip'
 import { drawSpecial, tellOpening } from './special'
@@ -264,8 +264,8 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
   private showBossWithPicture(rid: string, name: string) {
     const { play } = this.driver
     let isShown = false
-    const show = play.guard(() => {
-      if (!isShown) mvc.open('BattleBossShowView', { rid, name })
+    const show = play.guard((isThere = true) => {
+      if (!isShown) mvc.open('BattleBossShowView', { rid: isThere ? rid : ANYBODY, name })
       isShown = true
     })
     PreLoadMgr.getIns().loadBattleBossShowRes(rid, show)

@@ -5,6 +5,8 @@ import { fights } from '#battle/kinds'
 import { getFighter } from '#play/players'
 import { DB } from '#state/db'
 
+/** His picture stands there for those whose own can't be had. */
+export const ANYBODY = 'guanyu'
 /** Heroes and those whom only fights know. */
 export const nameOf = (refId: number | string = 0) => getFighter(Number(refId))?.name ?? getNpcNew(Number(refId))?.name ?? ''
 

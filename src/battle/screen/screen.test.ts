@@ -164,8 +164,8 @@ test('another team takes the place of the one that fights; what cannot be shown 
 })
 
 test('the lord of a chapter passes once his picture is there, or without it before anyone tires of waiting', () => {
-  const arrivals: (() => void)[] = []
-  vi.spyOn(PreLoadMgr.getIns(), 'loadBattleBossShowRes').mockImplementation((_, come) => void arrivals.push(() => come(true)))
+  const arrivals: ((isThere?: boolean) => void)[] = []
+  vi.spyOn(PreLoadMgr.getIns(), 'loadBattleBossShowRes').mockImplementation((_, come) => void arrivals.push((is = true) => come(is)))
   setTabDatas({ mainIns: { 30110: { chapter: 1, ins: 10, insType: 2 } } })
   const isThere = () => !!mvc.getView('BattleBossShowView')?.isOpen
   const begin = () => {
@@ -179,6 +179,9 @@ test('the lord of a chapter passes once his picture is there, or without it befo
   }
   expect([begin(), after(() => arrivals[0]!()), after(() => frame(1000)), after(() => frame(3000))]).toEqual([false, true, false, false])
   expect([begin(), after(() => frame(3000)), after(() => frame(1000)), after(() => arrivals[1]!())]).toEqual([false, true, false, false])
+  expect([begin(), after(() => arrivals.at(-1)!(false))]).toEqual([false, true])
+  const { ui } = mvc.getView('BattleBossShowView') as BattleBossShowView
+  expect(ui.imgRole.skin, 'somebody stands there all the same').toBe('role/battleResult/guanyu.png')
   mvc.getView('BattleMainView')!.close()
 })
 
