@@ -25,7 +25,7 @@ export class PlayerCardView extends panel(PlayerCardViewUI)<Reply<'GET_PLAYER_IN
     this.title = new CommonTitleItem(titleItem)
     btnAdd.setClickHandler(() => this.befriend())
     btnChat.setClickHandler(() => {
-      this.close()
+      mvc.closeOver() // a report or a ranking may lie beneath the card, and would hide what is said
       mvc.open('ChatView', { index: PRIVATE, friendId: this.param.playerId })
     })
     btnBlack.setClickHandler(() => {
