@@ -11,7 +11,7 @@ export const RoleEquipSelItemUI = layout(130, 162, [
   { item: use(EquipCell3UI, { y: 0 }) },
   line(
     { y: 116, w: 130, h: 44, gap: 2 },
-    { btnMinus: button('－', 'shop_json.btn_sub', { w: 48, h: 44 }), sellb: price('', { size: 24 }) },
+    { btnMinus: button('－', 'shop_json.btn_sub', { w: 48, h: 44, ansTime: 0 }), sellb: price('', { size: 24 }) },
   ),
 ])
 const RoleEquipSelItem = cell(RoleEquipSelItemUI, (ui, { piece, mids, chosen, change }: Stack & { change: (by: number) => void }) => {
