@@ -26,17 +26,19 @@ const open = () =>
     .sort((a, b) => a.sort - b.sort || a.id - b.id)
 const at = (all: IconRow[], seat: number) => all.filter((row) => row.seat.includes(seat))
 
-export const fieldIcons = () => {
-  const all = open()
-  return { top: at(all, SEAT.field).slice(0, ROOM.field), right: at(all, SEAT.fieldRight).slice(0, ROOM.fieldRight) }
-}
+const onField = (all: IconRow[]) => ({
+  top: at(all, SEAT.field).slice(0, ROOM.field),
+  right: at(all, SEAT.fieldRight).slice(0, ROOM.fieldRight),
+})
+export const fieldIcons = () => onField(open())
 /** `more` waits behind the plus: what belongs there, and what finds no room in its own seat. */
 export const cityIcons = () => {
   const all = open()
   const [top, people, daily] = (['top', 'people', 'daily'] as const).map((seat) => at(all, SEAT[seat]).slice(0, ROOM[seat]))
-  const shown = new Set([...top!, ...people!, ...daily!])
-  const inCity = all.filter(({ seat }) => seat.some((one) => one !== SEAT.field && one !== SEAT.fieldRight))
-  return { top: top!, people: people!, daily: daily!, more: inCity.filter((row) => !shown.has(row)) }
+  const { top: above, right } = onField(all)
+  const isOnlyThere = ({ seat }: IconRow) => seat.every((one) => one === SEAT.field || one === SEAT.fieldRight)
+  const shown = new Set([...top!, ...people!, ...daily!, ...[...above, ...right].filter(isOnlyThere)])
+  return { top: top!, people: people!, daily: daily!, more: all.filter((row) => !shown.has(row)) }
 }
 export const isAnyRed = (rows: IconRow[]) => rows.some(({ id }) => isRed(`icon/${id}`))
 /** Whether anything calls into the city, also what is folded away there. */

@@ -38,7 +38,7 @@ class Window extends View {
   }
 }
 mvc.reg(Bag, Window, MainCityView, ...Object.values(hubs))
-const icon = (id: number, seat: number[], sort = id) => ({ id, functionId: 0, displayLevel: id === 99 ? 50 : 1, seat, sort, effect: 0 })
+const icon = (id: number, seat: number[], sort = id) => ({ id, functionId: 0, displayLevel: id > 90 ? 50 : 1, seat, sort, effect: 0 })
 const icons = Object.fromEntries(
   [
     ...[1, 2, 3, 4, 5, 6, 7, 8].map((id) => icon(id, [1, 2, 20])),
@@ -46,6 +46,7 @@ const icons = Object.fromEntries(
     icon(30, [3]),
     icon(31, [3]),
     icon(80, [5, 8]),
+    icon(98, [1]),
     icon(99, [2]),
   ].map((row) => [row.id, row]),
 )
@@ -84,7 +85,7 @@ test('every entrance can be reached: what finds no room in its row waits behind 
   expect([top, people, daily, more].map(ids)).toEqual([[1, 2, 3, 4, 5, 6], [30, 31], [80], [7, 8, 20]])
   expect(ids(fieldIcons().right)).toEqual([80])
   DB.ins.playerInfo.level = 50
-  expect(ids(cityIcons().more)).toEqual([7, 8, 20, 99])
+  expect(ids(cityIcons().more)).toEqual([7, 8, 20, 98, 99])
 })
 
 test('folded entrances are a tap away, and tell of their red dots', () => {
