@@ -30,10 +30,8 @@ export class ArrayingDB extends PlacementRules {
   }
 
   readonly arrayingEscortTypeList = [B.ESCORT_DEF, B.ESCORT_ASSIST, B.ESCORT_ROB]
-  /** Those that take several teams. */
-  get moreTeamType() {
-    return fights.which(({ editor }) => (editor?.().teamNum ?? 1) > 1)
-  }
+  /** Those that may take several teams: how many, only the aim of each fight says. */
+  readonly moreTeamType = [B.MINE_FIGHT, B.TOP_BATTLE, B.NINTH_TOWER]
   getCampRankTabList = (curUseingCampData?: CampRank) => this.getCampRankTab().map((tab) => ({ tab, curUseingCampData }))
 
   // ---- Bonuses for heroes of one camp, or of all
