@@ -1,4 +1,4 @@
-import { defineTable, type Item } from '#state'
+import { defineTable, type Item, JsonTabs, rowsOf } from '#state'
 
 /** A task, before the book is open and after it. */
 interface TaskRow {
@@ -31,10 +31,13 @@ export interface LookRow {
   icon: string
 }
 /** By quality; `qualityS` is the grade that it shows. */
-export const { getThreeKEquip, getThreeKEquipId, threeKEquipRows } = defineTable<{
+interface QualityRow {
   name: string
   qualityS: number
   id: Record<number, LookRow>
-}>()('threeKEquip', 'id')
+}
+export const { getThreeKEquip, getThreeKEquipId } = defineTable<QualityRow>()('threeKEquip', 'id')
+/** All qualities, by `id`: several may show the same grade. */
+export const qualities = () => rowsOf(JsonTabs.getTabDatas('threeKEquip') as Record<number, Omit<QualityRow, 'id'>> | undefined)
 /** By piece and quality: in which style it lets all the others stand, as "style_…". */
 export const { getThreeKShow, getThreeKShowQuality } = defineTable<{ quality: Record<number, { show: string }> }>()('threeKShow', 'quality')

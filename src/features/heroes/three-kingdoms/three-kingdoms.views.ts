@@ -15,7 +15,7 @@ import { DB, GD, PC, tip } from '#state'
 import { drawPiece, FILM } from './pieces.views'
 import { ThreeKAutoViewUI, ThreeKLevelViewUI, ThreeKViewUI } from './three-kingdoms.layout'
 import { WANTED } from './three-kingdoms.store'
-import { getThreeKEquip, getThreeKShowQuality, type LevelRow, threeKEquipRows } from './three-kingdoms.tables'
+import { getThreeKEquip, getThreeKShowQuality, type LevelRow, qualities } from './three-kingdoms.tables'
 
 /** The tent sets the style in which all others stand. */
 const TENT = 7
@@ -172,12 +172,11 @@ export class ThreeKLevelView extends panel(ThreeKLevelViewUI) {
     ui.nowLb.text = `${secondMsg.level}级`
     ui.nextLb.text = nextLevel ? `${secondMsg.level + 1}级` : ''
     ui.arrow.visible = !!nextLevel
-    ui.list.dataSource = threeKEquipRows()
-      .map(({ qualityS }) => qualityS)
-      .filter((quality) => level.rates[quality] || nextLevel?.rates[quality])
-      .map((quality) => ({
-        name: getThreeKEquip(quality)?.name ?? '',
-        color: GRADES[quality / 10 - 1] ?? '',
+    ui.list.dataSource = qualities()
+      .filter(({ id: quality }) => level.rates[quality] || nextLevel?.rates[quality])
+      .map(({ id: quality, name, qualityS }) => ({
+        name,
+        color: GRADES[qualityS / 10 - 1] ?? '',
         now: percent(level, quality),
         next: nextLevel ? percent(nextLevel, quality) : '',
       }))
@@ -205,7 +204,7 @@ export class ThreeKAutoView extends panel(ThreeKAutoViewUI) {
     super.init()
     const { ui } = this
     const step = (by: number) => () => {
-      const all = threeKEquipRows().map(({ qualityS }) => qualityS)
+      const all = qualities().map(({ id }) => id)
       const now = all.indexOf(this.wanted[WANTED.quality]!)
       this.choose(WANTED.quality, all[Math.max(0, Math.min(all.length - 1, now + by))]!)
     }
@@ -236,7 +235,7 @@ export class ThreeKAutoView extends panel(ThreeKAutoViewUI) {
     const { ui, wanted } = this
     const quality = wanted[WANTED.quality] ?? 0
     ui.qualityLb.text = getThreeKEquip(quality)?.name ?? ''
-    ui.qualityLb.color = GRADES[quality / 10 - 1] ?? ''
+    ui.qualityLb.color = GRADES[DB.ins.threeKDB.gradeOf({ quality }) / 10 - 1] ?? ''
     ui.powerBox.selected = !!wanted[WANTED.power]
     ui.bothBox.visible = !!wanted[WANTED.power]
     ui.bothBox.selected = !!wanted[WANTED.both]
