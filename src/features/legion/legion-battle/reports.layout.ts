@@ -26,10 +26,10 @@ export const legionBattleAchieveUI = layout(
 )
 
 /** What has happened, as a sentence. */
-export const legionBattleLogCellUI = layout(628, 126, [
-  image('common_json.row', { x: 0, y: 0, w: 628, h: 126 }),
+export const legionBattleLogCellUI = layout(628, 152, [
+  image('common_json.row', { x: 0, y: 0, w: 628, h: 152 }),
   {
-    textLb: text('', { x: 18, y: 12, w: 594, lines: 2, size: 23, isHtml: true }),
+    textLb: text('', { x: 18, y: 12, w: 594, lines: 3, size: 23, isHtml: true }),
     timeLb: hint('', { right: 18, bottom: 8, w: 300, align: 'right', size: 21 }),
   },
 ])

@@ -19,7 +19,7 @@ export const LegionBattleLogView = () => {
   const ui = new windows.legionBattleLogUI()
   ui.tabs.selectedIndex = 0
   ui.list.dataSource = Array.from({ length: 8 }, (_, i) => ({
-    text: `我方军团成员<font color="#4483a8">${player}</font>挑战<font color="#b64747">${player}</font>据点成功，获得3颗星星和挑战战绩30点`,
+    text: `我方军团成员<font color="#4483a8">${player}</font>挑战<font color="#b64747">${player}</font>据点成功，获得3颗星星和挑战战绩35点，我方军团<font color="#4483a8">虎牢关前群雄</font>当前星数为30`,
     time: `2000-12-31 20:${59 - i}:59`,
   }))
   return ui
