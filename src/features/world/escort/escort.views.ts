@@ -176,6 +176,6 @@ export class EscortPrivilegeView extends panel(EscortPrivilegeViewUI) {
     ui.posterLb.text = '押运特权'
     ui.noteLb.text = describe
     ui.list.dataSource = GlobalFuc.showReward2(reward, false)
-    if (chargeId) ui.btnGet.label = `${yuanOf(chargeId)}元解锁`
+    ui.btnGet.label = chargeId ? `${yuanOf(chargeId)}元解锁` : '解锁'
   }
 }
