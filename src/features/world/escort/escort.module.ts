@@ -100,7 +100,7 @@ export class EscortModule extends Module {
     })
     Net.cmds.on(MsgConst.S_ESCORT_HELPERS, ({ helpers }: Reply<'ESCORT_HELPERS'>) => {
       const tied = helpers.filter(({ assistTime }) => assistTime).map(({ playerId }) => playerId)
-      const lost = db.helpers.find(({ playerId, assistTime }) => assistTime > 0 && !tied.includes(playerId)) // or he has left the game
+      const lost = db.helpers?.find(({ playerId, assistTime }) => assistTime > 0 && !tied.includes(playerId)) // or he has left the game
       if (lost && !helpers.some(({ assistTime }) => assistTime < 0)) tip(`${plain(lost.playerName)}未能前来助战`)
       db.helpers = helpers
       mvc.send('ESCORT_HELPERS')

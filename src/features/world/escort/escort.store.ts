@@ -28,7 +28,8 @@ export class EscortDB {
   escortMainInfo?: Reply<'ESCORT_MAIN'>
   myCarList: Cart[] = []
   robCarList: Cart[] = []
-  helpers: Reply<'ESCORT_HELPERS'>['helpers'] = []
+  /** Who could guard a cart; nothing until the server has told it. */
+  helpers?: Reply<'ESCORT_HELPERS'>['helpers']
   ranks: Reply<'ESCORT_RANKING'>['ranks'] = []
   myRank?: Reply<'ESCORT_RANKING'>['myRank']
   private invited: Invitation[] = []

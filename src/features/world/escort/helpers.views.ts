@@ -16,7 +16,7 @@ const short = StringUtils.numberToShortString
 const CELLS = 9
 const MOST_STRONGER = 30
 
-const invite = ({ playerId, assistCount, score }: (typeof db.helpers)[number]) => {
+const invite = ({ playerId, assistCount, score }: NonNullable<typeof db.helpers>[number]) => {
   const { fightValue } = DB.ins.playerInfo
   const limit = Number(factorText(FACTOR.stronger)) || MOST_STRONGER
   if (assistCount <= 0) tip('助战次数已用完')
@@ -34,8 +34,9 @@ export class EscortAssistanceView extends panel(EscortAssistanceViewUI) {
   override draw() {
     const { ui } = this
     const reward = getEscort(db.escortMainInfo?.nowQuality ?? 1)?.reward3 ?? []
-    tellNone(ui.noneBox, db.helpers.length ? '' : '当前暂无在线军团成员')
-    ui.list.dataSource = db.helpers.map((one) => ({
+    const { helpers } = db
+    tellNone(ui.noneBox, helpers && !helpers.length ? '当前暂无在线军团成员' : '')
+    ui.list.dataSource = (helpers ?? []).map((one) => ({
       name: one.playerName,
       head: one.head,
       playerId: one.playerId,
