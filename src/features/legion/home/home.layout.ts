@@ -25,7 +25,7 @@ const house = (n: Spot) => {
     { buildImg: image(skin, { x: 0, y: 0, touch: 'self' }) },
     {
       plateBox: box(
-        { bottom: 0, w: 170, h: 54, touch: 'none' },
+        { bottom: 0, w: 170, h: 54, touch: 'self' },
         { plateImg: image(`legion_json.legion_img${n}`), redDot: redDot({ x: 140 }) },
       ),
     },

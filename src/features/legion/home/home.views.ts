@@ -35,11 +35,13 @@ export class LegionMainView extends panel(LegionMainViewUI) {
     ui.skyBox.ac(new SkyLamps(6, 300))
     for (const { ui: house, place, name } of this.houses) {
       solid(house.buildImg)
-      house.buildImg.setClickHandler(() => {
+      const enter = () => {
         const spot = spots.get(place)
         if (!spot || (spot.func && !getFunctionOpen(spot.func))) tip(`${name}尚未开放`)
         else spots.open(place)
-      })
+      }
+      house.buildImg.setClickHandler(enter)
+      house.plateBox.setClickHandler(enter)
       this.light(house.buildImg, place)
     }
     ui.btnRedPack.setClickHandler(() => spots.open('legion/518'))
