@@ -30,7 +30,7 @@ const house = (n: Spot) => {
       ),
     },
   ])
-  return use(HouseUI, { x: x - width / 2, y: y - height + 16 })
+  return use(HouseUI, { x: x - width / 2, y: y - height + 16, touch: 'through' })
 }
 /** The legion's own character hangs over its camp. */
 const LegionFlagUI = layout(84, 240, [
