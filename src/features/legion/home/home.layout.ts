@@ -48,7 +48,7 @@ const flag = (x: number, y: number, scale = 1) => use(LegionFlagUI, { x, y, scal
 export const LegionMainViewUI = layout([
   { bgImg: image('legion/bg/camp.jpg', { x: -120, y: -210, touch: 'self' }) },
   { skyBox: box({ x: 0, y: 0, w: 720, h: 1280, touch: 'none' }, []) },
-  series('build', [3, 2, 4, 1], house),
+  series('build', [2, 4, 1, 3], house), // the gate's sign hangs before the hall's roof
   { flag1: flag(428, 546), flag2: flag(326, 262, 0.72) },
   { lifeBox: box({ x: 0, y: 0, w: 720, h: 1280, touch: 'none' }, []) },
   series('build', [6, 7], house),
