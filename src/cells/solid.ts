@@ -6,6 +6,7 @@ import { Session } from '#state'
 /** Lets a picture hear a finger only where it is painted: beside it the finger finds what lies behind. */
 export const solid = (image: Image) => {
   if (Session.getInstance().platform?.isMini()) return // mini-games can't look at pixels
+  image.touchChildren = false // the drawn picture inside would answer for its whole frame
   const contains = image.containsPoint.bind(image)
   image.containsPoint = (point: Point) =>
     contains(point) && (!image.texture || isSolid(image.texture, point.x / image.width, point.y / image.height))
