@@ -35,8 +35,9 @@ export class HolyBeastDB {
     this.holyBeastSoltFlag = 0
   }
   take(info: HolyBeastInfoVo) {
-    const before = this.holyBeastInfo
+    const [before, chosen] = [this.holyBeastInfo, this.chosen.map(({ lingId }) => lingId)]
     this.holyBeastInfo = info
+    for (const spirit of this.getAllLing()) spirit.selected = chosen.includes(spirit.lingId) // an egg hatches while the player chooses
     this.told = DB.ins.serverTimeDB.nowServerSecond
     return !!before && info.stage > before.stage
   }

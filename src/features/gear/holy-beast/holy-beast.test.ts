@@ -57,6 +57,16 @@ test.each<[string, Info, Record<number, number>, keyof typeof HolyBeastRedPoint,
   expect((HolyBeastRedPoint[check] as () => boolean)()).toBe(red)
 })
 
+test('spirits chosen to be taken apart stay chosen when news of the beast comes', () => {
+  const { holyBeastDB: db } = DB.ins
+  tell({ ling: [spirit(1), spirit(2)] })
+  db.choose(true)
+  db.resting[1]!.selected = true
+  tell({ ling: [spirit(1), spirit(2), spirit(3)] })
+  expect(db.chosen.map(({ lingId }) => lingId)).toEqual([2])
+  db.choose(false)
+})
+
 test('a spirit in the bag is no copy of itself', () => {
   have({ [ESSENCE]: 10 })
   tell({ ling: [spirit(1)] })
