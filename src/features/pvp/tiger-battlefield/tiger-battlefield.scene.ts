@@ -1,5 +1,6 @@
 import { mvc, type Views } from '#mvc'
 import { server } from '#net/fake'
+import { npcNew } from '#realm/tables/battle/npcNew'
 import { charge } from '#realm/tables/charge'
 import { privilegeGift } from '#realm/tables/commerce/privileges'
 import { fighter } from '#realm/tables/fighter'
@@ -11,7 +12,7 @@ import * as season from './season.views'
 import * as views from './tiger-battlefield.views'
 
 mvc.reg(...Object.values(views), ...Object.values(season))
-sampleRows({ charge, fighter, privilegeGift, tigerBattle, tigerRank })
+sampleRows({ charge, fighter, npcNew, privilegeGift, tigerBattle, tigerRank })
 const db = DB.ins.tigerBattleDB
 const place = (_: unknown, i: number) => ({
   playerId: i + 1,
