@@ -55,6 +55,9 @@ export class NewTeamModule extends Module {
   override init() {
     Net.cmds.on(MsgConst.S_MULTI_INS_INFO, this.told, this)
     Net.cmds.on(MsgConst.S_MULTI_INS_BREAK_THE_RANKS, this.parted, this)
+    Net.cmds.on('SOCEKT_CLOSE', () => {
+      this.isLeaving = false // the server may never have heard of it
+    })
     mvc.on('BATTLE_END', ({ type, isRePlay }) => void (type === KIND && !isRePlay && this.leaveField()))
   }
   override takeServer = keepFresh({ func: COPY, ask: () => this.requestMultiInsInfo(), fights: [KIND] })
