@@ -160,6 +160,13 @@ test('a private text reaches whom it was typed for, even if the player turns awa
   expect([sent().length, view.ui.inputLabel.text]).toEqual([1, '请输入聊天内容'])
 })
 
+test('whoever has written stands first among the friends, and is talked to', async () => {
+  befriend(FRIEND, OTHER)
+  hear(line(PRIVATE, '在吗', OTHER))
+  const { friendList, chatList } = (await open({ index: PRIVATE })).ui
+  expect([friendList.dataSource[0]?.playerId, texts(chatList.dataSource as never)]).toEqual([OTHER, ['在吗']])
+})
+
 test('what is typed for a friend never goes to anybody else', async () => {
   const view = await open({ index: PRIVATE, friendId: OTHER })
   const { inputLabel, tab, friendList } = view.ui

@@ -28,6 +28,8 @@ export class ChatView extends panel(ChatUI)<{ index?: number; friendId?: number;
   override isBare = true
   private channel = -1
   private partner?: FriendInfo
+  /** Who had written when the player turned to his friends: they stand first, since the strip shows few. */
+  private callers: readonly string[] = []
   /** Whom to talk to first. */
   private wanted = 0
   private faces!: ChatFaceList
@@ -85,6 +87,7 @@ export class ChatView extends panel(ChatUI)<{ index?: number; friendId?: number;
       return
     }
     if (this.channel === CHANNEL.private && channel !== this.channel) this.write('') // it was for the friend alone
+    if (channel !== this.channel) this.callers = Object.keys(db.privateHaveChat)
     this.channel = channel
     ui.privateBox.visible = channel === CHANNEL.private
     ui.otherBox.visible = !ui.privateBox.visible
@@ -108,7 +111,8 @@ export class ChatView extends panel(ChatUI)<{ index?: number; friendId?: number;
   }
   private showFriends() {
     const { ui } = this
-    const friends = ModuleMgr.friendModule.friendListOk()
+    const calls = ({ playerId }: FriendInfo) => Number(this.callers.includes(String(playerId)))
+    const friends = ModuleMgr.friendModule.friendListOk().toSorted((a, b) => calls(b) - calls(a))
     const id = this.wanted || this.partner?.playerId
     ui.friendList.dataSource = friends
     const at = Math.max(
