@@ -1,5 +1,6 @@
 import { StringUtils, TimeUtils } from '#base'
 import { panel } from '#framework/live'
+import type { Component } from '#kit'
 import { ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
 import { countdown, GlobalFuc } from '#play'
@@ -157,7 +158,8 @@ export class LegionBattleDetailView extends panel(legionBattelDetailViewUI)<stri
       { flag: ui.flag2, star: ui.s2 },
     ].entries()) {
       const row = rows[k]
-      flag.visible = star.visible = !!row && (!isRuin || k === rows.length - 1)
+      star.visible = !!row
+      flag.visible = !!row && (!isRuin || k === rows.length - 1)
       if (!row) continue
       flag.flagImg.skin = `legionBattle_json.lgb_flag${row.id as 1}`
       flag.phaseLb.text = row.name
@@ -174,16 +176,18 @@ export class LegionBattleDetailView extends panel(legionBattelDetailViewUI)<stri
     ui.tips.text = isRuin ? '扫荡废墟提升增益' : '难度越高，敌方属性加成越多'
     ui.list.dataSource = isRuin ? [] : GlobalFuc.showReward(rows.at(-1)?.rawer ?? [], false) // ruins have nothing left
   }
-  /** The banners that show share the room. */
+  /** The banners that show share the room, each beneath its star; over that of a ruin stand all stars. */
   private spread() {
     const { flag0, flag1, flag2, s0, s1, s2 } = this.ui
-    const shown = [
-      [flag0, s0],
-      [flag1, s1],
-      [flag2, s2],
-    ].filter(([flag]) => flag!.visible)
+    const flags = [flag0, flag1, flag2].filter(({ visible }) => visible)
+    const stars = [s0, s1, s2].filter(({ visible }) => visible)
     const room = flag0.parent!.width
-    for (const [i, pair] of shown.entries()) for (const one of pair) one.x = (room * (2 * i + 1)) / (2 * shown.length) - one.width / 2
+    const share = room / flags.length
+    const line = (row: readonly Component[], step: number) => {
+      for (const [i, one] of row.entries()) one.x = room / 2 + (i - (row.length - 1) / 2) * step - one.width / 2
+    }
+    line(flags, share)
+    line(stars, stars.length > flags.length ? s0.width : share)
   }
 }
 
