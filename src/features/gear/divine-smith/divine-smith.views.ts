@@ -252,6 +252,7 @@ export class BlacksmithHolesSelectWin extends panel(BlacksmithHolesSelectWinUI)<
         this.pid = hero.vo.pid
       },
     }))
+    ui.sureBtn.label = this.pid && this.here() === this.pid ? '移 除' : '确 定'
     ui.sureBtn.gray = !this.pid
   }
 }
