@@ -1,6 +1,6 @@
 import type { Reply } from '#net/messages'
 import { shortOf } from '#play'
-import { DB, factorText, getItemNew } from '#state'
+import { DB, factorText, getItemNew, getObjectLastKey, JsonTabs } from '#state'
 import { HorseAttrUtils } from './attributes'
 import { getHorse, getHorseFetter, getHorseLv, getHorseStar, getHorseStarStar, getHorseTalent, horseRows } from './mounts.tables'
 import { skillAt, talentAt, WAITS } from './rules'
@@ -23,6 +23,9 @@ export class HorseVo {
   /** Nothing until it is his. */
   vo?: Reply<'HORSE_INFO'>['horses'][number]
   constructor(readonly id: number) {}
+  get _vo() {
+    return this.vo
+  }
   get tab() {
     return getHorse(this.id)!
   }
@@ -133,6 +136,11 @@ export class HorseDB {
   getHorseStatus = (id: number) => this.book.get(id) ?? 0
   /** His already, or waiting to be led in: more pieces would be wasted on it. */
   checkHorseFetterHave = (id: number) => !!this.getHorseVo(id) || this.getHorseStatus(id) === WAITS
+
+  // How far a kind of mount can rise, and what it can do by then.
+  maxLevel = () => Number(getObjectLastKey(JsonTabs.getTabDatas('horseLv') ?? {})) || 0
+  maxStar = (id: number) => Number(getObjectLastKey(getHorseStar(id)?.star ?? {})) || 0
+  getPreSkill = (id: number, star: number) => skillAt(getHorseStar(id)?.star ?? {}, star)
 
   getFetterCount = (fetter: number) => (getHorseFetter(fetter)?.need ?? []).filter(this.getHorseVo).length
   getHorseFetterCount = (fetter: number) => getHorseFetter(fetter)?.need.length ?? 0
