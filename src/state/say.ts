@@ -24,6 +24,11 @@ export const ask = (text: string, { yes, once = '', button = '确定' }: Questio
   ModuleMgr.noticeModule.showAlert(text, `取消#${button}${once && '#本次登录不再提示'}`, [null, answer], [null, answer])
 }
 
-/** "甲、乙、丙、丁等9名武将": a question names what it is about, but not without end. */
-export const listed = (names: readonly string[], unit: string) =>
-  names.length > 4 ? `${names.slice(0, 4).join('、')}等${names.length}${unit}` : names.join('、')
+/** "甲×5、乙、丙、丁等9名武将": a question names what it is about, but not without end, nor the same again and again. */
+export const listed = (names: readonly string[], unit: string) => {
+  const kinds = [...new Set(names)].map((name) => {
+    const count = names.filter((one) => one === name).length
+    return count > 1 ? `${name}×${count}` : name
+  })
+  return kinds.length > 4 ? `${kinds.slice(0, 4).join('、')}等${names.length}${unit}` : kinds.join('、')
+}
