@@ -2,7 +2,7 @@ import { ImgUrlUtil } from '#cells/img-url-util'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, request } from '#net/messages'
 import { Net } from '#net/socket'
-import { anyGrows, keepFresh, oneByOne, spots, type Wardrobe } from '#play'
+import { keepFresh, oneByOne, spots, type Wardrobe } from '#play'
 import { getFighterSkinLv } from '#play/players'
 import { DB, type Item, PC, tip } from '#state'
 import './skins.messages'
@@ -56,7 +56,7 @@ export const wardrobeOf = (tid: number, isShown = false): Wardrobe => {
 spots.add('hero/growth/skin', {
   func: PC.FIGHTER_SKIN,
   shown: ({ vo }) => DB.ins.fighterSkinDB.checkHaveSkin(vo.tid),
-  red: ({ vo }) => anyGrows(wardrobeOf(vo.tid)),
+  red: (hero) => DB.ins.fighterSkinDB.checkRed(hero),
   open: ({ vo }) => mvc.open('FighterSkinView', vo.tid),
 })
 

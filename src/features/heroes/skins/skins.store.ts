@@ -1,5 +1,6 @@
 import { getNpcNew } from '#battle/battle.tables'
-import { type FighterSkinRow, getFighter, getFighterSkin } from '#play/players'
+import { shortOf } from '#play'
+import { type FighterSkinRow, getFighter, getFighterSkin, getFighterSkinLv } from '#play/players'
 import { DB, JsonTabs, type Pair, rowsOf, valueAt } from '#state'
 
 declare module '#names' {
@@ -31,6 +32,19 @@ export class FighterSkinDB {
   getShowSkinList = (tid: number) =>
     rowsOf((JsonTabs.getTabDatas('fighterSkin') ?? {}) as Record<number, FighterSkinRow>).filter(({ fighter }) => fighter === tid)
   checkHaveSkin = (tid: number) => this.getShowSkinList(tid).length > 0
+  /** Whether the player could have a skin now. */
+  checkCanActive(skin: number) {
+    const { cost } = getFighterSkin(skin) ?? {}
+    return !!cost && !this.checkIsActive(skin) && !shortOf(cost.slice(0, 1))
+  }
+  /** Whether he could raise one that he has. */
+  checkCanUp(skin: number) {
+    const { costLv } = getFighterSkinLv(skin, this.getSkinLv(skin) + 1) ?? {}
+    return !!costLv && this.checkIsActive(skin) && !shortOf(costLv.slice(0, 1))
+  }
+  /** Either of them, for one of a hero's. */
+  checkRed = ({ vo }: { vo: { tid: number } }) =>
+    this.getShowSkinList(vo.tid).some(({ id }) => this.checkCanActive(id) || this.checkCanUp(id))
 
   getFighterSkinIdByTid = (tid: number) => DB.ins.roleDB?.getInfoByTID(tid)?.vo.wearSkin ?? 0
   /** The name of a hero's pictures under a skin, or of kind 2 that of his figure. */

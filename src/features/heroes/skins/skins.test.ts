@@ -26,7 +26,9 @@ test('all copies of a hero wear one skin, and a skin that is gone shows nowhere'
   const worn = () => roleDB.getAllFighter().map(({ vo }) => vo.wearSkin)
   const canRaise = () => {
     const wardrobe = wardrobeOf(GUANYU)
-    return canGrow(wardrobe, wardrobe.looks.find(({ id }) => id === SAINT)!)
+    const isShown = canGrow(wardrobe, wardrobe.looks.find(({ id }) => id === SAINT)!)
+    expect(db.checkCanActive(SAINT) || db.checkCanUp(SAINT)).toBe(isShown)
+    return isShown
   }
   expect([canRaise(), db.getSkinRes(GUANYU, SAINT), db.getSkinRes(GUANYU, 99, 2)]).toEqual([false, 'guanyu_saint', 'guanyu'])
 
