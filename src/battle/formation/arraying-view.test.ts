@@ -62,6 +62,8 @@ test('each kind of battle leads to a fight or is saved, with what its feature sa
   expect([buttons(), db.curKey, view().ui.teamTab.labels, view().layer]).toEqual([[false, '保存'], 3, '队伍1,队伍2,队伍3', 6])
   prepareFight(B.WAR_TEMPLE)
   expect([buttons(), db.battleParam], 'not that of the fight before').toEqual([['挑战', false], ''])
+  ModuleMgr.arrayingModule.openMainInsArrayingView()
+  expect([buttons(), db.arrayingType], 'the story has been told').toEqual([[false, '保存'], B.MAIN_INS_FIGHT])
 })
 
 test('a lineup that comes late is shown, unless the player has begun to change what was there', () => {

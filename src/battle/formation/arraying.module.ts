@@ -134,10 +134,9 @@ export class ArrayingModule extends Module {
   /** The fight button of features whose teams bring artifacts of their own. */
   becomeBattle = ({ type, aIds }: FightOrder) => this.edit(type, true, aIds)
 
-  /** Prepares the next stage of the story. */
+  /** Prepares the next stage of the story; once it is told, only the main lineup. */
   openMainInsArrayingView(callback?: () => void) {
-    const stage = DB.ins.worldMapDB?.getCurInsTab()
-    if (stage) prepareFight(MAIN, stage.insId, { initCallBack: callback })
+    prepareFight(MAIN, DB.ins.worldMapDB?.getCurInsTab()?.insId, { initCallBack: callback })
   }
 }
 ModuleMgr.arrayingModule = new ArrayingModule()
