@@ -132,7 +132,8 @@ test('whatever the roster, no button spends a hero who is kept, and a refusal or
       places.push({ ...(mvc.getView(picker) as unknown as HeroPickWin).param })
       for (let i = below(4); i > 0; i--) tapRow(list, any(list.dataSource.filter(({ hero }) => hero)))
       if (!one(0.1)) addBtn?.tap()
-      mvc.closeView(picker)
+      DB.ins.newRoleDB.closeAllFighterSelectView() // as a question does that leads to where a hero is freed
+      expect(mvc.getView(picker)?.isOpen, picker).toBeFalsy()
     }
     pass(133)
     return places

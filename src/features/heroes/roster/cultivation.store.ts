@@ -61,6 +61,7 @@ const PICKERS = [
   'TongquetaiDisplaceSelecteView',
   'TotemsSelectView',
   'FighterSoulMaterialSelectView',
+  'QuenchingSelectView',
 ]
 /** What a star asks for, by kind from 1. */
 const MATERIALS = ['needSelf', 'campCost', 'otherCost', 'otherItem', 'aCost', 'specificCost'] as const
