@@ -26,10 +26,7 @@ export class QuickChangeAlert extends panel(QuickChallengeViewUI)<number | undef
     ui.blankTip.guide = '关闭快速挂机'
     ui.getBtn.setClickHandler(() => this.onGet())
     ui.opBtn.setClickHandler(() => this.onToken())
-    ui.btnPass.setClickHandler(() => {
-      this.close()
-      mvc.open('FightFundView')
-    })
+    ui.btnPass.setClickHandler(() => this.goOn('FightFundView'))
     ui.tips1.setTextLink(() => this.onPrivilege())
   }
   override onOpen(mode?: number) {
@@ -55,8 +52,14 @@ export class QuickChangeAlert extends panel(QuickChallengeViewUI)<number | undef
   }
   private onPrivilege() {
     if (DB.ins.incomeDB.card.isActive) return
-    if (DB.ins.showActivity()) mvc.open('QuickPrivilegePopView')
+    if (DB.ins.showActivity()) this.goOn('QuickPrivilegePopView')
+    else this.close()
+  }
+  /** Whoever has chosen what to look at next isn't called to the card besides. */
+  private goOn(view: 'FightFundView' | 'QuickPrivilegePopView') {
+    this.hasFought = false
     this.close()
+    mvc.open(view)
   }
   private onToken() {
     const num = DB.ins.bagDB.getItemNumById(TOKEN)
