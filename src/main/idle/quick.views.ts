@@ -13,6 +13,8 @@ const RECHARGE_AFTER = 1
 const GREEN = '#4c8b72'
 const RED = '#b64747'
 const green = (text: string | number) => `<font color='${GREEN}'>${text}</font>`
+/** Whoever neither has the card nor can buy it isn't told of it. */
+const isCardTold = () => DB.ins.incomeDB.card.free > 0 && (DB.ins.incomeDB.card.isActive || DB.ins.showActivity())
 
 /** Brings two hours of income at once: some a day for nothing, more for ingots. */
 export class QuickChangeAlert extends panel(QuickChallengeViewUI)<number | undefined> {
@@ -44,16 +46,14 @@ export class QuickChangeAlert extends panel(QuickChallengeViewUI)<number | undef
   /** After the last free battle, since the card gives more of them; but not over what it has brought. */
   private praiseCard() {
     const { incomeDB } = DB.ins
-    const { isActive, free } = incomeDB.card
     const hasNews = ['GetRewardView2', 'LevelUpAlert'].some((name) => mvc.getView(name)?.isOpen) || mvc.isOpening()
     if (!incomeDB.isShow || incomeDB.freeLeft > 0 || hasNews) return
     incomeDB.isShow = false
-    if (!isActive && free) mvc.open('CommonTipsView', { comp: this.ui.tips1, desc: '激活特权拥有更多免费次数', isshow: true, isAuto: true })
+    if (incomeDB.card.isActive || !isCardTold()) return
+    mvc.open('CommonTipsView', { comp: this.ui.tips1, desc: '激活特权拥有更多免费次数', isshow: true, isAuto: true })
   }
   private onPrivilege() {
-    if (DB.ins.incomeDB.card.isActive) return
-    if (DB.ins.showActivity()) this.goOn('QuickPrivilegePopView')
-    else this.close()
+    if (!DB.ins.incomeDB.card.isActive) this.goOn('QuickPrivilegePopView')
   }
   /** Whoever has chosen what to look at next isn't called to the card besides. */
   private goOn(view: 'FightFundView' | 'QuickPrivilegePopView') {
@@ -92,7 +92,7 @@ export class QuickChangeAlert extends panel(QuickChallengeViewUI)<number | undef
     const first = `快速作战可获得${green('120分钟')}挂机收益.`
     const link = `<a href='event:zhaomu_jump'>${isActive ? green('已激活') : `<font color='${RED}'>前往激活</font>`}</a>`
     const more = `激活快速作战特权：每天免费${green(free)}次，可购买${green(buy)}次<br/>${link}`
-    this.ui.tips1.text = DB.ins.isTrial() || !free ? first : `${first}<br/>${more}`
+    this.ui.tips1.text = isCardTold() ? `${first}<br/>${more}` : first
     this.ui.txtLink.text = '【快速作战令】可不消耗次数直接获得收益'
   }
   /** What may be found where the player is, the most precious first, and what an event adds. */
@@ -123,7 +123,7 @@ export class QuickChangeAlert extends panel(QuickChallengeViewUI)<number | undef
     const { freeLeft, buyLeft, card } = DB.ins.incomeDB
     const isOver = this.hasFought && freeLeft <= 0 && buyLeft <= 0
     if (this.param === RECHARGE_AFTER) ModuleMgr.rechargeModule?.popView?.(0, false)
-    else if (isOver && card.free && !card.isActive && DB.ins.showActivity()) mvc.open('QuickPrivilegeTip')
+    else if (isOver && !card.isActive && isCardTold()) mvc.open('QuickPrivilegeTip')
     ModuleMgr.guideModule?.goNextStep('CLOSE_FAST_HANG_UP')
   }
 }
