@@ -36,7 +36,7 @@ export class BattleFightMainView extends panel(BattleFightMainViewUI) {
     ui.challengeBtn.setClickHandler(module.fightBoss)
     ui.fightBtn.setClickHandler(() => db.checkFightStart(true) && mvc.open('BattleFightListView'))
     ui.tabBtn.selectHandler = (index) => this.turn(index + 1)
-    mvc.on('BATTLE_END', () => this.isOpen && module.requestRankType(this.type), this)
+    mvc.on('BATTLEFIGHT_UPDATE_INFO', () => this.isOpen && module.requestRankType(this.type), this) // a fight or another week changes both
   }
   override onOpen() {
     this.ui.tabBtn.selectedIndex = 0
