@@ -3,6 +3,7 @@ import { drawItem, writeName } from '#cells/draw-item'
 import { drawHeroPage } from '#cells/hero-stage'
 import { drawRaise } from '#cells/raise'
 import { SkillWon } from '#features/gear/pendants/skill-won'
+import { LENT } from '#features/heroes/roster/fighter-info'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { type Hero, wearOrder } from '#play'
@@ -75,7 +76,7 @@ export class GemMainView extends panel(gemMainViewUI)<number> {
       now: getStoneP(level)?.attr ?? (next ? next.attr.map(({ id }) => ({ id, num: 0 })) : NONE),
       next: next?.attr,
       cost: next?.cost,
-      refuse: hero.vo.failureTime ? '试用武将，无法操作' : undefined,
+      refuse: hero.vo.failureTime ? LENT : undefined,
       top: '已满级',
       send: () => ModuleMgr.gemModule.gemUp(hero.vo.pid),
     })
@@ -92,7 +93,8 @@ export class GemMainView extends panel(gemMainViewUI)<number> {
       if (lock) return tip(lock)
       this.pair = Math.floor((place - 1) / 2)
       if (stone) mvc.open('GemInfoView', { itemInfo: stone, type: 3, pid, part: place })
-      else if (!failureTime) mvc.open('GemChangeView', { pid, place })
+      else if (failureTime) tip(LENT)
+      else mvc.open('GemChangeView', { pid, place })
     }
     return { stone, lock, red: red.includes(place), tap }
   }
