@@ -112,8 +112,11 @@ export class MineDB {
   // ---- Fights
 
   checkRobOrMine = splitAim
-  /** The robber whom a fight was against; its parameter names him at its end. */
-  robberIn = (param: string) => (splitAim(param).length > 2 ? getMineRobber(Number(param.split('-')[1])) : undefined)
+  /** The robber whom a fight was against. At its end its parameter may name him: by then he has left his place. */
+  robberIn(param: string) {
+    const [, , place] = splitAim(param)
+    if (place) return getMineRobber(Number(param.split('-')[1])) ?? getMineRobber(this.mineRobs[Number(place) - 1] ?? 0)
+  }
   getFightName = (param: string) => {
     const id = Number.parseInt(param, 10)
     return this.mineLots.find((mine) => mine.id === id)?.playerName || (getMineData(areaOf(id))?.mineName ?? '')

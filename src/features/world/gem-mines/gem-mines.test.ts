@@ -134,7 +134,9 @@ test('points are reckoned by the first thing that a mine yields, and a result te
   const { news } = fights.of(BattleType.MINE_FIGHT)
   const told = (param: string, rewards: object[] = [], challengerFinalScore = 0) =>
     news!({ param, rewards, extraInfo: { challengerFinalScore } } as unknown as BattleCacheData)
-  expect(told('1_1_4-14')).toMatchObject({ rewards: [{ id: -1, num: 50 }] })
+  DB.ins.mineDB.mineRobs = [0, 0, 0, 14]
+  for (const param of ['2_1_1-14', '1_1_4'])
+    expect(told(param), 'named by his row, or by his place').toMatchObject({ title: '已击退流寇', rewards: [{ id: -1, num: 50 }] })
   expect(told('10102', [{}], 7)).toMatchObject({ rewards: [{ id: -1, num: 7 }] })
   expect(told('10102-50')).toMatchObject({ rewards: [], title: '守备剩余50，尚需再战' })
 })
