@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { playerWith } from '../../server/test-player'
-import { treasureQuality } from '../../tables/gear/pendants'
+import { treasureQuality, treasureWash } from '../../tables/gear/pendants'
 import { heroes } from '../heroes/heroes'
 import bag from './bag'
 import own from './pendants'
@@ -12,7 +12,7 @@ type Record = {
   itemId: number
   wear: number
   refine: number
-  attr: { key: number }[]
+  attr: { key: number; build: number }[]
   skill: { key: number; value: number }[]
 }
 const owned = () => (ask('TREASURE_INFO') as { treasureData: Record[] }).treasureData
@@ -45,9 +45,14 @@ test('pendants are combined, recast, customised and refined, and strengthen who 
   expect([recast.attr[0], recast.skill[0]]).toEqual([first, bi!.skill[0]])
   expect(recast.attr.slice(1).map(({ key }) => key)).not.toEqual(rest.map(({ key }) => key))
 
-  const [chosen] = treasureQuality[5001]!.madeS1!
-  ask('TREASURE_CUSTOM', id, [], [], [], [recast.skill[0]!.key], [chosen])
-  expect(owned()[0]!.skill[0]!.value).toBe(chosen)
+  const { madeS1: [chosen] = [], madeA1: [wash] = [] } = treasureQuality[5001]!
+  const { key, build } = recast.attr[0]!
+  ask('TREASURE_CUSTOM', id, [key], [wash!.num], [build], [recast.skill[0]!.key], [chosen])
+  const { attrRange: [, best] = [] } = treasureWash[wash!.num]!.souId[1]!
+  expect([owned()[0]!.skill[0]!.value, owned()[0]!.attr[0]], 'as good as the choice shows it').toEqual([
+    chosen,
+    expect.objectContaining({ attrId: wash!.num, m: best }),
+  ])
 
   const power = () => hero().fightValue
   const before = power()

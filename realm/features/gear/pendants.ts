@@ -38,7 +38,7 @@ const work = (me: Me, cost: Item[], times = 1) => {
 }
 
 // What they are made of.
-const anywhere = (from = 0, to = WHOLE) => from + Math.floor(Math.random() * (to - from + 1))
+const anywhere = () => Math.floor(Math.random() * (WHOLE + 1))
 const rollAttr = (build: number, key: number): Entry => ({ key, attrId: pick(POOLS[build - 1]!), m: anywhere(), build })
 const gradeOf = (itemId: number) => treasureQuality[itemId]!.quality / 10
 type Kept = readonly (Skill | undefined)[]
@@ -300,8 +300,7 @@ export default answers({
       const options = { 1: row.madeA1, 2: row.madeA2 }[entry.build] ?? row.madeA3
       const wash = treasureWash[washes[i] ?? 0] ?? refuse('unknown')
       if (entry.build !== builds[i] || !options?.some(({ num }) => num === washes[i])) refuse('unknown')
-      const [from, to] = wash.souId[1]!.attrRange!
-      return { ...entry, attrId: wash.attr!, m: anywhere(from, to) }
+      return { ...entry, attrId: wash.attr!, m: wash.souId[1]!.attrRange![1]! } // as it was shown to whoever chose it
     })
     const chosenSkill = skillKeys.map((key, i) => {
       const place = skill.findIndex((one) => one.key === key)

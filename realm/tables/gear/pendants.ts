@@ -106,7 +106,7 @@ export const treasureRefine = table<typeof getTreasureRefine>()({
   5001: { next: 5021, cost: [{ id: CINNABAR, num: 10 }] },
   5021: { next: 5022, cost: [{ id: CINNABAR, num: 30 }] },
 })
-/** Choices are good, but the best is left to luck. */
+/** Choices bring what stands last. The best is left to luck. */
 const GOOD = [6000, 9000]
 export const treasureWash = table<typeof getTreasureWash>()({
   ...Object.fromEntries(POOLS.flat().map((attr) => [attr, { attr, souId: { 1: { attrRange: GOOD } } }])),
