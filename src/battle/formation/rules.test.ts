@@ -89,7 +89,8 @@ test('who is on guard, rests or has fallen neither begins in the team nor can be
   for (const one of all.slice(1)) db.oneUp(one)
   expect([pids(), said]).toEqual(['100000000', ['该武将正在驻守', '该武将正在休整', '该武将已经死亡']])
   const wake = vi.fn()
-  edit(B.MINE_FIGHT, all, 1, { busy: (pid) => [0, 0, -1, 60, 0][pid]!, wake })
+  db.setParamData(B.MINE_FIGHT, [{ key: 2, camp: 1, list: [3, 0, 0, 0, 0, 0, 0, 0, 0] }]) // as it fought last
+  edit(B.MINE_FIGHT, all, 2, { busy: (pid) => [0, 0, -1, 60, 0][pid]!, wake })
   for (const one of all.slice(1)) db.oneUp(one)
   expect(wake.mock.calls, 'only whoever rests can be woken').toEqual([[3]])
 })
