@@ -89,12 +89,17 @@ export class MineModule extends Module {
     mvc.on('FIGHT_REFUSED', (type) => void (type === KIND && this.renew(db.line, db.selId))) // somebody was quicker
   }
   /** The server tells of each change by itself; only what ends with time is asked for. */
-  override takeServer = keepFresh({
+  private readonly keep = keepFresh({
     func: MINES,
     ask: () => this.getMineInfo(),
     fights: [KIND],
     due: () => Math.min(...(db.mineInfo ? [db.mineInfo.endTime, ...db.mineInfo.restInfos.map(({ value }) => value)] : [])),
   })
+  /** What has changed while the line was cut, nobody has told: the page on show is asked for anew. */
+  override takeServer = () => {
+    this.keep()
+    if (mvc.getView('MineMainView')?.isOpen) this.renew(db.line, db.selId)
+  }
   getMineInfo = () => MsgFun.mine_MineGetInfo()
   private takeInfo(info: Reply<'MINE_GET_INFO'>) {
     const wasFull = db.isFull

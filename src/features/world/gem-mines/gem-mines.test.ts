@@ -97,9 +97,11 @@ test('areas open one after another, and a lost mine shows as free at once', asyn
   server.asked = []
   for (const param of ['2_1_4-14', '20102', '1_1_4-14']) mvc.send('BATTLE_END', { type: BattleType.MINE_FIGHT, param } as never)
   expect(server.asked, 'fights elsewhere lead nobody away').toEqual(['mine_MineGetLotInfo 1 1'])
-  server.asked = []
-  mvc.send('FIGHT_REFUSED', BattleType.MINE_FIGHT)
-  expect(server.asked, 'somebody else was quicker').toContain('mine_MineGetLotInfo 1 1')
+  for (const again of [() => mvc.send('FIGHT_REFUSED', BattleType.MINE_FIGHT), () => ModuleMgr.mineModule.takeServer()]) {
+    server.asked = []
+    again()
+    expect(server.asked, 'somebody else was quicker, or the line was cut').toContain('mine_MineGetLotInfo 1 1')
+  }
 })
 
 test('who holds as many mines as he may is told so, but robbers can still be fought', () => {
