@@ -1,9 +1,10 @@
 import { type CampRank, campRanksRows, getCampRanks } from '#battle/battle.tables'
 import { BattleType as B } from '#battle/battle-type'
 import { fights } from '#battle/kinds'
-import { mvc } from '#mvc'
+import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import type { Hero } from '#play/heroes'
+import { set } from '#set'
 import { DB } from '#state/db'
 import type { ArrayingViewVO } from './arraying-vo'
 
@@ -104,8 +105,16 @@ export class Lineups {
   clearTempList() {
     this.edited.clear()
   }
-  /** As it would go into the fight now. */
-  teamOf = (type: number, key: number) => this.getTempEditParam(type, key) ?? this.getParamData(type, key)
+  /** Whether he may fight this time. */
+  isFree = ({ vo, discHp }: Hero) => !!this.getFighterCard(vo.pid) && discHp !== 0 && !this.viewVO?.busy?.(vo.pid)
+  /** As it would go into the fight now: a team that was kept, and hasn't been looked at yet, goes without those who can't. */
+  teamOf = (type: number, key: number) => {
+    const [edited, kept] = [this.getTempEditParam(type, key), this.getParamData(type, key)]
+    if (edited || !kept || !this.edited.has(type) || ModuleMgr.arrayingModule?.isSaving) return edited ?? kept
+    const isOut = (hero?: Hero | null) => !!hero && !this.isFree(hero)
+    const pids = kept.pids.map((pid) => (pid > 0 && isOut(heroOf(pid)) ? 0 : pid))
+    return set(new ArrayingEditParam(key), { campId: kept.campId, pids })
+  }
   /** Sets one cell, from 0. A hero who is in the team already only moves in a swap. */
   setTempEditParam(type: number, key: number, index: number, fighter?: Hero | null, campId = 0, swap = false) {
     const team = teamIn(this.edited, type, key)

@@ -93,6 +93,7 @@ test('who is on guard, rests or has fallen neither begins in the team nor can be
   edit(B.MINE_FIGHT, all, 2, { busy: (pid) => [0, 0, -1, 60, 0][pid]!, wake })
   for (const one of all.slice(1)) db.oneUp(one)
   expect(wake.mock.calls, 'only whoever rests can be woken').toEqual([[3]])
+  expect(db.getBtnFightState(B.MINE_FIGHT).label, 'the second team must be chosen anew').toBe('下一步')
 })
 
 test('a hero fights in one team only, until he is taken out of it', () => {

@@ -137,12 +137,12 @@ export class PlacementRules extends Lineups {
   /** Puts him on the first free place, or says why not. */
   oneUp(fighter: Hero) {
     const { arrayingType: type, curKey: key, keys, viewVO, team } = this
-    const busy = viewVO?.busy?.(fighter.vo.pid) // a team that was kept may still name him
-    if (busy && busy > 0 && viewVO?.wake) return viewVO.wake(fighter.vo.pid)
-    if (busy) return tip(busy < 0 ? '该武将正在驻守' : '该武将正在休整')
     if (!this.canIntoBattle(fighter, type, key, keys)) return
     if (this.isFighterNumMax(type, key)) return tip('上阵人数已满')
     if (this.isIsDead(fighter)) return tip('该武将已经死亡')
+    const busy = viewVO?.busy?.(fighter.vo.pid)
+    if (busy && busy > 0 && viewVO?.wake) return viewVO.wake(fighter.vo.pid)
+    if (busy) return tip(busy < 0 ? '该武将正在驻守' : '该武将正在休整')
     if (this.isLink(type, key, fighter)) return tip('链接武将不能同时上阵')
     const formation = this.formationOf(team)
     const free = openCells(formation).find((cell) => !team?.pids[cell - 1])
@@ -183,8 +183,7 @@ export class PlacementRules extends Lineups {
   /** Begins to edit a team with what is kept of it; a kind that has none yet begins with the main lineup. */
   begin(type: number, key: number, source: Standing = this.teamOf(type, key) ?? this.getParamData(B.MAIN_INS_FIGHT, key)) {
     const others = this.others(type, key, this.keys)
-    const isFree = (hero: Hero) => !!this.getFighterCard(hero.vo.pid) && !this.isIsDead(hero) && !this.viewVO?.busy?.(hero.vo.pid)
-    const fits = (hero: Hero) => isFree(hero) && !others.some((team) => this.hadInParam(hero.vo.tid, team))
+    const fits = (hero: Hero) => this.isFree(hero) && !others.some((team) => this.hadInParam(hero.vo.tid, team))
     let room = this.viewVO?.fighterMaxNum ?? TEAM
     this.lay(
       this.heroesOf(source).map((hero) => (hero && fits(hero) && room-- > 0 ? hero : undefined)),
