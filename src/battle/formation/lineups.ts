@@ -159,13 +159,17 @@ export class Lineups {
       }
     })
   }
-  /** A team may fight when those before it are filled; while one after it is empty, the button leads there. */
+  /** It has lost heroes since the player saw it. */
+  private isThinned = (type: number, key: number) =>
+    this.teamOf(type, key)?.fighterNum !== (this.getTempEditParam(type, key) ?? this.getParamData(type, key))?.fighterNum
+  /** A team may fight when those before it are filled; while one after it lacks heroes, the button leads there. */
   getBtnFightState(type: number) {
     const { keys, curKey } = this
     const isFilled = (team?: ArrayingEditParam) => this.hasFightInfo(team?.pids)
     const teams = Array.from({ length: keys }, (_, i) => this.teamOf(type, i + 1))
     if (!isFilled(this.getTempEditParam(type, curKey))) return { label: this.LABEL_FIGHT, state: false }
-    if (!teams.slice(curKey).every(isFilled)) return { label: this.LABEL_NEXT, state: true }
+    if (!teams.slice(curKey).every((team, i) => isFilled(team) && !this.isThinned(type, curKey + i + 1)))
+      return { label: this.LABEL_NEXT, state: true }
     return { label: this.LABEL_FIGHT, state: teams.every(isFilled) }
   }
   /** Why the fight can't begin yet. */

@@ -89,11 +89,15 @@ test('who is on guard, rests or has fallen neither begins in the team nor can be
   for (const one of all.slice(1)) db.oneUp(one)
   expect([pids(), said]).toEqual(['100000000', ['该武将正在驻守', '该武将正在休整', '该武将已经死亡']])
   const wake = vi.fn()
-  db.setParamData(B.MINE_FIGHT, [{ key: 2, camp: 1, list: [3, 0, 0, 0, 0, 0, 0, 0, 0] }]) // as it fought last
+  all.push(hero(5))
+  db.setParamData(B.MINE_FIGHT, [{ key: 2, camp: 1, list: [3, 5, 0, 0, 0, 0, 0, 0, 0] }]) // as it fought last
   edit(B.MINE_FIGHT, all, 2, { busy: (pid) => [0, 0, -1, 60, 0][pid]!, wake })
   for (const one of all.slice(1)) db.oneUp(one)
   expect(wake.mock.calls, 'only whoever rests can be woken').toEqual([[3]])
-  expect(db.getBtnFightState(B.MINE_FIGHT).label, 'the second team must be chosen anew').toBe('下一步')
+  const state = () => db.getBtnFightState(B.MINE_FIGHT).label
+  const before = state()
+  turn(2)
+  expect([before, pids(), state()], 'the second team has lost somebody').toEqual(['下一步', '050000000', '挑战'])
 })
 
 test('a hero fights in one team only, until he is taken out of it', () => {
