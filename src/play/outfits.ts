@@ -48,3 +48,4 @@ export const canGrow = (wardrobe: Wardrobe, { id, top }: Outfit) => {
   const next = wardrobe.isOwned(id) ? wardrobe.levelOf(id) + 1 : 0
   return next <= top && !shortOf(wardrobe.costOf(id, next))
 }
+export const anyGrows = (wardrobe: Wardrobe) => wardrobe.looks.some((look) => canGrow(wardrobe, look))
