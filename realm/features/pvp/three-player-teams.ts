@@ -38,7 +38,6 @@ const fightingOf = (id: number) => ({
   ...memberOf(id),
   playerInfos: heroesOf(id, KIND).map(({ tid, level, stars: star }) => ({ id: tid, level, star })),
   artifacts: (defendersOf(id, KIND)[0]?.artifacts ?? []).map((artifactId) => ({ artifactId })),
-  away: logoutTime(id),
 })
 const isOpen = ({ members }: Army) => members.length < SEATS
 /** Those that can be joined come first, and of them those of players. */
@@ -53,7 +52,12 @@ const toldArmies = keepTold('THREE_TOGETHER_GET_ARMY_LIST', (me) => {
   return {
     armys: others.sort((a, b) => rankOf(b) - rankOf(a) || strengthOf(b) - strengthOf(a)).map(tell),
     inviteArmys: own ? [] : others.filter((army) => isOpen(army) && army.invited.includes(id) && !blocks(id, army.id)).map(tell),
-    myArmy: own && { ...toldArmy(order, own), application: Number(own.isSigned), playerinfos: own.members.map(fightingOf) },
+    myArmy: own && {
+      ...toldArmy(order, own),
+      application: Number(own.isSigned),
+      playerinfos: own.members.map(fightingOf),
+      away: own.members.map(logoutTime),
+    },
     application: others.filter(({ applicants }) => applicants.includes(id)).map((army) => army.id),
   }
 })

@@ -185,11 +185,11 @@ export class ThreeBattleDB {
     mvc.send('THREEBATTLE_INFO_UPDATE')
   }
   setArmies({ armys, inviteArmys, myArmy, application }: Armies) {
-    const members = (myArmy.playerinfos ?? []).map(({ playerInfos, artifacts, away, ...one }) => ({
+    const members = (myArmy.playerinfos ?? []).map(({ playerInfos, artifacts, ...one }, i) => ({
       ...playerOf(one, myArmy.id),
       fighterList: playerInfos.map(({ id: key, level: value, star }) => ({ key, value, valueStr: String(star) })),
       shenQiList: artifacts.map(({ artifactId }) => artifactId),
-      away,
+      away: myArmy.away?.[i] ?? 0,
     }))
     this.myTeamInfo = members.length ? { ...teamOf(myArmy, members), isBaoMing: !!myArmy.application } : noTeam()
     this.teamHallList = armys.map((army) => ({ ...armyOf(army), isShenQing: application.includes(army.id) }))
