@@ -9,7 +9,7 @@ import { Net } from '#net/socket'
 import { keepFresh, prepareFight, renewOpen } from '#play'
 import { ask, DB, PC, tip } from '#state'
 import './three-player-battle.messages'
-import { readScores } from './rules'
+import { readScores, SEATS } from './rules'
 import { PHASE, ThreeBattleDB, type ThreeTeamVO } from './three-player-battle.store'
 
 declare module '#names' {
@@ -124,7 +124,7 @@ export class ThreeBattleModule extends Module {
   /** Also says who has come and gone, as long as the same phase lasts. */
   private armiesBack(all: Reply<'THREE_TOGETHER_GET_ARMY_LIST'>) {
     const { battleTypeEndTime: phase } = db.info
-    const { id, myTeamInfo: before } = db.myTeamInfo
+    const { id, myTeamInfo: before, isBaoMing } = db.myTeamInfo
     db.setArmies(all)
     renewOpen({ ThreeBattleReportView: this.getReportList, ThreeBattleRankView: this.getRankList })
     const { myTeamInfo: now } = db.myTeamInfo
@@ -133,6 +133,8 @@ export class ThreeBattleModule extends Module {
     if (now.length && !before.length) mvc.closeView('ThreeBattleTeamSetView') // his own team's answer got lost, or another has taken him in
     const isSame = this.toldIn === phase && before.length > 0
     this.toldIn = phase
+    const stayedOut = !now.length && before.length > 0 && before.length < SEATS && !isBaoMing
+    if (!isSame && stayedOut && db.isPhase(PHASE.battle)) tip('队伍未满员，也未报名，未能参战')
     if (!isSame) return
     if (!now.length) return tip('您已离开队伍')
     const without = (ones: typeof now, others: typeof now) => ones.filter((one) => !others.some((other) => other.id === one.id))

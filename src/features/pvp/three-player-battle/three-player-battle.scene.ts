@@ -33,7 +33,7 @@ const open = (phase: 1 | 2 | 3, hasTeam: boolean) => {
     role.roleName.text = player
     role.severName.text = '一百零八服'
   }
-  ui.stateLb.text = '还缺1人，可由队长报名'
+  ui.stateLb.text = '还缺1人，队长报名方可参战'
   ui.stateLb.visible = phase === 2
   ui.myRankBox.visible = ui.recoverBox.visible = phase === 3
   ui.duiWuBtn.redDot.visible = ui.rewardRed.visible = true

@@ -99,7 +99,7 @@ export class ThreeBattleMainView extends panel(ThreeBattleMainViewUI) {
   private drawOwn() {
     const { ui } = this
     const { name, actVue, rank, jiFen, myTeamInfo: members, isBaoMing } = db.myTeamInfo
-    const waits = db.isFull ? '已满员，将自动参战' : `还缺${SEATS - members.length}人，可由队长报名`
+    const waits = db.isFull ? '已满员，将自动参战' : `还缺${SEATS - members.length}人，队长报名方可参战`
     ui.stateLb.text = isBaoMing ? '已报名，静候开战' : waits
     ui.stateLb.visible = db.isPhase(PHASE.team)
     ui.myTeamName.text = name
