@@ -1,5 +1,6 @@
 import { ImgUrlUtil } from '#cells/img-url-util'
 import './artifacts.pictures'
+import '#battle/formation/formation.pictures'
 import { air } from '#cells/air.layout'
 import { rate } from '#cells/goals.layout'
 import { topTabs } from '#cells/page-tabs'
@@ -154,20 +155,30 @@ export const ArtifactStarUpViewUI = layout(
     { raise: use(RaiseUI) },
   ]),
 )
+interface Placeable {
+  info: ArtifactInfo
+  /** Another team has it, and loses it to this one. */
+  isElsewhere: boolean
+  guide: string
+  look: () => void
+  move: () => void
+}
 const ArtifactArrangeCell = cell(
   layout(145, 212, {
     item: use(NewRoleEquipItemUI, { y: 8 }),
     imgLock: image('common_json.lock', { y: 36, w: 44, h: 44 }),
     imgStudying: image('common_json.gou', { right: 14, y: 4, touch: 'none' }),
+    imgTeam: image('arraying_json.arraying_team1', { right: 14, y: 4, touch: 'none' }),
     nameLb: hint('', { y: 112, w: 143, align: 'center' }),
     btnUp: button('上 阵', 'common_json.btn_Small4', { y: 146 }),
     txtLock: hint('未解锁', { y: 158, w: 120, align: 'center' }),
   }),
-  (ui, { info, guide, look }: { info: ArtifactInfo; guide: string; look: () => void; move: () => void }) => {
+  (ui, { info, isElsewhere, guide, look }: Placeable) => {
     const [sleeps, isPlaced] = [info.arrangeState < 0, info.arrangeState > 0]
     drawArtifact(ui.item, info, { tap: look })
     ui.item.quaImg.gray = ui.item.equipIcon.gray = ui.imgLock.visible = ui.txtLock.visible = sleeps
     ui.imgStudying.visible = isPlaced
+    ui.imgTeam.visible = isElsewhere
     ui.nameLb.text = info.look.name
     ui.btnUp.visible = !sleeps
     ui.btnUp.label = isPlaced ? '卸 下' : '上 阵'

@@ -59,6 +59,7 @@ export const ArtifactWake = show('ArtifactStarUpView', undefined, 3)
 export const ArtifactReturn = show('ArtifactReturnCheckView', info(1))
 export const ArtifactTimes = show('ArtifactMulTimesView', { costs: () => [[{ id: 131_011, num: 99_999 }]], send: () => {} })
 export const ArtifactArrange = show('ArtifactArrangeView', { type: 1, parm: 1 })
+export const ArtifactArrangeNext = show('ArtifactArrangeView', { type: 1, parm: 2 })
 export const ArtifactSkins = show('ArtifactSkinView', info(1))
 export const ArtifactSkinsAsleep = show('ArtifactSkinView', info(3))
 const inner = (name: 'ArtifactSkinPreView' | 'ArtifactSkinDecomposeView') => () => {

@@ -424,10 +424,11 @@ export class ArtifactArrangeView extends panel(ArtifactArrangeViewUI)<{ type: nu
       else tip('上阵神器已满')
     }
     const all = db().getListBySort()
-    const free = all.find(({ vo, tab }) => vo && !own.includes(tab.id))
+    const free = all.find(({ vo, tab }) => vo && !ids.includes(tab.id))
     for (const [sortIdx, info] of all.entries()) set(info, { sortIdx, arrangeState: info.vo ? Number(own.includes(info.tab.id)) : LOCKED })
     ui.list.dataSource = all.map((info) => ({
       info,
+      isElsewhere: !info.arrangeState && ids.includes(info.tab.id),
       guide: info === free ? '神器上阵' : '',
       move: () => info.vo && move(info.tab.id),
       look: () => mvc.open('ArtifactInfoView', { data: info, type: 1 }),
