@@ -166,7 +166,7 @@ export class LegionHallChangeNotice extends panel(layouts.LegionHallChangeNotice
       const text = ui.noticeInput.text.trim()
       if (text === notice.trim()) return
       if (!text) return tip('公告不能为空')
-      whenClean(text, 'chat', () => ModuleMgr.legionMainModule.changeNotic(text))
+      whenClean(text, 'name', () => ModuleMgr.legionMainModule.changeNotic(text)) // to hosts it is no talk: all read it
     })
   }
   override onOpen() {
