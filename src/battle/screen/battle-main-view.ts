@@ -128,7 +128,9 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     this.waiting = App.timer.doOnce(MOST_LOADING, this.giveUpWaiting, this, null, this.waiting)
   }
   private giveUpWaiting() {
-    if (this.isWaiting) this.driver.exit(this.entry, false)
+    if (!this.isWaiting) return
+    DB.ins.isNextChapter = false // guides and news must not wait for a fight that may never come
+    this.driver.exit(this.entry, false)
   }
 
   // ---- It opens
