@@ -26,6 +26,8 @@ export const admit = (text: string, { maxChars = 0, restrict = '' }: Pick<Typing
 
 /** Between what is typed and the keyboard. */
 const AIR = 12
+/** The number of a key that has gone into a Chinese word. Some browsers tell by it alone of the Enter that has just ended one. */
+const OF_A_WORD = 229
 /** So long the tap that opens a field goes on: it would also place the cursor there. */
 const TAP = 500
 
@@ -77,8 +79,8 @@ export const typeOver = (text: Display, { value, style, change, done, ...limits 
   input.addEventListener('input', typed)
   input.addEventListener('compositionend', typed)
   input.addEventListener('keydown', (event) => {
-    const { key, isComposing } = event as KeyboardEvent
-    if (key === 'Enter' && !isComposing && !limits.multiline) input.blur() // Enter also ends a Chinese word
+    const { key, keyCode, isComposing } = event as KeyboardEvent
+    if (key === 'Enter' && !isComposing && keyCode !== OF_A_WORD && !limits.multiline) input.blur() // Enter also ends a Chinese word
   })
   input.addEventListener('blur', close, { once: true })
   input.focus()
