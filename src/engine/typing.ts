@@ -61,6 +61,7 @@ export const typeOver = (text: Display, { value, style, change, done, ...limits 
   }
   const close = () => {
     window.removeEventListener('resize', place)
+    window.removeEventListener('pointerdown', settle, true)
     stage.isTyping = false
     canvas.style.translate = ''
     input.remove()
@@ -69,13 +70,20 @@ export const typeOver = (text: Display, { value, style, change, done, ...limits 
   place()
   window.addEventListener('resize', place)
   document.body.append(input)
-  const typed = (event: Event) => {
-    if ((event as InputEvent).isComposing) return // half a Chinese word is not yet a character
+  const take = () => {
     const kept = admit(input.value, limits)
     if (kept !== input.value) input.value = kept
     const left = change?.(kept)
     if (left && left !== kept && kept.startsWith(left)) input.value = left // its owner has cut it; what he has mended waits for the end
   }
+  let isHalf = false
+  const typed = (event: Event) => {
+    isHalf = (event as InputEvent).isComposing ?? false
+    if (!isHalf) take() // half a Chinese word is not yet a character
+  }
+  /** On phones a button beside the field hears the finger before the keyboard goes: it finds the last word there, too. */
+  const settle = () => isHalf && take()
+  window.addEventListener('pointerdown', settle, true)
   input.addEventListener('input', typed)
   input.addEventListener('compositionend', typed)
   input.addEventListener('keydown', (event) => {
