@@ -67,14 +67,16 @@ export class Town extends Box {
   }
   private move = (_x: number) => {}
   private drag() {
-    let from: { finger: number; map: number } | undefined
-    this.on(TouchEvent.TOUCH_BEGIN, ({ stageX }: TouchInfo) => {
-      from = { finger: stageX, map: this.map.x }
+    let from: { finger: number; x: number; map: number } | undefined
+    this.on(TouchEvent.TOUCH_BEGIN, ({ pointerId: finger, stageX: x }: TouchInfo) => {
+      from = { finger, x, map: this.map.x } // a second finger takes over from one that rests on the screen
     })
-    this.on(TouchEvent.TOUCH_MOVE, ({ stageX }: TouchInfo) => from && this.move(from.map + stageX - from.finger))
+    this.on(TouchEvent.TOUCH_MOVE, ({ pointerId, stageX }: TouchInfo) => {
+      if (from?.finger === pointerId) this.move(from.map + stageX - from.x)
+    })
     for (const end of [TouchEvent.TOUCH_END, TouchEvent.TOUCH_RELEASE_OUTSIDE, TouchEvent.TOUCH_CANCEL])
-      this.on(end, () => {
-        from = undefined
+      this.on(end, ({ pointerId }: TouchInfo) => {
+        if (from?.finger === pointerId) from = undefined
       })
   }
 
