@@ -211,7 +211,7 @@ test('screens reach to the edges of a window that changes, also those that open 
 
 test('who rests for long is shown short ways on, unless he has refused them for today', async () => {
   const rest = async () => {
-    App.stage.emit(CAPTURED.get(TouchEvent.TOUCH_TAP) as never, {} as never)
+    App.stage.emit(CAPTURED.get(TouchEvent.TOUCH_TAP) as never, { target: App.stage } as never)
     pass(200_000)
     await vi.dynamicImportSettled()
     return isOpen('StopTipsView')
