@@ -27,12 +27,17 @@ export class Foil {
   private rubbing?: { stop(): void }
   constructor(private readonly ui: Parts) {
     const { maskBox, touchArea } = ui
-    const move = ({ stageX: x, stageY: y }: TouchInfo) => this.to(maskBox.toLocal({ x, y }))
-    const end = () => {
+    let finger = 0
+    const move = ({ pointerId, stageX: x, stageY: y }: TouchInfo) => {
+      if (pointerId === finger) this.to(maskBox.toLocal({ x, y }))
+    }
+    const end = ({ pointerId }: TouchInfo) => {
+      if (pointerId !== finger) return
       this.stroke = undefined
       touchArea.off(TouchEvent.TOUCH_MOVE, move)
     }
-    touchArea.on(TouchEvent.TOUCH_BEGIN, ({ stageX: x, stageY: y }: TouchInfo) => {
+    touchArea.on(TouchEvent.TOUCH_BEGIN, ({ pointerId, stageX: x, stageY: y }: TouchInfo) => {
+      finger = pointerId // a second one takes over
       this.begin(maskBox.toLocal({ x, y }))
       touchArea.on(TouchEvent.TOUCH_MOVE, move)
     })
