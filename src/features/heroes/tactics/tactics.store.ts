@@ -18,11 +18,12 @@ declare module '#names' {
 /** `zfSkill`: tactics that suit a hero. */
 const { getFighterC } = defineTable<{ zfSkill: number[] }>()('fighterC')
 export const LOCATIONS = [1, 2, 3] as const
+const progressOf = ({ vo }: Hero) => `${vo.stars} ${vo.level}`
 
 /** What heroes have studied. */
 export class ZhanFaDB {
-  /** Empty places that the player has looked at already. */
-  private readonly seen = new Set<string>()
+  /** Empty places that the player has looked at already, and how far the hero had come by then. */
+  private readonly seen = new Map<string, string>()
 
   /** The last one that was to rise, as it was then. */
   curSkillId = 0
@@ -65,9 +66,10 @@ export class ZhanFaDB {
     counts(hero) &&
     isOpen(location, hero.vo) &&
     !this.getSlotInfo(hero, location) &&
-    !this.seen.has(`${hero.vo.pid} ${location}`) &&
+    this.seen.get(`${hero.vo.pid} ${location}`) !== progressOf(hero) &&
     this.getShowSkillList(hero).some(({ costL = [] }) => this.isHasMaterialActive(costL))
-  removeSingleRed = ({ vo }: Hero, location: number) => void this.seen.add(`${vo.pid} ${location}`)
+  /** Once he has risen, the place calls again. */
+  removeSingleRed = (hero: Hero, location: number) => void this.seen.set(`${hero.vo.pid} ${location}`, progressOf(hero))
   /** His empty places call again. */
   updateOnceRed({ vo }: Hero) {
     for (const location of LOCATIONS) this.seen.delete(`${vo.pid} ${location}`)
