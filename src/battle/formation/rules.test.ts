@@ -176,6 +176,16 @@ test('whoever has left the player no longer fills a team, and is not sent', () =
   expect([db.getFighterCard(1), db.getParamData(B.RELIC)?.fighterNum, db.getBtnFightState(B.RELIC).state]).toEqual([undefined, 1, true])
   heroes = heroes.slice(0, 1)
   expect(db.getBtnFightState(B.RELIC).label).toBe('下一步')
+
+  edit(
+    B.FOREST,
+    [1, 2, 3, 4, 5, 6].map((pid) => hero(pid)),
+  )
+  db.allDown()
+  for (const one of heroes.slice(0, 5)) db.oneUp(one)
+  heroes = heroes.slice(1)
+  db.oneUp(find(6))
+  expect(pids(), 'another one takes his place').toBe('623040050')
 })
 
 test('lent heroes and the robber fight, but are not told to the server as the player’s own', () => {

@@ -145,7 +145,8 @@ export class PlacementRules extends Lineups {
     if (busy) return tip(busy < 0 ? '该武将正在驻守' : '该武将正在休整')
     if (this.isLink(type, key, fighter)) return tip('链接武将不能同时上阵')
     const formation = this.formationOf(team)
-    const free = openCells(formation).find((cell) => !team?.pids[cell - 1])
+    const standing = this.heroesOf(team) // a lent hero may have left his place meanwhile
+    const free = openCells(formation).find((cell) => !standing[cell - 1])
     if (free) this.setTempEditParam(type, key, free - 1, fighter, formation?.id)
   }
   private isFixed = (pid: number) => !!pid && pid === this.viewVO?.fixedId
