@@ -18,10 +18,12 @@ export const looks = {
 }
 const faceOf = (player: Player) => {
   const { id, name, head, sex, values, server } = player
-  const face = { playerId: id, playerName: name, head, sex, level: values[LEVEL] ?? 1, vip: vipLevel({ player }) }
-  const { lord, loadStage, fightValue, hideVipLevel, legion } = looks
+  const { lord, loadStage, fightValue, legion } = looks
+  const hideVipLevel = looks.hideVipLevel({ player })
+  const vip = hideVipLevel ? 0 : vipLevel({ player }) // lists colour names by it
+  const face = { playerId: id, playerName: name, head, sex, level: values[LEVEL] ?? 1, vip, hideVipLevel }
   const more = { loadStage: loadStage({ player }), fightValue: fightValue({ player }), blocName: legion({ player }).name }
-  return { ...face, ...lord({ player }), ...more, hideVipLevel: hideVipLevel({ player }), serverName: serverOf(server)?.serverName ?? '' }
+  return { ...face, ...lord({ player }), ...more, serverName: serverOf(server)?.serverName ?? '' }
 }
 const strangeFace = (face: (typeof strangers)[number]) => ({ ...face, blocName: looks.legion({ player: { id: face.playerId } }).name })
 /** A player as others see him. */

@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import type { Reply } from '#net/messages'
 import { clock } from '../../server/clock'
+import { vip } from '../../server/credit'
 import { playerWith } from '../../server/test-player'
 import { world } from '../../server/world'
 import { fighter } from '../../tables/fighter'
@@ -73,10 +74,12 @@ test('whoever ends his role leaves friends who can still talk to each other', ()
 
 test('whoever hides his noble rank hides it from everybody', () => {
   const [one, two] = [playerWith(3_200_003, chat, recharge), playerWith(3_200_004, chat, player)]
+  vip(one).exp = 1e6
   one.ask('HIDE_VIP_LEVEL', 1)
   one.ask('CHAT_BY_CHANNEL', WORLD, '在下无名小卒')
   const { chats } = two.ask('CHAT_LIST', 0) as Reply<'CHAT_LIST'>
-  expect([chats.at(-1)!.said, two.ask('GET_PLAYER_INFO', 3_200_003)]).toMatchObject([{ hideVipLevel: 1 }, { hideVipLevel: 1 }])
+  const hidden = { hideVipLevel: 1, vip: 0 } // also the colour of a name would tell it
+  expect([chats.at(-1)!.said, two.ask('GET_PLAYER_INFO', 3_200_003)]).toMatchObject([hidden, hidden])
 })
 
 test('a rare hero is news once he has come, not when there was no room for him', () => {

@@ -48,7 +48,7 @@ export class LegionHallView extends panel(LegionHallViewUI) {
     const isOwn = playerId === DB.ins.playerInfo.playerId
     return {
       ...member,
-      nameColor: nameColor(vip),
+      nameColor: hideVipLevel ? '' : nameColor(vip),
       vip: hideVipLevel ? '' : `V${vip}`,
       totalOffer: StringUtils.numberToShortString(totalOffer),
       todayOffer: StringUtils.numberToShortString(todayOffer),
