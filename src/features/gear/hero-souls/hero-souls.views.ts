@@ -201,7 +201,11 @@ export class GeneralSoulChangeRobView extends wearWin({ title: '武魂更换', h
   override offer() {
     const { data: soul, ...place } = this.param
     return {
-      now: { ...thing(soul), name: `${nameOf(soul)}  ${crowd(soul)}`, lines: ['该武魂当前穿戴人数已满', '（提高武魂星级可增加穿戴人数）'] },
+      now: {
+        ...thing(soul),
+        name: `${nameOf(soul)}  ${crowd(soul)}`,
+        lines: [soul.starConfig?.des ?? '', '该武魂当前穿戴人数已满', '（提高武魂星级可增加穿戴人数）'],
+      },
       rows: soul.wearPids.flatMap((pid) => {
         const hero = DB.ins.roleDB.getFighterInfo(pid)
         if (!hero) return []
