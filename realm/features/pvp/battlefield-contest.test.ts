@@ -38,7 +38,10 @@ test('first the warlord, then the others: whoever is robbed loses what the robbe
   on(5)
   expect(fight(BOSS, '1')).toEqual(REFUSED)
   const [before, [first]] = [score(), targets()]
+  const points = world.ours.battlefield as Record<number, number>
+  points[1_000_281]! -= before // others rob him, who still looks at the same targets
   const result = rob(first!.playerId)
+  points[1_000_281]! += before
   const gain = result === 1 ? Math.round(first!.totalScore * 0.1) : 0
   const lost = 0 - ((world.ours.battlefield as Record<number, number>)[first!.playerId] ?? 0) // it may cost him his place in the ranking
   expect([score() - before, lost]).toEqual([gain, gain])

@@ -92,7 +92,8 @@ atEndOf('battlefield', clock.week, (me, over) => {
 
 type RobRecord = Omit<Reply<'BATTLE_CONTEST_GET_ROB_RECORDS'>['records'][number], 'reportId'>
 const day = today('battlefieldDay', () => ({ fights: 0, robberies: 0, robbed: [] as number[] }))
-const week = thisWeek('battlefieldWeek', () => ({ records: [] as RobRecord[] }))
+/** `shown`: whom the player was shown last. He may rob them, also if others have won or lost meanwhile. */
+const week = thisWeek('battlefieldWeek', () => ({ records: [] as RobRecord[], shown: [] as number[] }))
 const RECORDS = 50
 const bossNow = ({ player }: Me) => bossOf(clock.week(), player.values[LEVEL] ?? 1)
 
@@ -131,7 +132,7 @@ const teamOf = (id: number) => heroesOf(id, ROB).map(({ tid, stars, level }) => 
 rivals[ROB] = (me, param) => {
   if (phase() !== 'rob') refuse('over')
   if (day(me).robberies >= ROBBERIES) refuse('spent')
-  const { id } = targetsOf(me).find((one) => one.id === Number(param)) ?? refuse('unknown')
+  const id = week(me).shown.find((one) => one === Number(param) && !day(me).robbed.includes(one)) ?? refuse('unknown')
   const fighters = teamOf(id)
   return {
     teams: defendersOf(id, ROB),
@@ -142,7 +143,7 @@ rivals[ROB] = (me, param) => {
       if (won) {
         day(me).robbed.push(id)
         add(me.player.id, score)
-        add(id, -score)
+        add(id, -Math.min(score, scoreOf(id)))
       }
       const { playerName: targetName, head: targetHead } = opponentOf(id)
       const record = { id: recordId, win: Number(won), targetName, targetHead, read: 0, robTime: clock.second(), fighters }
@@ -183,15 +184,16 @@ export default answers(PC.BATTLE_FIGHT, {
       myRankData: { rank, score, name: me.player.name },
     }
   },
-  BATTLE_CONTEST_GET_ROB_TARGETS: (me) => ({
-    targets:
-      phase() !== 'rob'
-        ? []
-        : targetsOf(me).map(({ id, score: totalScore }) => {
-            const { playerName, blocName: groupName, fightValue } = opponentOf(id)
-            return { playerId: id, playerName, groupName, fightValue, totalScore, fighters: teamOf(id) }
-          }),
-  }),
+  BATTLE_CONTEST_GET_ROB_TARGETS(me) {
+    const targets = phase() === 'rob' ? targetsOf(me) : []
+    week(me).shown = targets.map(({ id }) => id)
+    return {
+      targets: targets.map(({ id, score: totalScore }) => {
+        const { playerName, blocName: groupName, fightValue } = opponentOf(id)
+        return { playerId: id, playerName, groupName, fightValue, totalScore, fighters: teamOf(id) }
+      }),
+    }
+  },
   BATTLE_CONTEST_GET_ROB_RECORDS: (me) => ({ records: week(me).records.map((one) => ({ ...one, reportId: isKept(one.id) ? one.id : 0 })) }),
   BATTLE_CONTEST_READ_ROB_RECORD(me, id) {
     const record = week(me).records.find((one) => one.id === id) ?? refuse('unknown')
