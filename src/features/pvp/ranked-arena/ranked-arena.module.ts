@@ -117,7 +117,7 @@ fights.add(BattleType.ARENA_FIGHT_DEF, {
 export class NewArenaModule extends Module {
   override init() {
     Net.cmds.on(MsgConst.S_DI_ARENA_ATTACKED, () => {
-      if (mvc.getView('NewArenaMainView')?.isOpen && !DB.ins.isInBattleScene) this.askAll()
+      if (this.isSeen) this.askAll()
       renewOpen({ NewArenaReportView: this.requestArenaRecordInfo })
     })
     Net.cmds.on(MsgConst.S_DI_ARENA_BOUGHT, ({ times }: Reply<'DI_ARENA_BOUGHT'>) => {
@@ -129,6 +129,9 @@ export class NewArenaModule extends Module {
       if (type === BattleType.ARENA_FIGHT && result !== 1 && !isRePlay && extraInfo)
         tip(`无双积分：${extraInfo.challengerFinalScore}（${extraInfo.challengerChangeScore}）`)
     })
+  }
+  private get isSeen() {
+    return !!mvc.getView('NewArenaMainView')?.isOpen && !DB.ins.isInBattleScene
   }
   /** Until its first ranking has come: in it everybody begins anew, and nobody has risen. */
   private isNewSeason = false
@@ -155,15 +158,16 @@ export class NewArenaModule extends Module {
     MsgFun.diArena_DiArenaRankingInfo((ranking) => {
       const [before, section] = [db.getMyRank(), db.getArenaRankId()]
       db.setRanking(ranking)
-      const risen = !this.isNewSeason && before && db.getArenaRankId() && (db.getArenaRankId() < section || !section)
+      const hasRisen = () => !!db.getArenaRankId() && (db.getArenaRankId() < section || !section)
+      const tell = () => {
+        if (!hasRisen()) return // lost again meanwhile
+        const places = { lastRank: before, nowRank: db.getMyRank(), reward: db.getDailyReward() }
+        mvc.open('NewArenaChangeWin', { ...places, note: '奖励每日通过邮件发送' })
+      }
+      const isNews = !this.isNewSeason && before && hasRisen()
       this.isNewSeason = false
-      if (risen)
-        mvc.open('NewArenaChangeWin', {
-          lastRank: before,
-          nowRank: db.getMyRank(),
-          reward: db.getDailyReward(),
-          note: '奖励每日通过邮件发送',
-        })
+      if (isNews && this.isSeen) tell()
+      else if (isNews) ModuleMgr.guideModule?.whenQuiet(tell) // others have lost, or he has gone on
     })
   requestMatchArenaInfo = () =>
     db.checkIsOpen() &&
