@@ -118,7 +118,13 @@ export class NewArenaModule extends Module {
   override init() {
     Net.cmds.on(MsgConst.S_DI_ARENA_ATTACKED, () => {
       if (this.isSeen) this.askAll()
+      else this.wasAttacked = DB.ins.isInBattleScene
       renewOpen({ NewArenaReportView: this.requestArenaRecordInfo })
+    })
+    mvc.on('BATTLE_EXIT_SCENE', () => {
+      const isLate = this.wasAttacked && this.isSeen && !ModuleMgr.battleNewModule?.checkFunBattleExit(PC.AREA_ID)
+      this.wasAttacked = false
+      if (isLate) this.askAll() // a fight of his own asks when it has told who wins
     })
     Net.cmds.on(MsgConst.S_DI_ARENA_BOUGHT, ({ times }: Reply<'DI_ARENA_BOUGHT'>) => {
       DB.ins.otherDB.buyArenaTime = times
@@ -130,6 +136,8 @@ export class NewArenaModule extends Module {
         tip(`无双积分：${extraInfo.challengerFinalScore}（${extraInfo.challengerChangeScore}）`)
     })
   }
+  /** While a fight hid the arena. */
+  private wasAttacked = false
   private get isSeen() {
     return !!mvc.getView('NewArenaMainView')?.isOpen && !DB.ins.isInBattleScene
   }

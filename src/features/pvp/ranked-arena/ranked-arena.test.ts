@@ -114,6 +114,13 @@ test('a like stays given, a better class of places is told of, and whoever looks
   own.rank = 9
   server.push('DI_ARENA_ATTACKED', {})
   expect(db.getMyRank()).toBe(9)
+  own.rank = 10
+  DB.ins.isInBattleScene = true // he sees an old fight again
+  server.push('DI_ARENA_ATTACKED', {})
+  expect(db.getMyRank()).toBe(9)
+  DB.ins.isInBattleScene = false
+  mvc.send('BATTLE_EXIT_SCENE', false)
+  expect(db.getMyRank()).toBe(10)
 })
 
 test('a like for anybody of the ranking changes his entry; a robot is found by its own number', () => {
