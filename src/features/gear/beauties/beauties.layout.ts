@@ -7,6 +7,7 @@ import { ItemCellUI } from '#cells/item-cell.layout'
 import { NumberStep2UI } from '#cells/number-step.layout'
 import { pageTabs } from '#cells/page-tabs'
 import { GainCell, RaiseUI } from '#cells/raise.layout'
+import { nothing } from '#cells/small-cells.layout'
 import { exhibit, FOOT, foot, heading, ledge, rule, scenery, sheet, strip } from '#framework/layout/frames'
 import {
   box,
@@ -69,7 +70,9 @@ const BeautyCard = cell(
     ui.setClickHandler(tap)
   },
 )
-export const BeautyPage1UI = layout(whole([heading('美人'), { list: list(BeautyCard, { ...gallery, gap: 12 }) }]))
+export const BeautyPage1UI = layout(
+  whole([heading('美人'), { list: list(BeautyCard, { ...gallery, gap: 12 }) }, { noneBox: nothing('暂无美人相伴，可在芳华录中结识') }]),
+)
 
 /** One of all beauties there are. */
 const AlbumRow = cell(

@@ -14,7 +14,9 @@ const look = (beauty: Beauty) => mvc.open('BeautyMainInfoView', beauty)
 /** Those who are with the player. */
 export class BeautyPage1 extends page(BeautyPage1UI) {
   override draw() {
-    this.ui.list.dataSource = DB.ins.beautyDB.owned.map((beauty) => ({ beauty, tap: () => look(beauty) }))
+    const { owned } = DB.ins.beautyDB
+    this.ui.list.dataSource = owned.map((beauty) => ({ beauty, tap: () => look(beauty) }))
+    this.ui.noneBox.visible = !owned.length
   }
 }
 /** All there are. */

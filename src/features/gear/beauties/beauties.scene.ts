@@ -44,6 +44,10 @@ const show =
   }
 const one = (id: number) => () => beautyDB.mainListInfo.get(id)!
 export const Beauties = show('BeautyMainView', () => 0)
+export const BeautiesNone = show('BeautyMainView', () => {
+  beautyDB.take([1, 2, 3, 4, 5].map((id) => ({ ...her(id, 1), isLock: 0 })))
+  return 0
+})
 export const BeautyAlbum = show('BeautyMainView', () => 1)
 export const BeautyLinks = show('BeautyMainView', () => 2)
 export const BeautySums = show('BeautyMainView', () => 3)
