@@ -91,6 +91,7 @@ export class BattleNewModule extends Module {
   // ---- Requests
 
   requestBattle(type: number, param: string | number, isJump = false, isSwitching = false) {
+    if (this.awaited) return // on a slow line the player may choose another one meanwhile, and would lose the first
     DB.ins.battleDB.isJump = isJump
     this.isSwitching = isSwitching
     this.asked = { type, until: isJump ? 0 : engineTime() + PATIENCE }

@@ -179,13 +179,15 @@ test('a refused fight leaves nothing waiting for its end', () => {
   expect([DB.ins.isBattle, DB.ins.isInBattleScene, DB.ins.isNextChapter]).toEqual([false, false, false])
 })
 
-test('a fight that never comes isn’t waited for any longer', () => {
+test('while a fight is on its way no other is asked for; one that never comes isn’t waited for any longer', () => {
   const { battleNewModule } = ModuleMgr
-  vi.spyOn(MsgFun, 'fight_StartBattle').mockReturnValueOnce(undefined)
+  const ask = vi.spyOn(MsgFun, 'fight_StartBattle').mockReturnValue(undefined)
   battleNewModule.requestBattle(B.NORMAL_FIGHT, 8)
+  battleNewModule.requestBattle(B.NORMAL_FIGHT, 9)
   const before = battleNewModule.awaited
   pass(13_000)
-  expect([before, battleNewModule.awaited]).toEqual([B.NORMAL_FIGHT, 0])
+  expect([ask.mock.calls.length, before, battleNewModule.awaited]).toEqual([1, B.NORMAL_FIGHT, 0])
+  ask.mockRestore()
 })
 
 test('the ground of a fight stays until the next one comes, or is refused', () => {
