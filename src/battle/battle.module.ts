@@ -69,10 +69,14 @@ export class BattleNewModule extends Module {
   private wave?: BattleCacheData
   /** The fight asked for last takes the place of another kind that shows. */
   private isSwitching = false
-  private asked = { type: 0, until: 0 }
+  private asked = { type: 0, until: 0, isJump: false }
+  /** A fight is on its way: on a slow line the player may choose another one meanwhile, and would lose the first. */
+  get isAsking() {
+    return engineTime() < this.asked.until
+  }
   /** The kind of fight that was asked for and will show; 0 for none, also when no answer has come for too long. */
   get awaited() {
-    return engineTime() < this.asked.until ? this.asked.type : 0
+    return this.isAsking && !this.asked.isJump ? this.asked.type : 0
   }
   override init() {
     Net.cmds.on(MsgConst.S_NEW_FIGHT_RECORD, this.responseBattle, this)
@@ -91,10 +95,10 @@ export class BattleNewModule extends Module {
   // ---- Requests
 
   requestBattle(type: number, param: string | number, isJump = false, isSwitching = false) {
-    if (this.awaited) return // on a slow line the player may choose another one meanwhile, and would lose the first
+    if (this.isAsking) return
     DB.ins.battleDB.isJump = isJump
     this.isSwitching = isSwitching
-    this.asked = { type, until: isJump ? 0 : engineTime() + PATIENCE }
+    this.asked = { type, until: engineTime() + PATIENCE, isJump }
     if (!isJump) fetchAhead()
     MsgFun.fight_StartBattle(type, String(param), undefined, this, () => {
       this.giveUp()

@@ -179,14 +179,17 @@ test('a refused fight leaves nothing waiting for its end', () => {
   expect([DB.ins.isBattle, DB.ins.isInBattleScene, DB.ins.isNextChapter]).toEqual([false, false, false])
 })
 
-test('while a fight is on its way no other is asked for; one that never comes isn’t waited for any longer', () => {
+test('while a fight is on its way no other is asked for, seen or skipped; one that never comes isn’t waited for any longer', () => {
   const { battleNewModule } = ModuleMgr
   const ask = vi.spyOn(MsgFun, 'fight_StartBattle').mockReturnValue(undefined)
-  battleNewModule.requestBattle(B.NORMAL_FIGHT, 8)
-  battleNewModule.requestBattle(B.NORMAL_FIGHT, 9)
-  const before = battleNewModule.awaited
-  pass(13_000)
-  expect([ask.mock.calls.length, before, battleNewModule.awaited]).toEqual([1, B.NORMAL_FIGHT, 0])
+  for (const isJump of [false, true]) {
+    ask.mockClear()
+    for (const stage of [8, 9]) battleNewModule.requestBattle(B.NORMAL_FIGHT, stage, isJump)
+    const before = battleNewModule.awaited
+    pass(13_000)
+    expect([ask.mock.calls.length, before, battleNewModule.awaited]).toEqual([1, isJump ? 0 : B.NORMAL_FIGHT, 0])
+  }
+  DB.ins.battleDB.isJump = false
   ask.mockRestore()
 })
 

@@ -220,7 +220,7 @@ export class NewArenaModule extends Module {
   }
 
   challenge(rival: ArenaEntry) {
-    if (ModuleMgr.battleNewModule.awaited) return
+    if (ModuleMgr.battleNewModule.isAsking) return
     db.targetInfo = rival
     const skips = db.arenaInfo.selfActionFight === 1
     if (!skips) mvc.closeView('NewArenaContentView') // it asks for the ranking: after the fight, that would tell who wins
