@@ -106,10 +106,12 @@ export class LevelPackageDB {
     const { mainId = 0 } = getActivityControl(DB.ins.activityNewDB.actInfo.get(PC.XIAOBING) ?? 0) ?? {}
     const left = this.xiaoBingInfo?.isXunLian ? 0 : 1
     const words = { labels: { done: '已训练' }, tips: { done: '今日已训练，明日再来' } }
-    return rowsOf(getTrainM(mainId)?.subId).map(({ des, rewardS, charge }) => ({
+    const rows = rowsOf(getTrainM(mainId)?.subId)
+    const overlaps = rows.map(({ charge }) => charge) // one a day
+    return rows.map(({ des, rewardS, charge }) => ({
       des,
       limit: '',
-      ...offer({ items: rewardS, price: charge, left, ...words }),
+      ...offer({ items: rewardS, price: charge, overlaps, left, ...words }),
     }))
   }
   getGifts = () =>

@@ -72,8 +72,10 @@ test('nothing is paid for a second training on one day', async () => {
   const { ui } = await shown<XiaoBingXunLianView>('XiaoBingXunLianView')
   const [, second, third] = ui.list.cells
   second!.btn.tap()
+  pass(5000)
+  third!.btn.tap() // it isn't credited yet
   soldier(14, 0, 2)
   pass(5000)
   third!.btn.tap()
-  expect([paid, said]).toEqual([[3000], ['训练成功，资质+14', '今日已训练，明日再来']])
+  expect([paid, said]).toEqual([[3000], ['支付处理中，请稍候', '训练成功，资质+14', '今日已训练，明日再来']])
 })
