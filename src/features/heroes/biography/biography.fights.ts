@@ -19,7 +19,7 @@ fights.add(FIGHT, {
     const { condition = [], extraCondition = [], extraAttr = [] } = stageOf(entry) ?? {}
     const isWon = entry.result === 1
     const limits = limitsOf(isWon ? [...condition, ...extraCondition] : condition, (id) => !!entry.extraInfo?.star.includes(id))
-    return { limits, attrs: isWon && limits.every(({ isMet }) => isMet) ? extraAttr : [] }
+    return { limits, attrs: isWon && limits.length && limits.every(({ isMet }) => isMet) ? extraAttr : [] }
   },
   result: (entry) => mvc.open(entry.result === 1 ? 'FighterBiogSuccessView' : 'FighterBiogFailedView', entry),
 })
