@@ -44,7 +44,7 @@ export class JuxianModule extends Module {
   private told(info: Reply<'GROUP_JU_XIAN_PAVILION_INFO'>) {
     db.info = info
     mvc.send('JUXIAN_INFO')
-    renewOpen({ JuxianRecordView: this.requestAssistData, JuxianRankView: this.requestAssistRank }) // comrades bless, too
+    renewOpen({ JuxianMainView: this.requestAssistData, JuxianRankView: this.requestAssistRank }) // whom he should thank, and who leads now
   }
   requestInfo = () => MsgFun.group_GroupJuXianPavilionInfo()
   requestReward = () =>

@@ -45,7 +45,6 @@ export class JuxianMainView extends panel(JuxianMainViewUI) {
   }
   override onOpen() {
     super.onOpen()
-    module.requestAssistData() // whom the player should thank
     module.requestInfo()
   }
   private pray() {
