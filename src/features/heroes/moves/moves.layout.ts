@@ -27,7 +27,7 @@ import {
 } from '#layout'
 import { mvc } from '#mvc'
 import { DB } from '#state'
-import { attrLines, bookLines, suitOf, suitWords, wakingHint } from './words'
+import { attrLines, bookLines, suitOf, suitWords, wakingHint, wakingLibrary } from './words'
 
 /** Shows a move, or an empty place, that only stands there; `tells`: a tap tells more of it. */
 export const drawMove = (ui: InstanceType<typeof NewRoleMovesMainItemUI>, vo?: MovesItemVo, tells = false, pos = vo?.pos) => {
@@ -97,6 +97,7 @@ export const drawAbout = (ui: InstanceType<typeof NewRoleMovesInfoBoxUI>, vo: Mo
   const { name, gains, skill } = suitWords(suitOf(vo), own && roleDB.getFighterInfo(own.wearGeneralPid))
   ui.suitLb.text = [`【${name}】`, ...gains].join('<br/>')
   drawSuitSkill(ui, skill)
+  ui.jueXingbtn.visible = !!wakingLibrary(vo)
   ui.secondBtn.setClickHandler(() => mvc.open('NewMovesCheckAttrView1', [vo, 1]))
   ui.jueXingbtn.setClickHandler(() => mvc.open('NewMovesCheckAttrView1', [vo, 2]))
 }
@@ -259,6 +260,7 @@ const NewMovesCheckAttrItem1 = cell(NewMovesCheckAttrItem1UI, (ui, { name, value
 })
 export const NewMovesCheckAttrView1UI = layout(
   tip({}, [
+    box({ w: 460, h: 40 }, [hint('属性', { x: 20, w: 260, align: 'left' }), hint('属性值', { x: 280, w: 160, align: 'right' })]),
     { list: list(NewMovesCheckAttrItem1, { w: 460, h: 440, gap: 4 }) },
     { lbBox: hint('不同星级副属性数量、数值上限不同，副属性在属性库中随机一条', { w: 460, lines: 2 }) },
   ]),

@@ -22,7 +22,7 @@ import { OFF } from './moves.module'
 import { attrsAt, getStrongLv, PLACES, topLevelOf } from './moves.store'
 import { getMoves, getMovesAttr, getMovesH, getMovesWake, movesHRows } from './moves.tables'
 import { AWAKENS, grown } from './rules'
-import { attrLines, suitWords } from './words'
+import { attrLines, suitWords, wakingLibrary } from './words'
 
 const EMPTY = 1
 const REPLACE = 2
@@ -219,9 +219,9 @@ export class NewMovesCheckAttrView1 extends panel(NewMovesCheckAttrView1UI)<[Mov
   override lv = MvcConst.VIEW_LV_3
   override isNeedSoundEffect = false
   override draw() {
-    const [{ tableId }, kind] = this.param
-    const { build1, build2, build3, wake } = getMoves(tableId) ?? {}
-    const libraries = kind === WAKING ? [getMovesWake(tableId)?.wake ?? wake] : [build1, build2, build3]
+    const [vo, kind] = this.param
+    const { build1, build2, build3 } = getMoves(vo.tableId) ?? {}
+    const libraries = kind === WAKING ? [wakingLibrary(vo)] : [build1, build2, build3]
     const entries = [...new Set(libraries)].flatMap((library) => Object.values((library && getMovesAttr(library)?.sid) || {}))
     this.ui.list.dataSource = entries.map((entry) => {
       const { id, num } = grown(entry, 0)

@@ -5,7 +5,7 @@ import { ImgUrlUtil } from '#cells/img-url-util'
 import type { MovesItemVo } from '#cells/moves-cell'
 import type { Hero } from '#play'
 import { AttributeUtils, attrText, DB, type Item } from '#state'
-import { getMoves, getMovesAttrSid, getMovesSuit } from './moves.tables'
+import { getMoves, getMovesAttrSid, getMovesSuit, getMovesWake } from './moves.tables'
 import { AWAKENS, gainsOf, TIERS } from './rules'
 
 const green = (text: string) => `<font color="#6dc9a4">${text}</font>`
@@ -20,6 +20,8 @@ export const attrLines = (move: MovesItemVo) => {
 }
 /** The same of one that the player doesn't have. */
 export const bookLines = ({ tableId }: MovesItemVo) => ({ main: getMoves(tableId)?.book ?? '', lesser: ['可随机获取一条属性'], waking: '' })
+/** Of what awakening may bring it, or has brought it; nothing: it can't awaken. */
+export const wakingLibrary = ({ tableId }: MovesItemVo) => getMovesWake(tableId)?.wake ?? getMoves(tableId)?.wake
 export const wakingHint = ({ star }: MovesItemVo) => (star < AWAKENS ? '五星招式可觉醒' : '觉醒后可随机获得一条觉醒属性')
 
 /** A suit: its name, what two and four of it give (`gains` beside one move), and its skill. Green is what the hero has. */
