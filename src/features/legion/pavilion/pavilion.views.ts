@@ -104,7 +104,7 @@ export class JuxianRecordView extends panel(JuxianRecordViewUI) {
       time: TimeUtils.dateFormat('MM-dd hh:mm', time),
       text: `<font color="#a5281d">${plain(name)}</font>为你助愿`,
     }))
-    tellNone(noneBox, list.dataSource.length ? '' : '暂无助愿记录')
+    tellNone(noneBox, db.recordInfo && !list.dataSource.length ? '暂无助愿记录' : '')
   }
 }
 

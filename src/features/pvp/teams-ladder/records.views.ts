@@ -38,8 +38,8 @@ export class TopBattleRecordWin extends panel(TopBattleRecordWinUI) {
       if (this.isOpen) this.draw()
     })
   override draw() {
-    tellNone(this.ui.nullBox, db.recordList.length ? '' : '暂无挑战记录')
-    this.ui.list.dataSource = db.recordList.map((match) => {
+    tellNone(this.ui.nullBox, db.recordList?.length === 0 ? '暂无挑战记录' : '')
+    this.ui.list.dataSource = (db.recordList ?? []).map((match) => {
       const { battleResults, difficulty, changeScore, time, battleReportId } = match
       const wins = battleResults.filter(Boolean).length
       const losses = battleResults.length - wins

@@ -42,7 +42,8 @@ export class TopBattleDB {
   /** Whom the player wants to challenge, or has challenged last. */
   baseData?: Target
   /** The last matches, the latest first. */
-  recordList: readonly Match[] = []
+  /** Nothing until the server has told. */
+  recordList?: readonly Match[]
 
   private toldAt = 0
   /** When it changes by itself. */
@@ -73,7 +74,7 @@ export class TopBattleDB {
   patch(info: Partial<Info>) {
     if (this.topBattleInfo) this.topBattleInfo = { ...this.topBattleInfo, ...info }
   }
-  getRecordData = (reportId: number) => this.recordList.find(({ battleReportId }) => battleReportId === reportId)
+  getRecordData = (reportId: number) => this.recordList?.find(({ battleReportId }) => battleReportId === reportId)
 
   // ---- Grades
 

@@ -129,8 +129,8 @@ export class ThreeBattleDB {
   yaoQingList: ThreePlayerVO[] = []
   /** Whom the own team can fight. */
   actList: ThreeTeamVO[] = []
-  rankInfo: ThreeTeamVO[] = []
-  reportInfo: Report[] = []
+  rankInfo?: ThreeTeamVO[]
+  reportInfo?: Report[]
   rewardInfo: ThreeRewardVO[] = []
 
   get hasTeam() {

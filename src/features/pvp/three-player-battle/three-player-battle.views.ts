@@ -87,7 +87,7 @@ export class ThreeBattleMainView extends panel(ThreeBattleMainViewUI) {
     ui.duiWuBtn.visible = isTeam || !hasTeam
     ui.notTeamBox.visible = isTeam && !hasTeam
     ui.myTeamBox.visible = (isTeam || isBattle) && hasTeam
-    ui.battleBox.visible = isBattle && db.rankInfo.length > 0
+    ui.battleBox.visible = isBattle && !!db.rankInfo?.length
     ui.noneTeamLb.text = isBattle ? '您没有队伍，请等待下一轮组队' : '三英休整，静待下一轮组队'
     ui.noneTeamLb.visible = db.isPhase(PHASE.rest) || (isBattle && !hasTeam)
     ui.myRankBox.visible = ui.haveTeamBox.visible = ui.battleBtnBox.visible = isBattle && hasTeam
@@ -110,7 +110,7 @@ export class ThreeBattleMainView extends panel(ThreeBattleMainViewUI) {
   }
   private drawFirst() {
     const { ui } = this
-    const [first] = db.rankInfo
+    const [first] = db.rankInfo ?? []
     if (!first || !ui.battleBox.visible) return
     ui.teamName.text = first.name
     ui.teamAct.text = short(first.actVue)
@@ -166,7 +166,7 @@ export class ThreeBattleRankView extends panel(layouts.ThreeBattleRankUI) {
     const isRanking = ui.tabBtn.selectedIndex === 0
     ui.rankBox.visible = isRanking
     ui.rewardBox.visible = !isRanking
-    ui.rankList.dataSource = db.rankInfo.map(placeOf)
+    ui.rankList.dataSource = (db.rankInfo ?? []).map(placeOf)
     ui.myItem.visible = db.hasTeam
     layouts.drawRanked(ui.myItem, placeOf(db.myTeamInfo))
     ui.reawrdList.dataSource = rowsOf(getThreeTogetherReward(REWARD.rank)?.subId).map(({ id, rank = [], reward }) => ({
@@ -174,7 +174,7 @@ export class ThreeBattleRankView extends panel(layouts.ThreeBattleRankUI) {
       str: `${rank[0]?.min}-${rank[0]?.max}`,
       itemInfos: reward,
     }))
-    tellNone(ui.noneBox, isRanking && !db.rankInfo.length ? '暂无排行' : '')
+    tellNone(ui.noneBox, isRanking && db.rankInfo?.length === 0 ? '暂无排行' : '')
   }
 }
 
@@ -196,13 +196,13 @@ export class ThreeBattleReportView extends panel(layouts.ThreeBattleReportViewUI
     module.getReportList()
   }
   override draw() {
-    this.ui.list.dataSource = db.reportInfo.map(({ attackData, defendData, time, attackWin, attack }) => ({
+    this.ui.list.dataSource = (db.reportInfo ?? []).map(({ attackData, defendData, time, attackWin, attack }) => ({
       sides: [sideOf(attackData), sideOf(defendData)] as const,
       isAttack: !!attack,
       isAttackWon: !!attackWin,
       time: TimeUtils.dateFormat('yyyy-MM-dd hh:mm:ss', time),
     }))
-    tellNone(this.ui.noneBox, db.reportInfo.length ? '' : '当前无战报')
+    tellNone(this.ui.noneBox, db.reportInfo?.length === 0 ? '当前无战报' : '')
   }
 }
 

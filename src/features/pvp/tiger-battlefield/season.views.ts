@@ -54,8 +54,8 @@ export class TigerBattleCommonRankView extends panel(TigerBattleCommonRankViewUI
     const { rankView, rewardView } = this.ui
     const { rankList, myRankInfo } = db
     const { none, rankImg, rankBox, playerName, serverName, damage, imgState } = rankView.myItem
-    rankView.list.dataSource = rankList.map(ranked)
-    tellNone(rankView.noneBox, rankList.length ? '' : '暂无排行信息')
+    rankView.list.dataSource = (rankList ?? []).map(ranked)
+    tellNone(rankView.noneBox, rankList?.length === 0 ? '暂无排行信息' : '')
     none.visible = !myRankInfo
     for (const one of [rankImg, rankBox, playerName, serverName, damage, imgState]) one.visible = !!myRankInfo
     if (myRankInfo) drawRanked(rankView.myItem, ranked(myRankInfo))
@@ -163,8 +163,8 @@ export class TigerBattleRecordView extends panel(TigerBattleRecordViewUI) {
     ModuleMgr.tigerBattleModule.sendRecord()
   }
   override draw() {
-    tellNone(this.ui.noneBox, db.records.length ? '' : '暂无战斗记录')
-    this.ui.list.dataSource = db.records.map(({ damage, fighters, choosed }, i) => ({
+    tellNone(this.ui.noneBox, db.records?.length === 0 ? '暂无战斗记录' : '')
+    this.ui.list.dataSource = (db.records ?? []).map(({ damage, fighters, choosed }, i) => ({
       damage: short(damage),
       isNew: !i,
       counts: choosed === 1,

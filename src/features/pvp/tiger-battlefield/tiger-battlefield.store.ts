@@ -29,10 +29,10 @@ const within = (place: number, [first = 0, last = first]: readonly number[] = []
 /** A pass that nobody takes: players are ranked by what they do to its keeper, in seven grades. */
 export class TigerBattleDB {
   info?: Info
-  rankList: readonly Place[] = []
+  rankList?: readonly Place[]
   myRankInfo?: Place
   top23List: readonly Place[] = []
-  records: Reply<'TIGER_GET_BATTLE_RECORDS'>['records'] = []
+  records?: Reply<'TIGER_GET_BATTLE_RECORDS'>['records']
   /** Fights of today, and rewards taken for them. */
   private challenge = { times: 0, challengeRewardProgress: 0 }
 

@@ -37,9 +37,9 @@ export class MineMeWin extends panel(MineMeWinUI) {
     const { ui } = this
     const { mineHaveNum = 0, mineMaxNum = 0 } = db.mineInfo ?? {}
     ui.numTxt.text = `数量：${mineHaveNum}/${mineMaxNum}`
-    ui.getBtn.disabled = !db.myMineList.length
-    tellNone(ui.nullBox, db.myMineList.length ? '' : '暂无占领的矿山')
-    ui.list.dataSource = db.myMineList.map(({ id, rewards, startTime }) => {
+    ui.getBtn.disabled = !db.myMineList?.length
+    tellNone(ui.nullBox, db.myMineList?.length === 0 ? '暂无占领的矿山' : '')
+    ui.list.dataSource = (db.myMineList ?? []).map(({ id, rewards, startTime }) => {
       const area = getMineData(areaOf(id))
       const time = area?.time ?? 0
       return {

@@ -70,7 +70,8 @@ export class MineDB {
   /** By place. */
   mineRobs: readonly number[] = []
   mineSameGroupNum = 0
-  myMineList: readonly OwnMineRecord[] = []
+  /** Nothing until the server has told. */
+  myMineList?: readonly OwnMineRecord[]
   /** The page that comes next stays where the last one was scrolled to. */
   isMineBattle = false
   /** The level of the area whose mine the player is about to give up. */
@@ -106,7 +107,7 @@ export class MineDB {
   }
   change({ id, type }: MineChange) {
     for (const mine of this.mineLots) if (id ? mine.id === id : mine.self) this.setMineData(type, mine)
-    if (type === CHANGE.free) this.myMineList = this.myMineList.filter((mine) => mine.id !== id)
+    if (type === CHANGE.free) this.myMineList = this.myMineList?.filter((mine) => mine.id !== id)
   }
 
   // ---- Fights

@@ -103,7 +103,7 @@ export class LandWarCityView extends panel(LandWarCityViewUI)<CityRow> {
       head.setDateByHead(player.head, player.playerId, player.titleWear)
       head.showFrame(player.wearHeadFrame)
     }
-    ui.noneBox.visible = !players.length
+    ui.noneBox.visible = !players.length && !this.city?.garrison // who they are, the server tells a moment later
     ui.pageBox.visible = pages > 1
     ui.btnLeft.visible = this.page > 0
     ui.btnRight.visible = this.page < pages - 1
