@@ -69,7 +69,10 @@ export class ActRankModule extends Module {
     MsgFun.chargeRank_ChargeRankInfo((info) => {
       db.setChargeRank(info)
       const { beforeRank: lastRank, currentRank: nowRank } = info
-      if (lastRank !== nowRank) mvc.open('ActRankChangeWin', { lastRank, nowRank, reward: db.getActRankReward(RANK_CHARGE_NEW, nowRank) })
+      if (lastRank === nowRank) return
+      const tell = () => mvc.open('ActRankChangeWin', { lastRank, nowRank, reward: db.getActRankReward(RANK_CHARGE_NEW, nowRank) })
+      if (mvc.getView('ActRankMainView')?.isOpen) tell()
+      else ModuleMgr.guideModule?.whenQuiet(tell) // he has gone on, and the server tells it only once
     })
   }
 }
