@@ -90,7 +90,9 @@ export class RelicModule extends Module {
     })
   supportFighter = (pid: number) => MsgFun.vestige_VestigeDispatchPartner(pid, (lent) => mvc.send('UPDATE_RELIC_SUPPORT_INFO', lent.pid))
 
-  private trade = ({ sell }: { sell: string[] }) => void (sell.length && mvc.open('RelicEventView', sell))
+  /** Whoever has gone on finds the trader where he is. */
+  private trade = ({ sell }: { sell: string[] }) =>
+    void (sell.length && mvc.getView('RelicMainView')?.isOpen && mvc.open('RelicEventView', sell))
   /** Opens a chest, out of which a trader may climb. */
   challangeStage = (difficulty: number, tier: number) => {
     db.selStage = tier
