@@ -62,10 +62,11 @@ export class VipModule extends Module {
     if (this.isFirst) App.timer.doOnce(MOMENT, () => platform().getIs_switch()) // where nothing was sold so far, a VIP level may change that
     this.isFirst = false
   }
-  /** What was bought shows first. */
+  /** What was bought shows first. A payment may be credited while the player fights. */
   private celebrate = () => {
     if (this.risenFrom === undefined) return
-    if (mvc.getView('GetRewardView')?.isOpen || mvc.isOpening()) return void App.timer.doOnce(MOMENT, this.celebrate)
+    if (DB.ins.isInBattleScene || mvc.getView('GetRewardView')?.isOpen || mvc.isOpening())
+      return void App.timer.doOnce(MOMENT, this.celebrate)
     mvc.open('VipLevelUpView', { oldLevel: this.risenFrom, newLevel: DB.ins.playerInfo.vip })
     this.risenFrom = undefined
   }
