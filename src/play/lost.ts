@@ -1,7 +1,7 @@
 // What a broken line leaves behind: requests whose answers never came, and windows that wait for them.
 import { App } from '#base'
 import type { Component } from '#kit'
-import { Context, mvc } from '#mvc'
+import { Context, mvc, RootContainer } from '#mvc'
 import { Net } from '#net/socket'
 import { GD } from '#state/constants'
 import { DB } from '#state/db'
@@ -42,7 +42,7 @@ const showLost = () => {
   GlobalFuc.showReward2([...joined, ...gained])
 }
 
-/** What open windows and pages have asked the server, by their layouts. */
+/** What open windows and pages have asked the server, by their layouts or the tabs that led to it. */
 const questions = new Map<Component, (() => void)[]>()
 Context.opening = (place, run) => {
   const outer = Net.questions
@@ -59,7 +59,8 @@ Context.opening = (place, run) => {
 }
 
 const askAnew = () => {
-  for (const [place, asked] of questions) if (place.parent) for (const ask of asked) Net.unasked(ask)
+  const { rootContainer } = RootContainer.getInstance()
+  for (const [place, asked] of questions) if (rootContainer.contains(place)) for (const ask of asked) Net.unasked(ask)
 }
 mvc.on('SCENE_ENTERED', () => {
   if (isIn) return

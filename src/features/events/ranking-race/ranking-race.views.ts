@@ -66,7 +66,7 @@ export class ActRankMainView extends panel(ActRankMainViewUI)<number | undefined
   private turnTo(kind?: number) {
     if (kind === this.kind) return
     this.kind = kind
-    this.ask()
+    mvc.askBy(this.ui.typeList, () => this.ask())
     this.ui.list.scrollTo()
     this.ui.typeList.hReveal(this.getTabs().findIndex((tab) => tab.kind === kind))
   }

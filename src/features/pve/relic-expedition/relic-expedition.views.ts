@@ -261,6 +261,9 @@ export class RelicSupportView extends panel(relicSupportViewUI) {
     this.load()
   }
   private load() {
+    mvc.askBy(this.ui.tabBtn, () => this.ask())
+  }
+  private ask() {
     const { ui, tab } = this
     ui.tips.visible = !tab
     const isHere = () => this.isOpen && tab === this.tab

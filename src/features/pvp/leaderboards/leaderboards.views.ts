@@ -36,7 +36,8 @@ export class RankView extends panel(layouts.RankViewUI)<number | undefined> {
   override init() {
     super.init()
     fill(this.ui.airBox, 'spark')
-    this.ui.tabList.selectHandler = () => ModuleMgr.rankModule.getRankInfo(this.kind)
+    const { tabList } = this.ui
+    tabList.selectHandler = () => mvc.askBy(tabList, () => ModuleMgr.rankModule.getRankInfo(this.kind))
     this.ui.tipBtn.setClickHandler(() => mvc.open('TipsShow', 35_000 + this.kind))
   }
   override onOpen(tab?: number) {
@@ -116,7 +117,7 @@ export class RankWin extends panel(layouts.RankWinUI)<{ type: number; id: number
   private turnTo(sort: number) {
     if (sort === this.sort) return
     this.sort = sort
-    ModuleMgr.rankModule.getRankTypeInfo(this.param.type, sort)
+    mvc.askBy(this.ui.tabList, () => ModuleMgr.rankModule.getRankTypeInfo(this.param.type, sort))
   }
   private tabs = () => this.sorts.map(({ id }) => ({ label: db.nameOf(this.param.type, id), isRed: db.isSortRed(this.param.type, id) }))
 

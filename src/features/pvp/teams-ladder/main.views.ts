@@ -4,7 +4,7 @@ import { drift } from '#cells/drift'
 import { drawChests } from '#cells/goals'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
-import { MsgFun } from '#net/messages'
+import { MsgFun, type Reply } from '#net/messages'
 import { countdown, figureOf, goal } from '#play'
 import { DB, GD, PC } from '#state'
 import { MYSTERY, UNKNOWN } from './rules'
@@ -103,10 +103,11 @@ export class TopBattleMainView extends panel(TopBattleMainViewUI) {
     const tier = this.tiers[index]
     if (!tier || index === this.shown) return
     this.shown = index
-    MsgFun.teamspvp_TeamsPvpQueryNum(tier.id, ({ num }) => {
+    const take = ({ num }: Reply<'TEAMS_PVP_QUERY_NUM'>) => {
       this.counts[tier.id] = num
       if (this.isOpen) this.draw()
-    })
+    }
+    mvc.askBy(this.ui.typeList, () => MsgFun.teamspvp_TeamsPvpQueryNum(tier.id, take))
   }
 
   // ---- What it shows

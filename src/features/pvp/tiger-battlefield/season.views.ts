@@ -2,7 +2,7 @@ import { StringUtils } from '#base'
 import { tellNone } from '#cells/places'
 import { Glory } from '#features/pvp/hub/glory'
 import { panel } from '#framework/live'
-import { ModuleMgr, MvcConst } from '#mvc'
+import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { recharge, yuanOf } from '#play'
 import { DB, getPrivilegeGift, tip } from '#state'
 import { CARD, HIGHEST } from './rules'
@@ -48,7 +48,7 @@ export class TigerBattleCommonRankView extends panel(TigerBattleCommonRankViewUI
     ui.titleLabel.text = tab ? '排行奖励' : '战场排行'
     ui.rankView.visible = !tab
     ui.rewardView.visible = !!tab
-    if (!tab) ModuleMgr.tigerBattleModule.sendRankInfo()
+    if (!tab) mvc.askBy(ui.tabBtn, () => ModuleMgr.tigerBattleModule.sendRankInfo())
   }
   override draw() {
     const { rankView, rewardView } = this.ui

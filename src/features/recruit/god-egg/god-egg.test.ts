@@ -12,7 +12,7 @@ import { hold, said, shown } from '#said'
 import { DB, PC, setTabDatas } from '#state'
 import './god-egg.module'
 import type { GodEggRankView, GodEggRewardView, GodEggShopView, GodEggView } from './god-egg.pages'
-import type { GodEggMainView, GodEggOpenView } from './god-egg.views'
+import type { GodEggMainView, GodEggOpenView, GodEggRecordView } from './god-egg.views'
 
 /** The show waits until a test ends it. */
 const show = vi.hoisted(() => ({ rest: () => {} }))
@@ -101,6 +101,25 @@ test('an event runs, sells, rewards and ends; the next one has its icon and a st
   pass(1300)
   expect([spots.row('icon'), db.templateId]).toEqual([[], 2]) // an open window goes on showing what is over
   mvc.closeView('GodEggMainView')
+})
+
+test('after midnight the page that the player has turned to is asked for, and nothing once its window is closed', async () => {
+  const records = async () => {
+    mvc.open('GodEggRecordView')
+    return shown<GodEggRecordView>('GodEggRecordView')
+  }
+  const after = () => {
+    server.asked.length = 0
+    mvc.send('DAILY_RESET')
+    pass(2200)
+    return server.asked.filter((one) => one.includes('RaffleRecord'))
+  }
+  const view = await records()
+  expect(after()).toEqual(['godEgg_GodEggRaffleRecord 1'])
+  view.ui.tab.selectedIndex = 1
+  expect(after()).toEqual(['godEgg_GodEggRaffleRecord 2'])
+  view.close()
+  expect(after()).toEqual([])
 })
 
 test('a draw is paid once and its capsules are shown once, whenever the answer comes and whatever closes', async () => {

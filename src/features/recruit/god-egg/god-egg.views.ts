@@ -2,7 +2,7 @@ import { TimeUtils } from '#base'
 import { priceTag } from '#features/recruit/card-table/draw-bar'
 import { CardTable } from '#features/recruit/card-table/table-view'
 import { panel } from '#framework/live'
-import { ModuleMgr, MvcConst } from '#mvc'
+import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { GlobalFuc } from '#play'
 import { DB, PC, placesText } from '#state'
@@ -84,7 +84,7 @@ export class GodEggRecordView extends panel(GodEggRecordViewUI) {
   }
   private turnTo(kind: number) {
     this.kind = kind
-    ModuleMgr.godEggModule.requestRecord(kind)
+    mvc.askBy(this.ui.tab, () => ModuleMgr.godEggModule.requestRecord(kind))
   }
   override draw() {
     const records = db.records[this.kind]

@@ -110,10 +110,11 @@ export class LandWarRankMainView extends panel(LandWarRankMainViewUI) {
   private turn() {
     const { selectedIndex } = this.ui.tabBtn
     const Page = PAGES[selectedIndex]
-    if (!this.kind || !Page) return
+    const { kind } = this
+    if (!kind || !Page) return
     this.pages.open(selectedIndex, Page)
     this.page!.ui.visible = false
-    module.sendRank(this.kind.type)
+    mvc.askBy(this.ui.typeList, () => module.sendRank(kind.type))
   }
   private fill(type: number) {
     const { page } = this
