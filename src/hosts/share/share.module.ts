@@ -34,7 +34,7 @@ const db = new WxShareDB()
 DB.ins.wxShareDB = db
 const views = () => import('./share.views')
 mvc.later(views, PC.WX_SHARE, 'WxShareMainView')
-spots.add('icon/3000', { func: PC.WX_SHARE, shown: () => db.isShow, red: () => db.checkRedpoint() })
+spots.add('icon/3000', { func: PC.WX_SHARE, shown: () => db.isShow, red: () => spots.red('share') })
 spots.add('share/1', {
   page: async () => (await views()).WxFirstShare,
   red: () => db.firstShareRewardStatus === 1 || db.firstInviteRewardStatus === 1,

@@ -9,7 +9,7 @@ spots.add('icon/142', { open: () => spots.open('top/chat'), red: isWritten })
 spots.add('icon/701', {
   func: PC.FRIEND_ID,
   shown: () => mvc.knows(PC.FRIEND_ID),
-  red: () => isWritten() || !!DB.ins.friendDB?.checkFriendRedDot1() || !!DB.ins.friendDB?.checkFriendRedDot2(),
+  red: () => spots.red('friends'),
 })
 /** Calls for as long as it is open. */
 spots.add('icon/144', { func: 134, red: () => true })

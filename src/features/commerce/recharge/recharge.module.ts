@@ -45,7 +45,7 @@ spots.add('icon/3601', {
   func: PC.RECHARGE_ID,
   open: () => ModuleMgr.rechargeModule.askChargeView(),
   shown: () => DB.ins.isShowCharge(),
-  red: () => isSold() && (DB.ins.vipDB.vipRedDotShow() || spots.red('recharge')),
+  red: () => isSold() && (spots.red('recharge') || DB.ins.vipDB.vipRedDotShow()),
 })
 /** What waits for whoever pays; the rights of a VIP have a dot of their own. */
 spots.add('top/charge', {

@@ -65,6 +65,9 @@ const PLACE = 51_601
 const db = DB.ins.treasureDB
 const entrance = { func: HUNT, open: () => mvc.open('TreasureMainView', 0) }
 spots.add(`fief/${PLACE}`, { ...entrance, red: db.showRed })
+spots.add('hunt/draw', { red: () => spots.red('treasure-hunt') })
+spots.add('hunt/goal', { red: db.hasAchieved })
+spots.add('hunt/gift', { red: db.haveFreeGift })
 spots.add(`route/${PLACE}`, entrance)
 for (const type of [ARTIFACTS, MOUNTS, LUCK])
   spots.add(`treasure-hunt/${type}`, {

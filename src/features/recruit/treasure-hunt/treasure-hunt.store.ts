@@ -3,7 +3,7 @@ import { getArtifactNew } from '#battle/battle.tables'
 import { horseRows } from '#features/gear/mounts/mounts.tables'
 import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
-import { anyToTake, getCharge, goal, inOrder, offer, yuanOf } from '#play'
+import { anyToTake, getCharge, goal, inOrder, offer, spots, yuanOf } from '#play'
 import { DB, factorText, getPrivilegeGift, type Item, type Pair, PC, pricesIn, rowsOf, valueAt } from '#state'
 import {
   ARTIFACTS,
@@ -256,6 +256,6 @@ export class TreasureDB {
     DB.ins.showActivity() && !!this.chargeInfo && DB.ins.isOpenFunc(PC.FUN_TREASURE_GIFT) && anyToTake(this.getGiftList())
 
   hasAchieved = () => anyToTake(this.getAchTabShowList())
-  showRed = () => this.getTreasureDrawTypeList().some(this.isTypeRed) || this.hasAchieved() || this.haveFreeGift()
+  showRed = () => spots.red('hunt')
 }
 DB.ins.treasureDB = new TreasureDB()
