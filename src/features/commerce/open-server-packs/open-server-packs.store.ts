@@ -62,6 +62,7 @@ export class GiftCultivateDB {
           items,
           left: Number(isLeft),
           price,
+          overlaps: [chargeId, limit[1]], // it gets cheaper at midnight, while the full price may be on its way
           refuse: this.today < time ? '达到开服天数后方可购买' : undefined,
           labels: { open: `${yuanOf(price)}元`, shut: `第${time}天解锁` },
           tips: { done: '礼包已售罄' },
