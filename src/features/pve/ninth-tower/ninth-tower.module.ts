@@ -116,7 +116,7 @@ export class ImpModule extends Module {
   getNinthReward = (chapter: number, box: number) =>
     MsgFun.longevity_LongevityDrawBox(chapter, box, ({ difficulty, targetId }) => {
       db.update(difficulty, ({ targetBox }) => ({
-        targetBox: [...targetBox.filter(({ key }) => key !== targetId), { key: targetId, value: 2 }],
+        targetBox: [...targetBox.filter(({ key }) => key !== targetId), { key: targetId, value: 2, valueStr: '' }],
       }))
       mvc.send('UPDATE_NINTH_REWARD', targetId)
     })

@@ -27,8 +27,8 @@ const show =
       difficulty,
       type: Number(difficulty < 3),
       keyLists: stages(difficulty === 1 ? 10 : difficulty === 2 ? done : 0),
-      targetBox: difficulty === 1 ? [{ key: 1, value: 2 }] : [],
-      difficultyCheckBox: [{ key: 4, value: 2 }],
+      targetBox: difficulty === 1 ? [{ key: 1, value: 2, valueStr: '' }] : [],
+      difficultyCheckBox: [{ key: 4, value: 2, valueStr: '' }],
       drawDifficultyCheckBox: 0,
     }))
     db.choose(2)
