@@ -85,7 +85,7 @@ const renewed = (when: string) => `<br/><font color='#f8412f'>(购买次数${whe
 const leftText = (goods: GoodsInfo) => {
   const left = leftOf(goods)
   const { limitType } = goods.cfg
-  if (goods.type === ShopType.SHOP_JIANGHUN) return `可购买${left}次${renewed('次数在商品刷新时')}`
+  if (goods.type === ShopType.SHOP_JIANGHUN) return `可购买${left}次${renewed('在商品刷新时')}`
   if (RENEWED.includes(goods.type) || limitType === LIMIT.day) return `今日可购买${left}次${renewed('每日0点')}`
   if (limitType === LIMIT.ever) return `每个账号只可购买${left}次`
   return limitType === LIMIT.week ? `每周可购买${left}次${renewed('每周一0点')}` : `活动限购${left}次`
