@@ -28,6 +28,7 @@ export class TongquetaiXianJiView extends heroPage(TongquetaiXianJiViewUI, CAMPS
     this.ui.btnAll.setClickHandler(() => {
       db.starList = STARS.filter((star) => this.ui[`star${star}`].selected)
       db.updateSelectedCardList()
+      if (!db.getSelectedList().length) tip('没有满足条件的武将')
     })
     this.ui.btnOk.setClickHandler(() => {
       const heroes = db.getSelectedList()
