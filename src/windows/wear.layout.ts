@@ -33,7 +33,7 @@ export const drawThing = (ui: { item: ItemBox; nameLb: Label }, { item, name = '
   ui.nameLb.text = name
   ui.nameLb.color = quality ? DB.ins.bagDB.getColorByQuatily(quality) : ''
 }
-const NowUI = layout(620, exhibit(610, { item: use(ItemCellUI) }, { nameLb: name(), linesLb: hint('', { lines: 3 }) }))
+const NowUI = layout(620, exhibit(610, { item: use(ItemCellUI) }, { nameLb: name(), linesLb: hint('', { lines: 3, isHtml: true }) }))
 export const drawNow = (ui: InstanceType<typeof NowUI>, { lines, ...thing }: Wearable) => {
   drawThing(ui, thing)
   ui.linesLb.text = lines.join('\n')
