@@ -216,9 +216,6 @@ export class ThreeBattleModule extends Module {
       tip('保存成功')
     })
   editLineup = () => prepareFight(KIND)
-  /** Another team tapped before the answer would cost one more challenge. */
-  fight(team: number) {
-    if (!ModuleMgr.battleNewModule.awaited) ModuleMgr.battleModule.startBattle(KIND, team)
-  }
+  fight = (team: number) => ModuleMgr.battleModule.startBattle(KIND, team)
 }
 ModuleMgr.threeBattleModule = new ThreeBattleModule()
