@@ -41,8 +41,7 @@ export class TopBattleDB {
   danChange: readonly [grade: number, history: number] | [] = []
   /** Whom the player wants to challenge, or has challenged last. */
   baseData?: Target
-  /** The last matches, the latest first. */
-  /** Nothing until the server has told. */
+  /** The last matches, the latest first; nothing until the server has told. */
   recordList?: readonly Match[]
 
   private toldAt = 0
