@@ -1,5 +1,5 @@
 import { App } from '#base'
-import { ModuleMgr } from '#mvc'
+import { ModuleMgr, mvc, type Views } from '#mvc'
 import { DB } from '#state/db'
 
 /** What the game remembers: the day on which something was last advertised. */
@@ -25,3 +25,9 @@ export const advertise = (run: () => void) => {
 }
 /** The same for what is offered every day anew: else nothing that is told only once would ever have its turn. */
 export const advertiseLast = (run: () => void): unknown => App.timer.doOnce(PATIENCE, () => (waiting ? advertiseLast(run) : advertise(run)))
+
+/** Tells news in the window to which they belong, or once the player has finished elsewhere. */
+export const tellIn = (view: keyof Views, run: () => void) => {
+  if (mvc.getView(view)?.isOpen && !DB.ins.isInBattleScene) run()
+  else ModuleMgr.guideModule?.whenQuiet(run)
+}

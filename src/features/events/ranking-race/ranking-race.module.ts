@@ -1,7 +1,7 @@
 import '#features/events/activity-control/activity-control.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun } from '#net/messages'
-import { keepFresh, spots } from '#play'
+import { keepFresh, spots, tellIn } from '#play'
 import { DB, PC } from '#state'
 import type { PlaceChange } from '#windows/place-change'
 import { ActRankType } from './races'
@@ -70,9 +70,8 @@ export class ActRankModule extends Module {
       db.setChargeRank(info)
       const { beforeRank: lastRank, currentRank: nowRank } = info
       if (lastRank === nowRank) return
-      const tell = () => mvc.open('ActRankChangeWin', { lastRank, nowRank, reward: db.getActRankReward(RANK_CHARGE_NEW, nowRank) })
-      if (mvc.getView('ActRankMainView')?.isOpen) tell()
-      else ModuleMgr.guideModule?.whenQuiet(tell) // he has gone on, and the server tells it only once
+      const change = { lastRank, nowRank, reward: db.getActRankReward(RANK_CHARGE_NEW, nowRank) }
+      tellIn('ActRankMainView', () => mvc.open('ActRankChangeWin', change)) // the server tells it only once
     })
   }
 }

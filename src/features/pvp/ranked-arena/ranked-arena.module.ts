@@ -10,7 +10,7 @@ import '#features/recruit/recruit/recruit.messages'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { keepFresh, type Offer, offer, prepareFight, renewOpen, spots } from '#play'
+import { keepFresh, type Offer, offer, prepareFight, renewOpen, spots, tellIn } from '#play'
 import { ask, DB, factorText, getFunctionOpen, PC, tip } from '#state'
 import type { PlaceChange } from '#windows/place-change'
 import './ranked-arena.messages'
@@ -174,8 +174,7 @@ export class NewArenaModule extends Module {
       }
       const isNews = !this.isNewSeason && before && hasRisen()
       this.isNewSeason = false
-      if (isNews && this.isSeen) tell()
-      else if (isNews) ModuleMgr.guideModule?.whenQuiet(tell) // others have lost, or he has gone on
+      if (isNews) tellIn('NewArenaMainView', tell) // others have lost, or he has gone on
     })
   requestMatchArenaInfo = () =>
     db.checkIsOpen() &&

@@ -5,7 +5,7 @@ import '#features/pvp/ranked-arena/ranked-arena.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { keepFresh, pay, prepareFight, spots } from '#play'
+import { keepFresh, pay, prepareFight, spots, tellIn } from '#play'
 import { DB, PC, tip } from '#state'
 import { PROMPT } from '#windows/prompt-kinds'
 import { PHASE, QUIZ_COIN, STAGE } from './rules'
@@ -119,19 +119,14 @@ export class HegemonyModule extends Module {
     this.requestWarArenaStageInfo()
   }
   requestWarArenaStageInfo = () => MsgFun.warArena_WarArenaStageInfo()
-  /** Everybody in the game hears of it: who is busy elsewhere is told when he has finished there. */
-  private tell(run: () => void) {
-    if (mvc.getView('NewArenaMainView')?.isOpen && !DB.ins.isInBattleScene) run()
-    else ModuleMgr.guideModule?.whenQuiet(run)
-  }
   private showQuizTips(result: Reply<'WAR_ARENA_BET_TIP'>) {
     if (result.num <= 0) return tip('竞猜失利，下回再展慧眼')
     const looksOn = mvc.getView('HegemonyContentView')?.isOpen && !DB.ins.isInBattleScene
     if (looksOn) mvc.send('HEGEMONY_MY_QUIZ_INFO', result)
-    else this.tell(() => db.showQuizTips(result))
+    else tellIn('NewArenaMainView', () => db.showQuizTips(result))
   }
   private showEndTips(result: Reply<'WAR_ARENA_END_TIP'>) {
-    if (DB.ins.isOpenFunc(func)) this.tell(() => db.showEndTips(result))
+    if (DB.ins.isOpenFunc(func)) tellIn('NewArenaMainView', () => db.showEndTips(result)) // everybody in the game hears of it
   }
 
   requestWarArenaMyFight = () => MsgFun.warArena_WarArenaMyFight((battleInfo) => db.set({ battleInfo }))
