@@ -95,7 +95,7 @@ export class BattleNewModule extends Module {
   // ---- Requests
 
   requestBattle(type: number, param: string | number, isJump = false, isSwitching = false) {
-    if (this.isAsking) return
+    if (this.isAsking && !this.wave) return // a chase would stand still
     DB.ins.battleDB.isJump = isJump
     this.isSwitching = isSwitching
     this.asked = { type, until: engineTime() + PATIENCE, isJump }

@@ -216,6 +216,8 @@ test('a chase goes on from wave to wave, and ends where none comes', () => {
   pass(6000)
   const [wave] = battleDB.getBattleCacheDataList(B.CHASE_DEER, true)
   expect([onScreen(), ended]).toEqual([wave, []])
+  vi.spyOn(MsgFun, 'fight_StartBattle').mockReturnValueOnce(undefined)
+  ModuleMgr.battleNewModule.requestBattle(B.FRIEND_FIGHT, 7) // meanwhile he challenges a friend
   ModuleMgr.battleNewModule.continueBattle(wave!, '', 3)
   expect(server.asked.at(-1)).toBe('fight_StartBattle 59 3')
   receive(B.CHASE_DEER, 'wave 2', 1, 0)
