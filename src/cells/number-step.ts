@@ -41,10 +41,8 @@ export class NumberStep extends Box {
       [btnAdd, 1],
       [btnSubTen, -10],
       [btnAddTen, 10],
-    ] as const) {
-      if (button) button.ansTime = 0 // who wants thirty taps thrice
+    ] as const)
       button?.setClickHandler(() => this.move(steps * this.step))
-    }
     btnMin?.setClickHandler(() => this.setValue(this.MinNum))
     btnMax?.setClickHandler(() => this.setValue(this.MaxNum))
     if (txtNum) txtNum.restrict = '0-9/'
