@@ -108,7 +108,7 @@ export const takeNumber = () => pool.pop() ?? new HurtTextView()
 class Column extends Display {
   private shown: HurtTextView[] = []
   float(text: string, kind: Kind, speed: number, isOver: boolean) {
-    for (const [i, one] of isOver ? [] : this.shown.toReversed().entries()) {
+    for (const [i, one] of isOver ? [] : [...this.shown].reverse().entries()) {
       const size = 0.72 - i * 0.1
       Tween.removeTweens(one.scale) // it may still be coming up
       Tween.get(one as Display).to({ y: -ROW * (1 + i * 0.75), scaleX: size, scaleY: size }, 50)

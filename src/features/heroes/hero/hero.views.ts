@@ -92,7 +92,7 @@ export class NewRoleCultivateView extends tabWin(NewRoleCultivateViewUI, 'hero/t
   /** Whoever has come since stands last. */
   private get heroes() {
     const placeOf = ({ vo }: Hero) => this.order.indexOf(vo.pid) + 1 || Number.POSITIVE_INFINITY
-    return DB.ins.newRoleDB.getSortCards(true).toSorted((a, b) => (placeOf(a) < placeOf(b) ? -1 : Number(placeOf(a) > placeOf(b))))
+    return [...DB.ins.newRoleDB.getSortCards(true)].sort((a, b) => (placeOf(a) < placeOf(b) ? -1 : Number(placeOf(a) > placeOf(b))))
   }
   /** To the hero before or after him in the roster. */
   private step(by: number) {

@@ -40,7 +40,7 @@ export class StuntDB {
   asfStuntInfo = ({ vo }: Pick<Hero, 'vo'>) => ModuleMgr.stuntModule.getInfo(vo.pid)
 
   /** Where windows place a trained attribute, or where from the last place on; -1: nowhere. */
-  getPos = (id: number, isReversed = false) => (isReversed ? this.attrsId.toReversed() : this.attrsId).indexOf(id)
+  getPos = (id: number, isReversed = false) => (isReversed ? [...this.attrsId].reverse() : this.attrsId).indexOf(id)
   /** What an art can reach, place by place. */
   getMaxArr(tid: number, isReversed = false) {
     const most = Array.from({ length: PLACES }, () => 1)

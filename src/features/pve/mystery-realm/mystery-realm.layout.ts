@@ -86,7 +86,7 @@ export const MysteryMapUI = layout(MAP.width, MAP.height, [
       ),
     ]),
   },
-  series('item', NODES.toReversed(), (n) => use(MysteryStageItemUI, { x: ISLETS[n]![0] - GRASS.x, y: ISLETS[n]![1] - GRASS.y })),
+  series('item', [...NODES].reverse(), (n) => use(MysteryStageItemUI, { x: ISLETS[n]![0] - GRASS.x, y: ISLETS[n]![1] - GRASS.y })),
   { headIconBox: box({ x: 0, y: 0, w: 0, h: 0, touch: 'none' }, []) },
 ])
 

@@ -46,8 +46,8 @@ export class RankAwardWin extends panel(RankAwardWinUI)<number> {
   }
   override draw() {
     this.ui.getBtn.gray = !this.targets.some(isReady)
-    this.ui.list.dataSource = this.targets
-      .toSorted((a, b) => turnOf(a) - turnOf(b))
+    this.ui.list.dataSource = [...this.targets]
+      .sort((a, b) => turnOf(a) - turnOf(b))
       .map((target) => {
         const { taksId, status, data } = target
         const { sce = '', num = 0, rankingReward: [prize = { id: 0, num: 0 }] = [] } = getRankRewardTaskId(this.param, taksId) ?? {}

@@ -114,7 +114,7 @@ export class NewTeamArrayingView extends panel(NewTeamArrayingViewUI) {
   }
   /** Finds everybody a place anew. */
   private refreshItem() {
-    const heroes = this.lineup.toSorted((a, b) => (a.tab.fightType ?? 0) - (b.tab.fightType ?? 0))
+    const heroes = [...this.lineup].sort((a, b) => (a.tab.fightType ?? 0) - (b.tab.fightType ?? 0))
     this.standing = arrange(heroes, this.formation) as readonly (Lent | undefined)[]
   }
 

@@ -112,7 +112,7 @@ export class ChatView extends panel(ChatUI)<{ index?: number; friendId?: number;
   private showFriends() {
     const { ui } = this
     const calls = ({ playerId }: FriendInfo) => Number(this.callers.includes(String(playerId)))
-    const friends = ModuleMgr.friendModule.friendListOk().toSorted((a, b) => calls(b) - calls(a))
+    const friends = [...ModuleMgr.friendModule.friendListOk()].sort((a, b) => calls(b) - calls(a))
     const id = this.wanted || this.partner?.playerId
     ui.friendList.dataSource = friends
     const at = Math.max(
