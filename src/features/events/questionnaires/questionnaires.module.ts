@@ -23,6 +23,14 @@ declare module '#names' {
 }
 mvc.later(() => import('./questionnaires.views'), 'QuestionNewView')
 
+const linkTo = (url: string, own: URL) => {
+  try {
+    return new URL(url, own)
+  } catch {
+    return undefined // it is no address
+  }
+}
+
 const db = new QuestionNewDB()
 DB.ins.questionNewDB = db
 spots.add('icon/150', {
@@ -63,7 +71,7 @@ export class QuestionNewModule extends Module {
   open(id: number) {
     const { url = '' } = db.getInfo(id) ?? {}
     const own = new URL(address() ?? '', location.href)
-    const page = URL.canParse(url, own) ? new URL(url, own) : undefined
+    const page = linkTo(url, own)
     if (page?.protocol === 'https:' || page?.origin === own.origin) window.open(page, '_blank', 'noopener')
     else tip('问卷暂不可用')
   }
