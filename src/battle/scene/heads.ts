@@ -101,7 +101,7 @@ export class EntityHead extends Display {
   readonly buffHead = this.addChild(new BuffHead())
   nameHeadType = 1
   private shout = 0
-  private readonly shoutY = this.ui.skillBox.y
+  private readonly shoutAt = { x: this.ui.skillBox.x, y: this.ui.skillBox.y }
   constructor(private readonly entityType = 1) {
     super()
     this.touch = 'none'
@@ -126,8 +126,10 @@ export class EntityHead extends Display {
     const face = DB.ins.fighterSkinDB?.getSkinRes(refId, skinId)
     imgSkillName.skin = `battleNew/skill/${skillTab.floatType}.png`
     imgHead.skin = face ? `battleNew/rankHead/${face}.jpg` : ''
-    set(skillBox, { visible: true, y: this.shoutY })
-    skillBox.y += Math.max(0, Setup.notch + TOP_BAR - skillBox.toGlobal({ x: 0, y: 0 }).y)
+    set(skillBox, { visible: true, ...this.shoutAt })
+    const { x, y } = skillBox.toGlobal({ x: 0, y: 0 })
+    skillBox.x += Math.max(0, -x) + Math.min(0, App.stage.stageWidth - skillBox.width - x) // who stands at the edge
+    skillBox.y += Math.max(0, Setup.notch + TOP_BAR - y)
     this.shout = App.timer.doOnce(SHOUT, () => this.hideSkillName(), undefined, null, this.shout)
     callBack?.()
   }

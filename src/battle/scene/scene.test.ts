@@ -57,15 +57,16 @@ test('buffs stand in rows of five, the newest kind first; those without a pictur
   expect(buffHead.getBuffCountObj()).toEqual([{ buffId: 1, num: 1 }])
 })
 
-test('the name of a skill stands above who uses it, but never beneath the lives of both sides', () => {
+test('the name of a skill stands above who uses it, but never beneath the lives of both sides nor over the edge', () => {
   const figure = make()
-  const heightAt = (y: number) => {
-    figure.y = y
+  const nameAt = (x: number, y: number) => {
+    figure.position.set(x, y)
     figure.showSkillName({ skillTab: { floatType: 'sweep' } } as SkillShout)
-    return figure.head!.ui.skillBox.toGlobal({ x: 0, y: 0 }).y
+    return figure.head!.ui.skillBox.toGlobal({ x: 0, y: 0 })
   }
-  const low = heightAt(900)
-  expect([heightAt(800), heightAt(200) >= 92, heightAt(900)]).toEqual([low - 100, true, low])
+  const low = nameAt(360, 900).y
+  expect([nameAt(360, 800).y, nameAt(360, 200).y >= 92, nameAt(360, 900).y]).toEqual([low - 100, true, low])
+  expect([nameAt(75, 900).x, nameAt(645, 900).x]).toEqual([0, 720 - figure.head!.ui.skillBox.width])
   figure.destroy()
 })
 
