@@ -1,13 +1,15 @@
 import { expect, test, vi } from 'vitest'
-import { pass } from '#base'
+import { App, pass } from '#base'
 import type { Display } from '#engine/display'
+import { tapAt } from '#engine/finger.fixture'
 import { TouchEvent } from '#engine/touch'
-import { ModuleMgr, mvc } from '#mvc'
+import type { Button } from '#kit'
+import { ModuleMgr, mvc, RootContainer } from '#mvc'
 import { fighter } from '#realm/tables/fighter'
 import { shown } from '#said'
 import '#features/recruit/recruit/recruit.module'
 import { DB, setTabDatas } from '#state'
-import type { RecruitOneAlert } from './card-table.views'
+import type { RecruitOneAlert, RecruitTenAlert } from './card-table.views'
 import { Table } from './table'
 
 test('the opening of a draw can be shown alone, and then gives way', async () => {
@@ -38,4 +40,19 @@ test('who taps a card while it turns hurries it on, and the others still follow 
   }
   expect(rest).toHaveBeenCalledOnce()
   table.destroy()
+})
+
+test('a second tap on the button that skips the cards doesn’t draw again by the one that takes its place', async () => {
+  App.stage.addChild(RootContainer.getInstance().rootContainer)
+  const draw = vi.fn()
+  mvc.open('RecruitTenAlert', { rewards: [1, 2].map((num) => ({ type: 1, id: 1014, num, extra: 0 })), again: () => ({ tap: draw }) })
+  const { ui } = await shown<RecruitTenAlert>('RecruitTenAlert')
+  const { skipBtn } = ui.host.children[0] as unknown as { skipBtn: Button }
+  for (let ms = 0; ms < 10_000 && !skipBtn.visible; ms += 50) pass(50)
+  const { x, y } = skipBtn.toGlobal({ x: skipBtn.width * 0.6, y: skipBtn.height / 2 })
+  for (const _ of [1, 2]) tapAt(x, y)
+  expect([ui.okBox.visible, draw.mock.calls.length]).toEqual([true, 0])
+  pass(400)
+  tapAt(x, y)
+  expect(draw).toHaveBeenCalledOnce()
 })
