@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { PC } from '#state/function-ids'
 import { tables } from '../server/config'
 import { attrName } from './attrName'
+import { privilegeNew } from './commerce/privileges'
 import { factors } from './factors'
 import { functionOpen } from './functionOpen'
 import { itemNew } from './itemNew'
@@ -39,6 +40,11 @@ test('ways to an item are those that lead to it', () => {
   expect([2, 1016, 4001, 1017, 1004].map(wayTo)).toEqual(['充值', '宝藏探索任务', '限时招募', '云梦泽', '活动获得']) // 4001 lies in a chest
   const all = [10, 17, 33].map((id) => itemNew[id]!.source.map(({ name }) => name))
   expect(all, 'rows have numbers, too: those are no items').toEqual([['铜雀台'], ['好友'], ['巅峰夺魁']])
+})
+
+test('no two rights of cards have the same number: one would be worth what the other is', () => {
+  const rights = Object.values(privilegeNew).flatMap((row) => row.function.map(({ type }) => type))
+  expect(rights).toHaveLength(new Set(rights).size)
 })
 
 test('a hub opens with the first of its features: nobody is led to where all is closed', () => {

@@ -19,7 +19,7 @@ export const LOOKS = 41008
 /** The VIP right that tells how many tokens a player can hold. */
 export const HOLDS = 3
 /** A card that brings more of everything, and one that brings everybody home sooner. */
-export const SERVANTS = { id: 6, right: 21 }
+export const SERVANTS = { id: 6, right: 23 }
 export const HORSES = { id: 7, right: 22 }
 /** Of the wealth contests, the one during which journeys are cheaper. */
 export const CHEAPER = 3
