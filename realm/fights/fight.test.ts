@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { BattleAttrType, BuffEvent, eventsOf, type Report } from '#battle/events'
+import { AttributeType } from '#state/texts'
 import '../tables/gear/attendant'
 import { buffNew } from '../tables/battle/buffNew'
 import { effectnew } from '../tables/battle/effectnew'
@@ -7,6 +8,7 @@ import { effectshownew } from '../tables/battle/effectshownew'
 import { fightRes } from '../tables/battle/fightRes'
 import { skillNew } from '../tables/battle/skillNew'
 import { fight, sampleFight, type Team } from './fight'
+import { attributesOf } from './strength'
 
 /** What is left to each fighter once all is played that the record tells. */
 const replay = (report: Report) => {
@@ -54,6 +56,19 @@ test('heroes of one camp, or one of each, have the life that the window of camps
   expect(lifeIn([201, 202], 0), 'lent ones belong to no camp of his').toBe(alone)
   const shares = [lifeOf(201, 202), lifeOf(201, 202, 203), lifeOf(201, 202, 203, 204, 205), lifeOf(201, 101, 301, 401, 501)]
   expect(shares.map((life) => Math.round((100 * life) / alone))).toEqual([105, 110, 120, 115])
+})
+
+test('a shield bears as much as its giver is worth, and more with each step of his skill', () => {
+  const bornBy = (level: number, breach: number) => {
+    const attributes = attributesOf({ tid: 104, level, star: 1 })
+    attributes[AttributeType.LIFE]! *= 1000
+    const own: Team = { warriors: [{ tid: 104, position: 1, level, star: 1, breach, attributes }] }
+    const { report } = fight(1, own, { warriors: [{ tid: 201, position: 2, level: 20 * level, star: 1 }] })
+    const borne = [...eventsOf(report)].flatMap(({ event }) => (event.type === BuffEvent.ABSORB_DAMAGE ? event.value : []))
+    return borne[0]! / attributes[AttributeType.ATTACK]!
+  }
+  const [first = 0, ...later] = [bornBy(1, 0), bornBy(60, 0), bornBy(60, 4)]
+  expect(later.map((share) => Math.round((100 * share) / first))).toEqual([100, 130])
 })
 
 test('whatever a fight shows has its rows', () => {

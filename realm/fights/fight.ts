@@ -22,6 +22,7 @@ import {
   heroSkills,
   type Skill,
   STRONGER,
+  stronger,
   UNBOWED,
 } from './skills'
 import { attributesOf, bondOf, powerOfAttributes } from './strength'
@@ -116,7 +117,6 @@ const through = (attack: number, defence: number) => (2 * attack) / (2 * attack 
 /** Rounds between two uses of a hero's skill. */
 const READY_EVERY = 2
 const BURN = 0.12
-const SHIELD = 400
 const songOf = ({ beautySkill }: Team) => beautySkills.flat().find(({ id }) => id === beautySkill) ?? beautySkills[0]![0]!
 /** The beast of those who have raised none. */
 export const WILD = { skin: 1, skills: [beastSkills[0]!.id] }
@@ -196,16 +196,16 @@ class Fight {
     return groups[aim]()
   }
 
-  private addBuff(to: Unit, name: BuffName, by: number): Events {
+  private addBuff(to: Unit, name: BuffName, by: number, strength = 0): Events {
     const { rounds, harms, most = 1 } = BUFFS[name]
     if (harms && to.buffs.has('unbowed')) return [event(BuffEvent.RESIST_BUFF, to.id, BUFF[name])]
     const known = to.buffs.get(name)
     if (!known) {
-      to.buffs.set(name, { name, left: rounds, count: 1, by, strength: SHIELD })
+      to.buffs.set(name, { name, left: rounds, count: 1, by, strength })
       return [event(BuffEvent.ADDBUFF, to.id, BUFF[name])]
     }
     known.left = rounds
-    known.strength = SHIELD
+    known.strength = Math.max(known.strength, strength)
     if (known.count >= most) return [event(BuffEvent.UPDATE_BUFF_TIME, to.id, BUFF[name])]
     return [event(BuffEvent.UPDATE_BUFF_STACK, to.id, BUFF[name], ++known.count)]
   }
@@ -263,7 +263,7 @@ class Fight {
     if (skill.dispels) events.push(...this.dropBuffs(to, true))
     if (skill.heals) events.push(...this.heal(to, Math.round(attack * skill.rate)))
     else if (skill.rate) events.push(...this.strike(to, attack, skill.rate, by))
-    if (skill.buff && !skill.self && to.hp) events.push(...this.addBuff(to, skill.buff, unitId))
+    if (skill.buff && !skill.self && to.hp) events.push(...this.addBuff(to, skill.buff, unitId, Math.round(attack * (skill.shields ?? 0))))
     return events
   }
   /** Whoever strikes back does so within the event that struck him. */
@@ -319,8 +319,7 @@ class Fight {
     if (!unit.hp || this.isOver) return
     if (!unit.buffs.has('stun')) {
       const { blow } = heroSkills[unit.tid]!
-      const first = heroSkillIn(unit.tid, unit.skin)
-      const skill = { ...first, rate: first.rate * (1 + STRONGER * unit.step) }
+      const skill = stronger(heroSkillIn(unit.tid, unit.skin), STRONGER * unit.step)
       const isReady = !unit.isCommon && (round + unit.position) % READY_EVERY === 0
       const attack = this.attackOf(unit)
       // His deputy steps in as soon as his own skill rests.

@@ -35,6 +35,8 @@ export interface Skill {
   aim: Aim
   /** Of the attack. */
   rate: number
+  /** How much the shields that it gives bear, of the attack. */
+  shields?: number
   heals?: boolean
   /** Brings back one who has fallen, once in a fight. */
   revives?: boolean
@@ -48,6 +50,14 @@ export interface Skill {
 }
 
 type Own = Omit<Skill, 'id'>
+/** More, and nobody could beat in time an army in which several give them. */
+const SHIELD = { buff: 'shield', shields: 0.7 } as const
+/** The same skill with so much more power, as a share. */
+export const stronger = <S extends Own>(skill: S, more: number): S => ({
+  ...skill,
+  rate: skill.rate * (1 + more),
+  ...(skill.shields && { shields: skill.shields * (1 + more) }),
+})
 const own: Record<number, Own> = {
   101: {
     name: '魏武挥鞭',
@@ -77,7 +87,7 @@ const own: Record<number, Own> = {
     des: '为全体友军加上护盾',
     aim: 'friends',
     rate: 0,
-    buff: 'shield',
+    ...SHIELD,
     look: { actType: 17, aoe: 5, clip: 'shield-water' },
   },
   105: {
@@ -254,7 +264,7 @@ const beastArts: Own[] = [
     des: '为全体友军加上护盾',
     aim: 'friends',
     rate: 0,
-    buff: 'shield',
+    ...SHIELD,
     look: { actType: 3, aoe: 5, clip: 'shield-water' },
   },
   {
@@ -268,7 +278,7 @@ const beastArts: Own[] = [
   { name: '狐火', des: '灼伤最虚弱的敌人', aim: 'weakest', rate: 0.8, buff: 'burn', look: { actType: 3, aoe: 5, clip: 'blaze-fire' } },
   { name: '鹿鸣', des: '治疗全体友军', aim: 'friends', rate: 0.2, heals: true, look: { actType: 3, aoe: 5, clip: 'balm-heal' } },
   { name: '虎啸', des: '重击一列敌人', aim: 'column', rate: 0.8, look: { actType: 3, aoe: 12, clip: 'sweep-wind' } },
-  { name: '龟息', des: '为全体友军加上护盾', aim: 'friends', rate: 0, buff: 'shield', look: { actType: 3, aoe: 5, clip: 'shield-water' } },
+  { name: '龟息', des: '为全体友军加上护盾', aim: 'friends', rate: 0, ...SHIELD, look: { actType: 3, aoe: 5, clip: 'shield-water' } },
   { name: '麟角', des: '重创全体敌军并使其灼烧', aim: 'all', rate: 0.5, buff: 'burn', look: { actType: 3, aoe: 5, clip: 'bolt-thunder' } },
 ]
 export const BEAST_LEVELS = 10
@@ -276,10 +286,9 @@ export const beastSkillId = (art: number, level: number) => 2_601_000 + 100 * ar
 /** Each level adds a tenth to its power. */
 export const beastSkills: Skill[] = beastArts.flatMap((art, i) =>
   Array.from({ length: BEAST_LEVELS }, (_, n) => ({
-    ...art,
+    ...stronger(art, 0.1 * n),
     id: beastSkillId(i, n + 1),
-    rate: art.rate * (1 + 0.1 * n),
-    des: n && art.rate ? `${art.des}，威力提高${10 * n}%` : art.des,
+    des: n ? `${art.des}，威力提高${10 * n}%` : art.des,
   })),
 )
 const songs: Skill[] = [
@@ -344,7 +353,7 @@ export const skinArts: Record<number, Partial<Own> & { of: number }> = {
     of: 2,
     name: '月华流照',
     des: '治疗全体友军，并加上护盾',
-    buff: 'shield',
+    ...SHIELD,
     look: { actType: 3, aoe: 5, clip: 'shield-water' },
   },
 }
@@ -355,9 +364,8 @@ export const artifactSkillAt = (artifact: number, star = 1, skin = 0) => {
   const skill = { ...own, ...art }
   const more = STRONGER * (star - 1)
   return {
-    ...skill,
+    ...stronger(skill, more),
     id: skill.id + (art ? 10 * skin : 0) + star - 1,
-    rate: skill.rate * (1 + more),
     des: more ? `${skill.des}，威力提高${Math.round(100 * more)}%` : skill.des,
   }
 }
