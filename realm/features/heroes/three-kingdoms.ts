@@ -50,11 +50,13 @@ const opened = (me: Me) => {
   grow(me)
   return records(me).level ? records(me) : refuse('early')
 }
+/** Each hero is worth more by what the pieces say: a point of attack counts two, one of life a quarter. */
 strengtheners.push((me) => {
   const power = records(me).equips.reduce((sum, { fightValue }) => sum + fightValue, 0)
+  const attack = Math.floor(power / 4)
   return [
-    { id: AttributeType.LIFE, num: 2 * power },
-    { id: AttributeType.ATTACK, num: Math.floor(power / 5) },
+    { id: AttributeType.LIFE, num: 4 * (power - 2 * attack) },
+    { id: AttributeType.ATTACK, num: attack },
   ]
 })
 
