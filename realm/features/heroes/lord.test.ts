@@ -46,8 +46,9 @@ test('looks of heroes strengthen everybody at once, a dress only until it ends',
   give([1023, 50])
   expect([ask('LEAD_FASHION_UNLOCK', 4), second > first, strength() > second]).toEqual([{}, true, true])
   clock.shift += 73 * 3_600_000
-  expect(ask('LEAD_INFO')).toMatchObject({ fashions: [{ key: 1 }, { key: 2 }, { key: 3 }, { key: 5 }] })
+  ask('LOAD_INFO') // whatever he does next
   expect(strength()).toBe(second)
+  expect(ask('LEAD_INFO')).toMatchObject({ fashions: [{ key: 1 }, { key: 2 }, { key: 3 }, { key: 5 }] })
 })
 
 test('the road pays each mission once, and its next stage only when all are claimed', () => {

@@ -2,7 +2,7 @@ import { DRESS } from '#features/heroes/lord/kinds'
 import { PC } from '#state/function-ids'
 import { looks } from '../../server/boards'
 import { clock } from '../../server/clock'
-import { answers, keepTold, LEVEL, type Me, own, pairs, refuse, today } from '../../server/play'
+import { answers, keepTold, LEVEL, type Me, onChange, own, pairs, refuse, today } from '../../server/play'
 import type { Player } from '../../server/world'
 import { SHOW } from '../../tables/factors'
 import { dressUp } from '../../tables/heroes/dressUp'
@@ -50,12 +50,12 @@ comers.push((me, tid) => {
   if (Object.values(wardrobe(me)).some(({ unLockType, para }) => unLockType === HERO_LOOK && Number(para) === tid)) everybodyGains(me)
 })
 /** Nobody is stronger by a dress that has ended. */
-const tidy = (me: Me) => {
+onChange.push((me) => {
   const { fashions } = lord(me)
   const ended = Object.keys(fashions).filter((id) => !(id in fashionsOf(me)))
   for (const id of ended) delete fashions[Number(id)]
   if (ended.length) everybodyGains(me)
-}
+})
 
 const told = keepTold('LEAD_INFO', (me: Me) => {
   const { official, title, wearHeadFrame, wearInfo, dressUps } = lord(me)
@@ -85,10 +85,7 @@ export const winDress = (me: Me, id: number) => {
 leadOnce(PC.LEADMAIN, (me) => lord(me).official === 1 && !salary(me).taken)
 
 export default answers(PC.LEADMAIN, {
-  LEAD_INFO(me) {
-    tidy(me)
-    return told(me)
-  },
+  LEAD_INFO: told,
   LEAD_OFFICIAL_UP(me) {
     const state = lord(me)
     const { level, cost = [] } = roleOfficial[state.official]!
