@@ -3,11 +3,11 @@ import { items } from '#samples'
 import * as ui from './steward.layout'
 
 const CHORES = [
-  ['快速战斗', '今日还可快速战斗3次', '购买并战斗', 50],
-  ['试练塔扫荡', '今日还可扫荡99次', '免费扫荡', 0],
+  ['快速战斗', '今日还可免费快速战斗99次', '购买并战斗', 50],
+  ['试练塔扫荡', '购买99次扫荡，并全部用尽', '购买并扫荡', 0],
   ['普通招募', '可免费招募1次', '', 0],
   ['赠送友情点', '暂无好友，无法赠送', '', 0],
-  ['日常副本', '今日还可扫荡12次', '铜钱副本', 0],
+  ['日常副本', '连同购买，今日还可扫荡99次', '铜钱副本', 0],
   ['军团捐献', '今日还可捐献3次', '高级捐献', 99_999],
   ['军团匪寇', '今日还可扫荡2次', '', 0],
 ] as const
@@ -37,7 +37,7 @@ export const StewardOptions = () => {
   view.comboBox.visible = true
   const combo = view.comboBox.ac(new ui.majordomoComboUI())
   combo.nameLab.text = '免费扫荡'
-  combo.list.dataSource = ['免费扫荡', '购买并扫荡', '铜钱副本', '武将经验副本']
+  combo.list.dataSource = ['免费扫荡', '全部扫荡', '铜钱副本', '经验副本', '灵石副本', '兵书副本']
   combo.list.selectedIndex = 0
   return view
 }

@@ -33,8 +33,8 @@ export const LegionPracticeHard = () => {
 export const LegionPracticeRecordView = () => {
   const ui = new LegionPracticeRecordViewUI()
   ui.list.dataSource = Array.from({ length: 9 }, (_, i) => ({
-    time: `${20 - i}:59`,
-    text: `<font color="#a5281d">${player}</font>挑战${'魏蜀吴'[i % 3]}营，攻破进度+${(i + 1) * 1.5}%`,
+    time: `12-${20 + i}\n20:59`,
+    text: `<font color="#a5281d">${player}</font>挑战${'魏蜀吴'[i % 3]}营，识破值<font color="#4c8b72">+${99_999 - i}</font>`,
   }))
   return ui
 }

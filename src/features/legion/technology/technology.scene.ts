@@ -16,7 +16,7 @@ export const LegionTechView = () => {
   ui.tabs.selectedIndex = 0
   ring.join(LIT)
   ui.stageLb.text = '第12轮'
-  ui.nextLb.text = '下一项：<font color="#8fd8a8">格挡率+2.5%</font>'
+  ui.nextLb.text = '下一项：猛将<font color="#8fd8a8">最终增伤+12.5%</font><font color="#d33939">（军团15级可点亮）</font>'
   ui.costImg1.skin = ImgUrlUtil.getMiddleItemById(items[5]!.id)
   ui.costLb1.text = '999999/5000'
   ui.costImg2.skin = ImgUrlUtil.getMiddleItemById(items[6]!.id)

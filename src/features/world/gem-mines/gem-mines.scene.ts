@@ -2,6 +2,7 @@ import { showFigure } from '#battle/scene/panel-figure'
 import { cover } from '#cells/cover'
 import { headOf } from '#cells/head-cell'
 import { glitter } from '#cells/shine'
+import { player } from '#samples'
 import { set } from '#set'
 import { behind, cart } from './cart'
 import { MineAreaUI, MineLineUI, MineMainViewUI } from './gem-mines.layout'
@@ -31,7 +32,7 @@ export const MineLines = () => {
     one.occupyTxt.text = `挖矿人数：${isOpen ? 30 - i * 3 : 0}/30`
     const isHeld = isOpen && i % 3 !== 1
     for (const part of [one.nameBg, one.nameLb, one.headIem]) part.visible = isHeld
-    one.nameLb.text = '军团：龙骧虎步营'
+    one.nameLb.text = '军团：桃园结义军团'
     if (isHeld) headOf(one.headIem).setDateByHead(['caocao', 'zhaoyun', 'sunquan'][i % 3], 1)
     set(one.robFlag, { visible: isOpen && i % 2 === 0 })
     one.addFlag1.visible = isOpen && i % 2 === 1
@@ -64,8 +65,8 @@ export const MineArea = () => {
     one.imgNull.visible = !isHeld
     one.lockBox.visible = i === 1
     one.lockLb.text = '00:29:59'
-    one.nameTxt.text = '[S1285]欧阳玉珠儿'
-    one.teamTxt.text = '军团：龙骧虎步营'
+    one.nameTxt.text = `[卧龙出山]${player}`
+    one.teamTxt.text = '军团：桃园结义军团'
     one.rateTxt.text = '100/100'
     one.flagImg.visible = i % 2 === 0
     one.addFlag.visible = i % 3 === 0

@@ -43,10 +43,10 @@ const detail = (gem: number) => {
   ui.lvLb.text = '幽光矿脉(矿线一)'
   headOf(ui.headItem).setDateByHead('ganning', 1)
   ui.nameTxt.text = player
-  ui.teamTxt.text = '龙骧虎步营'
+  ui.teamTxt.text = '桃园结义军团'
   ui.guardTxt.text = `保护时间：${green('00:29:59')}`
   ui.addTxt.text = `限时加成：${green('+30%(01:59:59)')}`
-  ui.timeLb.text = `挖掘时间：${green('23:59:59')}`
+  ui.timeLb.text = `满产耗时：${green('23:59:59')}`
   ui.list.dataSource = GOODS
   ui.teamList.dataSource = [1, 2].map((team) => ({ team, heroes: lineup(team * 5 - 5) }))
   return ui
@@ -77,7 +77,7 @@ export const MineLog = () => {
     line: '(矿线一)',
     type: (i % 2) as 0 | 1,
     robber: player,
-    legion: i % 2 ? '' : '龙骧虎步营',
+    legion: i % 2 ? '' : '桃园结义军团',
     time: '12-24 23:59',
     replay: tap,
     revenge: i % 2 ? undefined : tap,
@@ -86,7 +86,7 @@ export const MineLog = () => {
 }
 export const MineTip = () => {
   const ui = new windows.MineTipWinUI()
-  ui.titleLab1.text = '军团同矿加成'
-  ui.descLab.text = `同一矿区内军团成员越多，收益越高，最高${green('+30%')}`
+  ui.titleLab1.text = '宝矿积分'
+  ui.descLab.text = '采集矿脉、夺取宝矿、击退山贼皆可得积分，个人与军团每周按积分排名，奖励丰厚。'
   return ui
 }
