@@ -1,3 +1,4 @@
+import { FighterInfo, type HeroRecord } from '#features/heroes/roster/fighter-info'
 import { mvc } from '#mvc'
 import { charge } from '#realm/tables/charge'
 import { giftCultivate } from '#realm/tables/commerce/giftCultivate'
@@ -9,9 +10,10 @@ import './open-server-packs.module'
 import { GiftCultivateView } from './open-server-packs.views'
 
 mvc.reg(GiftCultivateView)
-sampleRows({ charge, giftCultivate, itemNew })
+sampleRows({ charge, fighter, giftCultivate, itemNew })
 export const OpenServerPacks = () => {
-  Object.assign(DB.ins.newRoleDB, { getSortCards: () => [{ tab: fighter[201], vo: { tid: 201, level: 1, stars: 13 } }] })
+  const hero = new FighterInfo({ tid: 201, level: 1, stars: 13 } as HeroRecord)
+  Object.assign(DB.ins.newRoleDB, { getSortCards: () => [hero] })
   DB.ins.functionIds = [...DB.ins.functionIds, PC.GIFT_CULTIVATE]
   DB.ins.giftCultivateDB.info = { shopIds: [{ key: 1, list: [1] }] }
   mvc.open('GiftCultivateView', undefined)
