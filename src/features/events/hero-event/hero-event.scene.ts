@@ -1,4 +1,4 @@
-import type { FighterInfo } from '#features/heroes/roster/fighter-info'
+import { FighterInfo, type HeroRecord } from '#features/heroes/roster/fighter-info'
 import { mvc, type Views } from '#mvc'
 import { server } from '#net/fake'
 import { activityControl } from '#realm/tables/activityControl'
@@ -114,7 +114,7 @@ export const HeroStarsOpen = () => {
 export const HeroPass = show(FighterZuHeType.pass)
 export const LoginPresents = show(FighterZuHeType.login)
 
-const owned = heroes.map(({ tid, stars }, pid) => ({ camp: 1, vo: { pid, tid, level: 99, stars } }) as FighterInfo)
+const owned = heroes.map(({ tid, stars }, pid) => new FighterInfo({ pid, tid, level: 99, stars } as HeroRecord))
 export const Exchange = () => {
   db.getExchangeable = () => owned
   const { ui } = open('FighterWuSunZhiHuanView', undefined) as exchange.FighterWuSunZhiHuanView
@@ -122,7 +122,7 @@ export const Exchange = () => {
   return ui
 }
 export const ExchangeFor = () => {
-  DB.ins.roleDB.getFighterInfo = () => ({ camp: 1, tab: fighter[101], vo: { tid: 101, level: 99, stars: 5 } }) as unknown as FighterInfo
+  DB.ins.roleDB.getFighterInfo = () => new FighterInfo({ tid: 101, level: 99, stars: 5 } as HeroRecord)
   return open('FighterZhiHuanMuBiaoView', { pid: 1, choose: () => {} }).container!
 }
 export const ExchangePack = () => open('FighterActZhiHuanGiftView', undefined).container!
