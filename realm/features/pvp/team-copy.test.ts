@@ -6,8 +6,10 @@ import { clock } from '../../server/clock'
 import { lines, type Seat } from '../../server/play'
 import { monsterNew } from '../../tables/battle/monsterNew'
 import { npcNew } from '../../tables/battle/npcNew'
+import { HOME } from '../../tables/main/map'
 import { battleOf, JOIN_TIME, multiInsNew, multiRobot } from '../../tables/pvp/teamCopy'
 import { fighterWith, REFUSED } from '../pve/trials.fixture'
+import players from '../social/player'
 import teamCopy from './team-copy'
 
 const KIND = BattleType.NEWTEAM_COPY
@@ -24,7 +26,7 @@ interface Info {
   multiInsFirstPassReward: number[]
 }
 const lordWith = (id: number, level = 200) => {
-  const one = fighterWith(id, level, teamCopy)
+  const one = fighterWith(id, level, teamCopy, players)
   const back = () => lines.set(id, { send() {}, drop() {}, kick() {} } as Seat)
   back()
   one.player.created = clock.second()
@@ -147,6 +149,20 @@ test('whose line is broken while his team wins finds his share in a mail, and is
   expect(letter!.rewards).toContainEqual(expect.objectContaining(jade))
   other.back()
   expect(other.info().teamId).toBe(0)
+})
+
+test('whose line breaks on the way to his fight comes back to no team, else to his own', () => {
+  const one = lordWith(1_005_127)
+  const comeBack = () => {
+    one.ask('ENTER_GAME')
+    one.ask('ENTER_SCENE', 1, HOME)
+    return one.info().teamId
+  }
+  const team = one.create()
+  expect(comeBack()).toBe(team)
+  const [{ pid }] = one.player.own.heroes as [{ pid: number }]
+  one.fight(KIND, fightText(1, [{ owner: one.id, pid, cell: 1 }]))
+  expect([one.info().teamId, comeBack()]).toEqual([team, 0])
 })
 
 test('whoever has come as far as a copy’s guard can win it with robots', () => {

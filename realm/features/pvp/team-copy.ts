@@ -7,7 +7,7 @@ import { strengthened } from '../../fights/strength'
 import { ringAt } from '../../server/bell'
 import { faceWith, logoutTime } from '../../server/boards'
 import { clock } from '../../server/clock'
-import { answers, keepTold, LEVEL, lines, type Me, opens, ours, own, pick, refuse, today } from '../../server/play'
+import { answers, keepTold, LEVEL, lines, type Me, onArrival, opens, ours, own, pick, refuse, today } from '../../server/play'
 import { newId, type Player, world } from '../../server/world'
 import { monsterNew } from '../../tables/battle/monsterNew'
 import { npcNew } from '../../tables/battle/npcNew'
@@ -29,6 +29,8 @@ interface Party {
   robots: { id: number; from: number }[]
   /** Those whom the leader has sent away. */
   barred: number[]
+  /** It only waits until all have seen how that went. */
+  hasFought?: boolean
 }
 const parties = ours('teamCopies', () => [] as Party[])
 const passed = own('teamCopiesPassed', () => [] as number[])
@@ -65,6 +67,13 @@ const ownParty = (me: Me, teamId: number) => {
 }
 /** All who are in it hear of what this request changes. */
 const meet = (me: Me, { lords }: Party) => lords.map((id) => me.to(id))
+/** Who has seen his team's fight leaves it. Whose line broke before that sees it no more. */
+onArrival.push((me) => {
+  const party = partyOf(me)
+  if (!party?.hasFought) return
+  meet(me, party)
+  leave(party, me.player.id)
+})
 ringAt(() => parties().map((party) => [robotsIn(party), party.lords.map((id) => [logoutTime(id) > 0, isGone(id)])]))
 
 // ---- What they lend each other
@@ -136,6 +145,7 @@ rivals[KIND] = (me, param) => {
     teams: [{ warriors: holdersOf(battleId).warriors.map((boss) => strengthened(boss, bossSharesOf(insId))) }],
     mine: [{ ...own, warriors: lineupOf(me, party, sent) }],
     after(won, outcomes: Outcome[]) {
+      party.hasFought = true
       const record = { type: KIND, battleId, param, battleCamp: PLAYER, reports: outcomes.map(({ report }) => report), result: Number(won) }
       for (const mate of meet(me, party)) {
         if (mate === me) continue
@@ -165,6 +175,7 @@ const hostFor = ({ player: { id } }: Me, { insId, id: own, lords }: Party) =>
     (one) =>
       one.insId === insId &&
       one.id !== own &&
+      !one.hasFought &&
       one.lords.length + lords.length <= SEATS &&
       !one.barred.includes(id) &&
       one.lords.every((lord) => !logoutTime(lord) && !blocks(lord, id) && !blocks(id, lord)),

@@ -30,6 +30,8 @@ const { NEWTEAM_COPY: KIND } = BattleType
 const db = DB.ins.newteamDB
 /** Who led the team into its fight. */
 let leader = 0
+/** Until the result has closed: who parts with his team meanwhile is led to the lobby then. */
+let isFighting = false
 spots.add('trial/9', { func: COPY, note: () => `今日奖励：${db.getRewardCount()}/${REWARDS}` })
 fights.add(KIND, {
   title: '试炼副本',
@@ -38,6 +40,7 @@ fights.add(KIND, {
   enemy: () => nameOf(db.selectCfg?.showFighter),
   begins() {
     leader = db.getPlayerIds()[0] ?? 0
+    isFighting = true
   },
   /** Heroes are lent to whoever leads, so his alone count, whoever looks on. */
   camps({ param }, heroes) {
@@ -63,7 +66,7 @@ export class NewTeamModule extends Module {
   override takeServer = keepFresh({ func: COPY, ask: () => this.requestMultiInsInfo(), fights: [KIND] })
   requestMultiInsInfo = () => MsgFun.multiIns_MultiInsInfo()
   private told(info: Info) {
-    if (!info.teamId && mvc.getView('NewTeamRoomView')?.isOpen) this.parted() // it was so while his line was broken
+    if (!info.teamId && !isFighting && mvc.getView('NewTeamRoomView')?.isOpen) this.parted() // it was so while his line was broken
     this.take(info)
   }
   private take = (told: Partial<Info>) => {
@@ -103,6 +106,7 @@ export class NewTeamModule extends Module {
   }
   /** A team parts after its fight. */
   private leaveField() {
+    isFighting = false
     const { teamId } = db.multiInsInfo
     if (teamId) this.requestMultiInsBreaks(teamId)
     this.take({ players: [], teamId: 0 })

@@ -128,6 +128,18 @@ test('after its fight the team parts, and who was sent away is told so', async (
   tell({ teamId: 0, players: [] })
   expect([said.length, !!mvc.getView('NewTeamRoomView')?.isOpen, mvc.getView('NewTeamView')?.isOpen]).toEqual([2, false, true])
 
+  // So it was while he saw his fight: its result stays until he closes it.
+  mvc.closeView('NewTeamView')
+  tell()
+  mvc.open('NewTeamRoomView')
+  await shown('NewTeamRoomView')
+  fights.of(BattleType.NEWTEAM_COPY).begins!({} as never)
+  tell({ teamId: 0, players: [] })
+  expect([said.length, mvc.getView('NewTeamRoomView')?.isOpen]).toEqual([2, true])
+  mvc.send('BATTLE_END', { type: BattleType.NEWTEAM_COPY } as never)
+  await shown('NewTeamView')
+  expect([said.length, !!mvc.getView('NewTeamRoomView')?.isOpen]).toEqual([2, false])
+
   // He has gone on to something else.
   mvc.closeView('NewTeamView')
   tell()
