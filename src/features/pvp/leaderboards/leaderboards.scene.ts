@@ -1,7 +1,9 @@
 import '#features/legion/home/home.module'
 import '#features/legion/membership/membership.module'
+import '#features/social/settings/settings.module'
 import { mvc, type Views } from '#mvc'
 import { server } from '#net/fake'
+import { factors } from '#realm/tables/factors'
 import { fighter } from '#realm/tables/fighter'
 import { roleInfo } from '#realm/tables/heroes/roleInfo'
 import { mainIns } from '#realm/tables/main/mainIns'
@@ -13,10 +15,10 @@ import * as views from './leaderboards.views'
 import * as targets from './targets.views'
 
 mvc.reg(...Object.values(views), ...Object.values(targets))
-sampleRows({ fighter, mainIns, rank, rankReward, roleInfo })
+sampleRows({ factors, fighter, mainIns, rank, rankReward, roleInfo })
 if (!DB.ins.targetLoadDB) Object.assign(DB.ins, { targetLoadDB: { getShowName: () => '[镇国大元帅]' } })
 const LONG = 99_999_990_000
-/** Every seventh place is held by nobody. */
+/** Every seventh place is held by nobody. Names have the colours of noble ranks. */
 const entries = (kind: number, sort: number) =>
   Array.from({ length: 60 }, (_, i) => ({
     rank: i + 1,
@@ -24,7 +26,7 @@ const entries = (kind: number, sort: number) =>
     playerName: player,
     playerHead: heroes[i % heroes.length]!.head,
     level: 99,
-    vip: 12,
+    vip: 12 - 4 * (i % 3),
     score: sort === 2 && kind === 1 ? 30_510 : LONG / (i + 1),
     likeTimes: 9999,
     loadStage: 3,
