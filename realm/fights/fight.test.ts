@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { BattleAttrType, BuffEvent, eventsOf, type Report } from '#battle/events'
+import { BattleAttrType, BuffEvent, eventsOf, type Played, type Report } from '#battle/events'
 import { AttributeType } from '#state/texts'
 import '../tables/gear/attendant'
 import { buffNew } from '../tables/battle/buffNew'
@@ -8,7 +8,10 @@ import { effectshownew } from '../tables/battle/effectshownew'
 import { fightRes } from '../tables/battle/fightRes'
 import { skillNew } from '../tables/battle/skillNew'
 import { fight, sampleFight, type Team } from './fight'
+import { BUFF } from './skills'
 import { attributesOf } from './strength'
+
+const { LIFE, ATTACK } = AttributeType
 
 /** What is left to each fighter once all is played that the record tells. */
 const replay = (report: Report) => {
@@ -58,17 +61,36 @@ test('heroes of one camp, or one of each, have the life that the window of camps
   expect(shares.map((life) => Math.round((100 * life) / alone))).toEqual([105, 110, 120, 115])
 })
 
-test('a shield bears as much as its giver is worth, and more with each step of his skill', () => {
-  const bornBy = (level: number, breach: number) => {
-    const attributes = attributesOf({ tid: 104, level, star: 1 })
-    attributes[AttributeType.LIFE]! *= 1000
-    const own: Team = { warriors: [{ tid: 104, position: 1, level, star: 1, breach, attributes }] }
+const isBorne = ({ event }: Played) => event.type === BuffEvent.ABSORB_DAMAGE
+const isBurnt = ({ event, action }: Played) => event.type === BattleAttrType.HP && action.buffId === BUFF.burn
+test.each([
+  ['a shield bears', 104, isBorne],
+  ['a fire takes', 202, isBurnt],
+])('%s as much as its giver is worth, and more with each step of his skill', (_, tid, isIts) => {
+  const shareOf = (level: number, breach: number) => {
+    const attributes = attributesOf({ tid, level, star: 1 })
+    attributes[LIFE]! *= 1000
+    const own: Team = { warriors: [{ tid, position: 1, level, star: 1, breach, attributes }] }
     const { report } = fight(1, own, { warriors: [{ tid: 201, position: 2, level: 20 * level, star: 1 }] })
-    const borne = [...eventsOf(report)].flatMap(({ event }) => (event.type === BuffEvent.ABSORB_DAMAGE ? event.value : []))
-    return borne[0]! / attributes[AttributeType.ATTACK]!
+    return Math.abs([...eventsOf(report)].find(isIts)!.event.value) / attributes[ATTACK]!
   }
-  const [first = 0, ...later] = [bornBy(1, 0), bornBy(60, 0), bornBy(60, 4)]
+  const [first = 0, ...later] = [shareOf(1, 0), shareOf(60, 0), shareOf(60, 4)]
   expect(later.map((share) => Math.round((100 * share) / first))).toEqual([100, 130])
+})
+
+test('a fire that several have lit burns as the strongest of them lights it, and counts for him', () => {
+  const one = (tid: number, position: number, attack: number) => {
+    const attributes = Object.assign(attributesOf({ tid, level: 1, star: 1 }), { [LIFE]: 1e6, [ATTACK]: attack })
+    return { tid, position, level: 1, star: 1, attributes }
+  }
+  // The two take turns.
+  const { report } = fight(1, { warriors: [one(202, 1, 1000), one(202, 2, 3000)] }, { warriors: [one(203, 1, 1)] }, 4)
+  const burns = [...eventsOf(report)].filter(isBurnt).map(({ event }) => event)
+  expect(burns.map(({ value, extra }) => [-extra, Math.round(value / burns[0]!.value)])).toEqual([
+    [1, 1],
+    [2, 2 * 3],
+    [2, 3 * 3],
+  ])
 })
 
 test('whatever a fight shows has its rows', () => {

@@ -3,6 +3,7 @@ import { BEAST, BEAUTY, beats, EDGE, ENEMY, PLAYER, type Side, sideOf } from '#b
 import { type BattleAction, BattleAttrType, type BattleEvent, BuffEvent, type EffectResult, Hit, type Report } from '#battle/events'
 import { columnOf, rowOf } from '#battle/places'
 import { ACTS_EVERY } from '#features/gear/holy-beast/rules'
+import { set } from '#set'
 import { AttributeType } from '#state/texts'
 import { type Random, rng } from '../art/random'
 import { fighter, SKILL_STEPS } from '../tables/fighter'
@@ -73,9 +74,9 @@ interface Buff {
   name: BuffName
   left: number
   count: number
-  /** Who lit the fire. */
+  /** Whose strength it has: the damage of a fire counts for him. */
   by: number
-  /** Of a shield. */
+  /** What a shield still bears, or a fire takes in each turn for each time that it was lit. */
   strength: number
 }
 interface Unit {
@@ -116,7 +117,6 @@ const PARRIED = 0.5
 const through = (attack: number, defence: number) => (2 * attack) / (2 * attack + defence)
 /** Rounds between two uses of a hero's skill. */
 const READY_EVERY = 2
-const BURN = 0.12
 const songOf = ({ beautySkill }: Team) => beautySkills.flat().find(({ id }) => id === beautySkill) ?? beautySkills[0]![0]!
 /** The beast of those who have raised none. */
 export const WILD = { skin: 1, skills: [beastSkills[0]!.id] }
@@ -205,7 +205,7 @@ class Fight {
       return [event(BuffEvent.ADDBUFF, to.id, BUFF[name])]
     }
     known.left = rounds
-    known.strength = Math.max(known.strength, strength)
+    if (strength > known.strength) set(known, { by, strength })
     if (known.count >= most) return [event(BuffEvent.UPDATE_BUFF_TIME, to.id, BUFF[name])]
     return [event(BuffEvent.UPDATE_BUFF_STACK, to.id, BUFF[name], ++known.count)]
   }
@@ -263,7 +263,7 @@ class Fight {
     if (skill.dispels) events.push(...this.dropBuffs(to, true))
     if (skill.heals) events.push(...this.heal(to, Math.round(attack * skill.rate)))
     else if (skill.rate) events.push(...this.strike(to, attack, skill.rate, by))
-    if (skill.buff && !skill.self && to.hp) events.push(...this.addBuff(to, skill.buff, unitId, Math.round(attack * (skill.shields ?? 0))))
+    if (skill.buff && !skill.self && to.hp) events.push(...this.addBuff(to, skill.buff, unitId, Math.round(attack * (skill.buffRate ?? 0))))
     return events
   }
   /** Whoever strikes back does so within the event that struck him. */
@@ -315,7 +315,7 @@ class Fight {
   private turn(unit: Unit, round: number) {
     if (!unit.hp || this.isOver) return
     const burn = unit.buffs.get('burn')
-    if (burn) this.tell('burn', this.hurt(unit, Math.round(unit.attack * BURN * burn.count), -burn.by))
+    if (burn) this.tell('burn', this.hurt(unit, burn.strength * burn.count, -burn.by))
     if (!unit.hp || this.isOver) return
     if (!unit.buffs.has('stun')) {
       const { blow } = heroSkills[unit.tid]!

@@ -35,8 +35,8 @@ export interface Skill {
   aim: Aim
   /** Of the attack. */
   rate: number
-  /** How much the shields that it gives bear, of the attack. */
-  shields?: number
+  /** Of the attack: how much a shield that it gives bears, or a fire that it lights takes in each turn. */
+  buffRate?: number
   heals?: boolean
   /** Brings back one who has fallen, once in a fight. */
   revives?: boolean
@@ -51,12 +51,13 @@ export interface Skill {
 
 type Own = Omit<Skill, 'id'>
 /** More, and nobody could beat in time an army in which several give them. */
-const SHIELD = { buff: 'shield', shields: 0.7 } as const
+const SHIELD = { buff: 'shield', buffRate: 0.7 } as const
+const FIRE = { buff: 'burn', buffRate: 0.12 } as const
 /** The same skill with so much more power, as a share. */
 export const stronger = <S extends Own>(skill: S, more: number): S => ({
   ...skill,
   rate: skill.rate * (1 + more),
-  ...(skill.shields && { shields: skill.shields * (1 + more) }),
+  ...(skill.buffRate && { buffRate: skill.buffRate * (1 + more) }),
 })
 const own: Record<number, Own> = {
   101: {
@@ -111,7 +112,7 @@ const own: Record<number, Own> = {
     des: '火烧全体敌军，灼烧可叠加三层',
     aim: 'all',
     rate: 0.6,
-    buff: 'burn',
+    ...FIRE,
     look: { actType: 1, aoe: 5, clip: 'blaze-fire', dark: 0.6 },
   },
   203: {
@@ -183,7 +184,7 @@ const heroArts: Record<number, Partial<Own> & { of: number }> = {
     of: 201,
     name: '武圣斩月',
     des: '三段横扫一排敌人，使其灼烧',
-    buff: 'burn',
+    ...FIRE,
     look: { actType: 11, aoe: 7, clip: 'blaze-fire', dark: 0.6 },
   },
   3: {
@@ -256,7 +257,7 @@ const beastArts: Own[] = [
     des: '龙焰焚烧全体敌军',
     aim: 'all',
     rate: 0.4,
-    buff: 'burn',
+    ...FIRE,
     look: { actType: 3, aoe: 5, clip: 'blaze-fire', dark: DARK },
   },
   {
@@ -275,11 +276,11 @@ const beastArts: Own[] = [
     buff: 'stun',
     look: { actType: 3, aoe: 7, clip: 'slam-earth', dark: DARK },
   },
-  { name: '狐火', des: '灼伤最虚弱的敌人', aim: 'weakest', rate: 0.8, buff: 'burn', look: { actType: 3, aoe: 5, clip: 'blaze-fire' } },
+  { name: '狐火', des: '灼伤最虚弱的敌人', aim: 'weakest', rate: 0.8, ...FIRE, look: { actType: 3, aoe: 5, clip: 'blaze-fire' } },
   { name: '鹿鸣', des: '治疗全体友军', aim: 'friends', rate: 0.2, heals: true, look: { actType: 3, aoe: 5, clip: 'balm-heal' } },
   { name: '虎啸', des: '重击一列敌人', aim: 'column', rate: 0.8, look: { actType: 3, aoe: 12, clip: 'sweep-wind' } },
   { name: '龟息', des: '为全体友军加上护盾', aim: 'friends', rate: 0, ...SHIELD, look: { actType: 3, aoe: 5, clip: 'shield-water' } },
-  { name: '麟角', des: '重创全体敌军并使其灼烧', aim: 'all', rate: 0.5, buff: 'burn', look: { actType: 3, aoe: 5, clip: 'bolt-thunder' } },
+  { name: '麟角', des: '重创全体敌军并使其灼烧', aim: 'all', rate: 0.5, ...FIRE, look: { actType: 3, aoe: 5, clip: 'bolt-thunder' } },
 ]
 export const BEAST_LEVELS = 10
 export const beastSkillId = (art: number, level: number) => 2_601_000 + 100 * art + level
@@ -346,7 +347,7 @@ export const skinArts: Record<number, Partial<Own> & { of: number }> = {
     of: 1,
     name: '焚霄剑雨',
     des: '烈焰剑雨落向全体敌军，使其灼烧',
-    buff: 'burn',
+    ...FIRE,
     look: { actType: 3, aoe: 5, clip: 'blaze-fire', dark: DARK },
   },
   3: {
