@@ -81,7 +81,7 @@ export class FriendAppPage extends page(FriendAppPageUI) {
     const { ui } = this
     const applicants = db.applefriendList
     ui.numTxt.text = `申请数：${applicants.length}/${db.friendMaxNum}`
-    ui.nullBox.visible = !applicants.length
+    ui.nullBox.visible = ui.noBtn.disabled = ui.yesBtn.disabled = !applicants.length
     const steady = this.steady(this.ids)
     ui.list.dataSource = applicants.map((one) => ({
       ...guestOf(one),

@@ -104,6 +104,9 @@ test('with room for three of five, three are accepted; with none, nobody is', as
   pass(500)
   ui.noBtn.tap()
   expect([said, server.asked]).toEqual([['好友数量已达上线'], ['friend_FriendDoApply 0 31']])
+  load([one(21)])
+  pass(200)
+  expect([ui.nullBox.visible, ui.noBtn.disabled, ui.yesBtn.disabled], 'nobody asks').toEqual([true, true, true])
 })
 
 test('strangers are found, asked once, and known by their cards', async () => {
