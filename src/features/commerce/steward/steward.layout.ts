@@ -63,14 +63,14 @@ const Option = cell(
     ui.chosenImg.visible = ui.selected
   },
 )
-/** The ways to do a chore, one beneath the other. */
-export const majordomoComboUI = layout(340, 330, [
+/** The ways to do a chore, one beneath the other. The arrow that tells of more lies between the fourth and the fifth. */
+export const majordomoComboUI = layout(340, 360, [
   { bg: image('common/bg/itembg.png', { x: 0, y: 0, right: 0, bottom: 0, touch: 'self' }) },
   {
     nameLab: count('', { y: 16, w: 290, align: 'center', size: 24 }),
     btnArrow: image('common_json.foldUp', { right: 20, y: 20, w: 34, h: 28 }),
   },
-  { list: list(Option, { y: 62, w: 300, h: 246, gap: 3, showHint: true }) },
+  { list: list(Option, { y: 62, w: 300, h: 278, gap: 8, showHint: true }) },
 ])
 
 const ROOM = 356
@@ -95,7 +95,7 @@ export const majordomoViewUI = layout(
       ],
       '点击返回',
     ),
-    { comboBox: box({ x: 72, y: 400, w: 340, h: 330, visible: false }, []) },
+    { comboBox: box({ x: 72, y: 400, w: 340, h: 360, visible: false }, []) },
   ]),
 )
 
