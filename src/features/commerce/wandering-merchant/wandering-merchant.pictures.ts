@@ -2,7 +2,7 @@ import { painters, pictures } from '#framework/pictures'
 
 painters({
   marketRoad: { ground: 'scene', cover: true },
-  marketRug: { ground: 'lacquer' },
+  marketRug: { ground: 'scene' },
   silkMat: { ground: 'lacquer' },
 })
 export const wanderingMerchantPictures = pictures({
