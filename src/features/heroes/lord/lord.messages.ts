@@ -18,7 +18,7 @@ export const lord = messages({
       dressUps: list(s_2),
     },
   },
-  LEAD_OFFICIAL_UP: { id: 10308252, send: 'lead_LeadOfficialUp' },
+  LEAD_OFFICIAL_UP: { id: 10308252, send: 'lead_LeadOfficialUp', isCelebrated: true },
   LEAD_OFFICIAL_REWARD: { id: 10308253, send: 'lead_LeadOfficialReward' },
   LEAD_FASHION_UNLOCK: { id: 10308254, send: 'lead_LeadFashionUnlock', args: [num] },
   LEAD_FASHION_WEAR: { id: 10308255, send: 'lead_LeadFashionWear', args: [num] },
