@@ -6,11 +6,13 @@ import { passage, widenTouches } from './touch'
 const root = new Container({ isRenderGroup: true })
 const boundary = new EventBoundary(root)
 widenTouches(boundary)
+/** What has opened since notes that by the page's clock, which tests don't step: each tap comes long after it. */
+const LATER = 1e9
 const send = (type: string, x: number, y: number) => {
   root.addChild(stage)
   updateRenderGroupTransforms(root.renderGroup!, true)
   const event = new FederatedPointerEvent(boundary)
-  Object.assign(event, { type, pointerId: 1, pointerType: 'touch', nativeEvent: { timeStamp: engineTime() } })
+  Object.assign(event, { type, pointerId: 1, pointerType: 'touch', nativeEvent: { timeStamp: LATER + engineTime() } })
   event.global.set(x, y)
   passage.through(() => boundary.mapEvent(event))
 }

@@ -45,6 +45,3 @@ export const MvcConst = {
   VIEW_COMPLETE: 'VIEW_COMPLETE',
   VIEW_DESTORY: 'VIEW_DESTORY',
 } as const
-
-/** Within so many milliseconds two taps are one double tap. */
-export const DOUBLE_TAP = 300

@@ -23,7 +23,9 @@ const told = (run: () => void) => {
 /** Notes what happens to it. */
 class Noted extends View<unknown> {
   override init() {
-    this.initContainer(new Box())
+    const layout = new Box()
+    layout.ac(new Box())
+    this.initContainer(layout)
     log.push(`init ${this.name}`)
   }
   override onOpen(param?: unknown) {
@@ -311,29 +313,6 @@ test('a screen hides what lies beneath it, also before its own ground has come',
   const [ground] = mvc.getView(Way)!.container!.children as Component[]
   expect(ground).toMatchObject({ skin: 'common_json.black', alpha: 1 })
   mvc.closeView(Way)
-})
-
-test('the second half of a double tap leaves the window that the first has opened', () => {
-  const Won = class extends View {
-    static NAME = 'Won'
-    override isClickBlank = true
-    override init() {
-      this.initContainer(new Box())
-    }
-  }
-  mvc.reg(Won)
-  let now = 5000
-  const clock = vi.spyOn(performance, 'now').mockImplementation(() => now)
-  mvc.open(Won)
-  const veil = mvc.getView(Won)!.container!.children[0] as Component
-  const isOpenAfter = (wait: number) => {
-    now += wait
-    for (const type of [TouchEvent.TOUCH_BEGIN, TouchEvent.TOUCH_TAP])
-      veil.emit(type as never, { target: veil, stageX: 9, stageY: 9 } as never)
-    return !!mvc.getView(Won)
-  }
-  expect([isOpenAfter(150), isOpenAfter(300)]).toEqual([true, false])
-  clock.mockRestore()
 })
 
 test('code of views comes with the first of them, or with the game', async () => {

@@ -7,7 +7,7 @@ import { type Component, Image } from '#kit'
 import { hint, image, layout, refit } from '#layout'
 import { Setup } from '#res'
 import { set } from '#set'
-import { DOUBLE_TAP, MvcConst } from './const'
+import { MvcConst } from './const'
 import { Context } from './context'
 import { BasicCore } from './core'
 import { notices } from './notices'
@@ -66,7 +66,6 @@ export class View<Param = void> extends BasicCore {
   openFlag = false
   readonly config: ViewConfig = { resList: [] }
   private own?: { layer: number }
-  private openedAt = 0
   private home?: { x: number; y: number }
   private none?: InstanceType<typeof NoneUI>
 
@@ -119,7 +118,7 @@ export class View<Param = void> extends BasicCore {
     })
     blank.on(TouchEvent.TOUCH_TAP, ({ target, stageX, stageY }: TouchInfo) => {
       // A finger that has pulled a list out of the window taps what both lie in; from code a tap comes without a place.
-      const isTap = (touched === blank && performance.now() - this.openedAt > DOUBLE_TAP) || (!stageX && !stageY)
+      const isTap = touched === blank || (!stageX && !stageY)
       if (this.isClickBlank && target === blank && isTap) this.onClickImagBlank()
     })
   }
@@ -178,7 +177,7 @@ export class View<Param = void> extends BasicCore {
     notices.send('View_onOpen', { target: this, needAddCount })
     if (needAddCount || param) Context.opening(this.container, () => this.onOpen(param as Param))
     if (!needAddCount || !this.isOpen) return
-    this.openedAt = performance.now() // on a slow phone the second half of a double tap has waited for all this
+    Context.handler.rootContainer.appeared(this.container)
     this.appear()
   }
   /** An opener may say where the view stands this time, or it would open beneath its opener. */
