@@ -8,11 +8,10 @@ import { fighter } from '#realm/tables/fighter'
 import { beautyBase } from '#realm/tables/gear/beauties'
 import { mainIns } from '#realm/tables/main/mainIns'
 import { campRanks } from '#realm/tables/pvp/campRanks'
-import { heroes, sampleRows, standIn } from '#samples'
+import { ownHeroes, sampleRows, standIn } from '#samples'
 import { set } from '#set'
 import { DB, PC } from '#state'
 import './arraying.module'
-import type { Hero } from '#play/heroes'
 import { ArrayingView as Editor } from './arraying-view'
 import type { ArrayingViewVO } from './arraying-vo'
 import { asksOf } from './rules'
@@ -25,17 +24,7 @@ import {
 
 mvc.reg(Editor, Beauties, Bonuses, Formations, Teams)
 sampleRows({ attrName, beautyBase, campAttr, campRanks, mainIns, skillNew, artifactNew: { 1: { showIcon: 'sword' } } })
-const roster = heroes.map(({ tid, stars, level, camp, name }, i) => {
-  const vo = { pid: i + 1, tid, stars, level, wearSkin: 0, linkPid: 0, fightValue: 999_999 }
-  return {
-    vo,
-    camp,
-    fighterName: name,
-    tab: { ...fighter[tid], id: tid },
-    discHp: i === 6 ? 0 : 0.6,
-    getPower: () => vo.fightValue,
-  } as unknown as Hero
-})
+const roster = ownHeroes().map((hero, i) => set(hero, { discHp: i === 6 ? 0 : 0.6 }))
 const cards = { getSortCardsInArraying: () => roster, getCardsByCampInArraying: () => roster, nameDic: { 2: '蜀' } }
 /** From now on these heroes are the player's. */
 export function muster() {

@@ -4,7 +4,7 @@ import '#main/tasks/tasks.module'
 import { ModuleMgr, mvc } from '#mvc'
 import { fighter } from '#realm/tables/fighter'
 import { taskGuide } from '#realm/tables/main/taskGuide'
-import { items, sampleRows } from '#samples'
+import { items, ownHeroes, sampleRows } from '#samples'
 import { set } from '#set'
 import { DB, type GuideStep } from '#state'
 import './previews.module'
@@ -50,7 +50,7 @@ export const NewGuideStory = () => {
   return mvc.getView('NewGuideStory')!.container!
 }
 export const WelcomeView = () => {
-  const first = { getSortCards: () => [{ tab: { id: 402, camp: 5 }, vo: { pid: 1, tid: 402, stars: 5, level: 1 } }] }
+  const first = { getSortCards: () => ownHeroes().filter(({ vo }) => vo.tid === 402) }
   DB.ins.newRoleDB = Object.assign(Object.create(DB.ins.newRoleDB), first) // other scenes go on asking for the rest
   mvc.open('WelcomeView')
   return mvc.getView('WelcomeView')!.container!

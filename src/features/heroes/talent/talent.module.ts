@@ -58,7 +58,7 @@ export class TalentModule extends Module {
   private updateTalent({ pid, data }: Reply<'PARTNER_GENERA_MI_FA_ACTIVE'>, text: string) {
     const hero = DB.ins.roleDB.getFighterInfo(pid)
     if (!hero) return
-    hero.vo.mifa = data
+    hero.updateTalent(data)
     tip(text)
   }
 }

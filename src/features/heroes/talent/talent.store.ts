@@ -26,18 +26,14 @@ export const priceOf = (id: number, level = 1) => getFighterMifaLv(id, level)?.c
 
 type State = 'few stars' | 'shut' | 'open' | 'chosen'
 /** How far a tier is, and which talent was chosen there. */
-export const stateOf = ({ vo }: Hero, { star, ids }: Tier): { state: State; id: number; level: number } => {
+export const stateOf = (hero: Hero, { star, ids }: Tier): { state: State; id: number; level: number } => {
+  const { vo } = hero
   const chosen = vo.mifa?.find(({ value }) => ids.includes(value))
   const level = Number(chosen?.valueStr) || 1
   if (vo.stars < star) return { state: 'few stars', id: 0, level }
   if (chosen) return { state: 'chosen', id: chosen.value, level }
-  return { state: vo.mifa?.some(({ key }) => key === star) ? 'open' : 'shut', id: 0, level }
+  return { state: hero.getTalentByStar(star) ? 'open' : 'shut', id: 0, level }
 }
-/** Tiers open from below. */
-export const getTalentCanUnlock = (hero: Hero, star: number) =>
-  tiersOf(hero)
-    .filter((tier) => tier.star < star)
-    .every((tier) => !['few stars', 'shut'].includes(stateOf(hero, tier).state))
 /** It rises with what he has. */
 export const resetPrice = ({ vo }: Hero): Item => {
   const prices = factorNumbers(RESET_PRICES)
@@ -51,7 +47,7 @@ export class TalentDB {
     tiersOf(hero).some((tier) => {
       const { state, id, level } = stateOf(hero, tier)
       if (state === 'chosen') return this.canRise(id, level)
-      return state === 'shut' && getTalentCanUnlock(hero, tier.star) && tier.ids.some((one) => !shortOf(priceOf(one)))
+      return state === 'shut' && hero.getTalentCanUnlock(tier.star) && tier.ids.some((one) => !shortOf(priceOf(one)))
     })
   checkUpRed(hero: Hero, star: number) {
     const tier = tiersOf(hero).find((one) => one.star === star)

@@ -11,7 +11,7 @@ import { shown } from '#said'
 import { DB, setTabDatas } from '#state'
 import '#features/heroes/roster/cultivation.module'
 import './talent.module'
-import { getTalentCanUnlock, resetPrice, stateOf, tiersOf } from './talent.store'
+import { resetPrice, stateOf, tiersOf } from './talent.store'
 import type { TalentActiveView } from './talent.views'
 
 setTabDatas({ factors, fighter, fighterMifa, itemNew })
@@ -30,7 +30,7 @@ test('tiers open from below, and dots show what can be paid for', () => {
     const tiers = tiersOf(hero)
     return [
       tiers.map((tier) => stateOf(hero, tier).state).join(),
-      tiers.filter(({ star }) => getTalentCanUnlock(hero, star)).length,
+      tiers.filter(({ star }) => hero.getTalentCanUnlock(star)).length,
       talentDB.checkRed(hero),
     ]
   }

@@ -16,7 +16,7 @@ import {
   TalentUnlockViewUI,
   type TierRow,
 } from './talent.layout'
-import { getTalentCanUnlock, priceOf, resetPrice, SMALL_CHANGE, stateOf, type Tier, tiersOf } from './talent.store'
+import { priceOf, resetPrice, SMALL_CHANGE, stateOf, type Tier, tiersOf } from './talent.store'
 import { getFighterMifa, getFighterMifaLv } from './talent.tables'
 
 interface Step {
@@ -44,7 +44,6 @@ const drawPrice = (ui: InstanceType<typeof TalentMainViewUI>['costBox'], cost: r
   new CostItem2(ui).setData(cost)
   ui.setClickHandler(() => cost[0] && tellItem(cost[0]))
 }
-const hasTalent = ({ vo }: Hero, id: number) => vo.mifa.some(({ value }) => value === id)
 
 /** A hero's talents, a row for each tier. */
 export class TalentMainView extends panel(TalentMainViewUI)<Hero> {
@@ -103,7 +102,7 @@ export class TalentMainView extends panel(TalentMainViewUI)<Hero> {
       }[state],
       price: state === 'shut' ? priceOf(ids[0]!)[0] : undefined,
       button: { 'few stars': '', shut: '解 锁', open: '激 活', chosen: next ? '升 级' : '满 级' }[state],
-      red: state === 'shut' && !hero.vo.failureTime && getTalentCanUnlock(hero, star) && ids.some((id) => !shortOf(priceOf(id))),
+      red: state === 'shut' && !hero.vo.failureTime && hero.getTalentCanUnlock(star) && ids.some((id) => !shortOf(priceOf(id))),
       tap: { 'few stars': undefined, shut: unlock, open: activate, chosen: levelUp }[state],
     }
   }
@@ -150,7 +149,7 @@ export class TalentUnlockView extends stepWin<{ info: Hero; ids: number[]; index
       },
     }))
     this.show(talents, [cost!], id, () => {
-      if (!getTalentCanUnlock(hero, star)) return tip('请先解锁上一层天赋')
+      if (!hero.getTalentCanUnlock(star)) return tip('请先解锁上一层天赋')
       pay([cost!], () => ModuleMgr.talentModule.sendUnlock(info.vo.pid, star), {
         ask: `是否消耗${cost!.num}个${getItemNew(cost!.id)?.name}解锁天赋?`,
       })
@@ -162,7 +161,7 @@ export class TalentActiveView extends stepWin<Step>(TalentActiveViewUI) {
   override draw() {
     const { info, id, star } = this.param
     const hero = current(info)
-    if (!hero || hasTalent(hero, id)) return this.close()
+    if (!hero || hero.getTalentById(id)) return this.close()
     this.show([talentAt(id, 1)], [], id, () => ModuleMgr.talentModule.sendChange(info.vo.pid, star, id))
   }
 }
@@ -173,7 +172,7 @@ export class TalentLevelupView extends stepWin<Step>(TalentLevelupViewUI) {
     const { info, id, star } = this.param
     const hero = current(info)
     if (!hero) return this.close()
-    const level = Number(hero.vo.mifa.find(({ value }) => value === id)?.valueStr) || 1
+    const level = Number(hero.getTalentById(id)?.valueStr) || 1
     const next = getFighterMifaLv(id, level + 1)
     const cost = next ? priceOf(id, level + 1) : []
     this.ui.lvLabel.text = `${level}级天赋`
@@ -188,7 +187,7 @@ export class TalentChangeView extends stepWin<Step & { level: number }>(TalentCh
   override draw() {
     const { info, id, star, level } = this.param
     const hero = current(info)
-    if (!hero || hasTalent(hero, id)) return this.close()
+    if (!hero || hero.getTalentById(id)) return this.close()
     const cost = getFighterMifaLv(id, level)?.reset.slice(0, 1) ?? SMALL_CHANGE
     this.ui.lvLabel.text = `${level}级天赋`
     this.show([talentAt(id, level, ` Lv.${level}`)], cost, id, () =>

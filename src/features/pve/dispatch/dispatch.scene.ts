@@ -4,7 +4,7 @@ import { factors } from '#realm/tables/factors'
 import { fighter } from '#realm/tables/fighter'
 import { itemNew } from '#realm/tables/itemNew'
 import { adventure } from '#realm/tables/pve/adventure'
-import { heroes, sampleRows, standIn } from '#samples'
+import { ownHeroes, sampleRows, standIn } from '#samples'
 import { DB } from '#state'
 import '#features/commerce/privilege-cards/privilege-cards.module'
 import { NewRoleDB } from '#features/heroes/roster/cultivation.store'
@@ -15,13 +15,13 @@ import * as views from './dispatch.views'
 mvc.reg(...Object.values(views))
 sampleRows({ adventure, factors, fighter, itemNew, privilegeGift, privilegeNew })
 const db = DB.ins.adventureDB
-const roster = heroes.map(({ tid, camp, stars, level }, pid) => ({ camp, tab: { id: tid, camp }, vo: { pid: pid + 1, tid, stars, level } }))
+const roster = ownHeroes()
 const HOUR = 3600
 const setUp = () => {
   const now = 10 * HOUR
   standIn('serverTimeDB', { nowServerSecond: now, nowServerTime: 1000 * now })
   const newRoleDB = new NewRoleDB()
-  newRoleDB.getCardsByCamp = (camp) => roster.filter((hero) => !camp || hero.camp === camp) as never
+  newRoleDB.getCardsByCamp = (camp) => roster.filter((hero) => !camp || hero.camp === camp)
   standIn('roleDB', { getFighterInfo: (pid: number) => roster[pid - 1] })
   standIn('newvipDB', { getPrivilegeValue: () => 999 })
   Object.assign(DB.ins, { newRoleDB })

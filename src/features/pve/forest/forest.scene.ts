@@ -3,7 +3,7 @@ import { server } from '#net/fake'
 import { factors } from '#realm/tables/factors'
 import { fighter } from '#realm/tables/fighter'
 import { ancientForest, ancientForestWares, forestTarget } from '#realm/tables/pve/ancientForest'
-import { heroes, player, sampleRows, standIn } from '#samples'
+import { heroes, ownHeroes, player, sampleRows, standIn } from '#samples'
 import { DB } from '#state'
 import './forest.module'
 import * as views from './forest.views'
@@ -16,12 +16,7 @@ const db = DB.ins.forestDB
 const pair = (key: number, value: number) => ({ key, value, valueStr: '' })
 const goods = (kid: number, count: number) =>
   Array.from({ length: count }, (_, i) => ({ uid: i + 1, kid, subId: i + 1, status: Number(i === 2) }))
-const roster = heroes.map(({ tid, stars, camp }, i) => ({
-  vo: { pid: i + 1, tid, stars, level: 999, wearSkin: 0, linkPid: 0 },
-  camp,
-  tab: fighter[tid],
-  getPower: () => 25_000_000,
-}))
+const roster = ownHeroes()
 const show =
   (name: keyof Views & `Forest${string}`, param?: unknown, more: Partial<typeof db.info> = {}) =>
   () => {

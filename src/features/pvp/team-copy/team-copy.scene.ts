@@ -5,7 +5,7 @@ import { FormationGround } from '#battle/formation/ground'
 import { showFigure } from '#battle/scene/panel-figure'
 import { fighter } from '#realm/tables/fighter'
 import { campRanks } from '#realm/tables/pvp/campRanks'
-import { heroes, items, player, sampleRows } from '#samples'
+import { items, ownHeroes, player, sampleRows } from '#samples'
 import { set } from '#set'
 import { GD } from '#state/constants'
 import { DB } from '#state/db'
@@ -47,16 +47,9 @@ export const NewTeamRoomView = () => {
 }
 export const NewTeamArrayingView = () => {
   const ui = new screens.NewTeamArrayingViewUI()
-  const lent = heroes.map(({ tid, stars, level, camp, name }, i) => ({
-    vo: { pid: i, tid, stars, level, wearSkin: 0, linkPid: 0, fightValue: 999_999 },
-    camp,
-    fighterName: name,
-    tab: { ...fighter[tid], id: tid },
-    discHp: 1,
-    getPower: () => 999_999,
-  })) as never[]
+  const lent = ownHeroes()
   const formation = Object.values(campRanks)[0]
-  new FormationGround(ui.formation, ui.imgBg, { move: tap, down: tap }, ({ vo }) => (vo.pid % 3) + 1).show(
+  new FormationGround(ui.formation, ui.imgBg, { move: tap, down: tap }, ({ vo }) => ((vo.pid - 1) % 3) + 1).show(
     [lent[0], null, lent[2], null, lent[4], lent[1], lent[3]],
     formation as never,
   )

@@ -7,12 +7,11 @@ import { mvc, type Views } from '#mvc'
 import { server } from '#net/fake'
 import { sampleFight } from '#realm/fights/fight'
 import { factors } from '#realm/tables/factors'
-import { fighter } from '#realm/tables/fighter'
 import { artifactNew } from '#realm/tables/gear/artifactNew'
 import { roleInfo } from '#realm/tables/heroes/roleInfo'
 import { campRanks } from '#realm/tables/pvp/campRanks'
 import * as tables from '#realm/tables/pvp/teamsLadder'
-import { heroes, player, sampleRows, standIn } from '#samples'
+import { heroes, ownHeroes, player, sampleRows, standIn } from '#samples'
 import { DB, PC } from '#state'
 import './teams-ladder.module'
 import { MYSTERY } from './rules'
@@ -89,10 +88,7 @@ const ranking = Array.from({ length: 100 }, (_, i) => ({
 const open =
   <N extends keyof Views & `TopBattle${string}`>(name: N, param?: Views[N], more: object = {}) =>
   () => {
-    const roster = heroes.map(({ tid, stars, camp }, i) => {
-      const vo = { pid: i + 1, tid, stars, level: 999, wearSkin: 0, linkPid: 0 }
-      return { vo, camp, tab: fighter[tid], getPower: () => 25_000_000 }
-    })
+    const roster = ownHeroes()
     standIn('roleDB', { getFighterInfo: (pid: number) => roster[pid - 1], getAllFighter: () => roster })
     const artifactDB = new ArtifactDB()
     artifactDB.update([{ id: 1, starLevel: 5, strengthenLevel: 99, fightValue: 9999 } as Parameters<typeof artifactDB.update>[0][number]])
