@@ -13,12 +13,13 @@ const INVITATION = 1102
 const PENDANT = 5001
 const CRYSTAL = 5104
 const TEN = 2
+const MERIT = 1041
 
 test('when a line breaks before an answer, the player still sees what he got, once, and open windows know of it', async () => {
   const { player, act } = await enterRealm('lost', true)
   sayYes()
   await act('value', { id: LEVEL, num: 120 })
-  for (const id of [TRANSFORMER, INVITATION, CRYSTAL]) await act('give', { id, num: 100 })
+  for (const id of [TRANSFORMER, INVITATION, CRYSTAL, MERIT]) await act('give', { id, num: 100 })
   await act('give', { id: PENDANT, num: 1 })
   const { tenRepeatModule, fighterSwitchModule } = ModuleMgr
   const { tenRepeatDB, fighterSwitchDB } = DB.ins
@@ -67,4 +68,7 @@ test('when a line breaks before an answer, the player still sees what he got, on
   )
   expect(DB.ins.bagDB.getPreciousByMid(pendant!.mid)?.itemId).toBe(pendant!.itemId)
   expect(prizes(), 'he had it already').toHaveLength(2)
+  const rises = () => shown.mock.calls.filter(([name]) => String(name) === 'LeadOfficialUpView').length
+  await lose(ModuleMgr.leadModule.requestLeadOfficialUp, () => expect(player.bag[MERIT]).toBeLessThan(100))
+  expect([rises(), prizes().length], 'the window of his new office tells what it has brought').toEqual([1, 2])
 })
