@@ -77,6 +77,7 @@ export class RootContainer {
     this.getContainer(layer).addChild(child)
   }
   removeChild(layer: number, child: Display) {
+    if (this.newest?.window === child) this.newest = undefined
     this.getContainer(layer).removeElement(child)
   }
 }
