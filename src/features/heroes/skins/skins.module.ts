@@ -1,10 +1,8 @@
-import { ImgUrlUtil } from '#cells/img-url-util'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, request } from '#net/messages'
 import { Net } from '#net/socket'
-import { keepFresh, oneByOne, spots, type Wardrobe } from '#play'
-import { getFighterSkinLv } from '#play/players'
-import { DB, type Item, PC, tip } from '#state'
+import { keepFresh, oneByOne, spots } from '#play'
+import { DB, PC, tip } from '#state'
 import './skins.messages'
 import './skins.store'
 
@@ -20,39 +18,6 @@ declare module '#names' {
 }
 mvc.later(() => import('./skins.views'), 'FighterSkinView', 'FighterSkinPreView', 'FighterSkinDecomposeView')
 
-/** What a hero can look like. `isShown`: only to be looked at. */
-export const wardrobeOf = (tid: number, isShown = false): Wardrobe => {
-  const { fighterSkinDB: db } = DB.ins
-  const rows = db.getShowSkinList(tid)
-  const rowOf = (id: number) => rows.find((row) => row.id === id)
-  const first = (list: readonly Item[] = []) => list.slice(0, 1)
-  return {
-    of: '武将',
-    isShown,
-    looks: rows.map(({ id, name, quality, rid, time, skillDes, lv }) => ({
-      id,
-      name,
-      quality,
-      picture: ImgUrlUtil.getItemIcon(rid),
-      text: skillDes,
-      note: time === -1 ? '' : `${time}小时后过期`,
-      top: Object.keys(lv).length - 1,
-    })),
-    isOwned: db.checkIsActive,
-    levelOf: db.getSkinLv,
-    wornId: () => db.getFighterSkinIdByTid(tid),
-    gains: (id, level) => {
-      const { attrOwn: own = [], attrAll: all = [] } = getFighterSkinLv(id, level) ?? {}
-      return { own, all }
-    },
-    costOf: (id, level) => first(level ? getFighterSkinLv(id, level)?.costLv : rowOf(id)?.cost),
-    restOf: (id, level) => getFighterSkinLv(id, level)?.recycle[0],
-    unlock: (id) => ModuleMgr.fighterSkinModule.requestActive(tid, id),
-    levelUp: (id) => ModuleMgr.fighterSkinModule.requestLevelup(id),
-    wear: (id) => ModuleMgr.fighterSkinModule.requestWear(tid, id),
-    decompose: (id) => ModuleMgr.fighterSkinModule.requestDecompose(id),
-  }
-}
 spots.add('hero/growth/skin', {
   func: PC.FIGHTER_SKIN,
   shown: ({ vo }) => DB.ins.fighterSkinDB.checkHaveSkin(vo.tid),

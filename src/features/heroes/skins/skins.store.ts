@@ -1,7 +1,9 @@
 import { getNpcNew } from '#battle/battle.tables'
-import { shortOf } from '#play'
+import { ImgUrlUtil } from '#cells/img-url-util'
+import { ModuleMgr } from '#mvc'
+import { anyGrows, canGrow, type Wardrobe } from '#play'
 import { type FighterSkinRow, getFighter, getFighterSkin, getFighterSkinLv } from '#play/players'
-import { DB, JsonTabs, type Pair, rowsOf, valueAt } from '#state'
+import { DB, type Item, JsonTabs, type Pair, rowsOf, valueAt } from '#state'
 
 declare module '#names' {
   interface Stores {
@@ -32,19 +34,16 @@ export class FighterSkinDB {
   getShowSkinList = (tid: number) =>
     rowsOf((JsonTabs.getTabDatas('fighterSkin') ?? {}) as Record<number, FighterSkinRow>).filter(({ fighter }) => fighter === tid)
   checkHaveSkin = (tid: number) => this.getShowSkinList(tid).length > 0
+  private grows(skin: number) {
+    const wardrobe = wardrobeOf(getFighterSkin(skin)?.fighter ?? 0)
+    return wardrobe.looks.some((look) => look.id === skin && canGrow(wardrobe, look))
+  }
   /** Whether the player could have a skin now. */
-  checkCanActive(skin: number) {
-    const { cost } = getFighterSkin(skin) ?? {}
-    return !!cost && !this.checkIsActive(skin) && !shortOf(cost.slice(0, 1))
-  }
+  checkCanActive = (skin: number) => !this.checkIsActive(skin) && this.grows(skin)
   /** Whether he could raise one that he has. */
-  checkCanUp(skin: number) {
-    const { costLv } = getFighterSkinLv(skin, this.getSkinLv(skin) + 1) ?? {}
-    return !!costLv && this.checkIsActive(skin) && !shortOf(costLv.slice(0, 1))
-  }
+  checkCanUp = (skin: number) => this.checkIsActive(skin) && this.grows(skin)
   /** Either of them, for one of a hero's. */
-  checkRed = ({ vo }: { vo: { tid: number } }) =>
-    this.getShowSkinList(vo.tid).some(({ id }) => this.checkCanActive(id) || this.checkCanUp(id))
+  checkRed = ({ vo }: { vo: { tid: number } }) => anyGrows(wardrobeOf(vo.tid))
 
   getFighterSkinIdByTid = (tid: number) => DB.ins.roleDB?.getInfoByTID(tid)?.vo.wearSkin ?? 0
   /** The name of a hero's pictures under a skin, or of kind 2 that of his figure. */
@@ -60,3 +59,37 @@ export class FighterSkinDB {
     getFighterSkin(wearSkin)?.skill?.find(({ old }) => old === skill)?.now ?? skill
 }
 DB.ins.fighterSkinDB = new FighterSkinDB()
+
+/** What a hero can look like. `isShown`: only to be looked at. */
+export const wardrobeOf = (tid: number, isShown = false): Wardrobe => {
+  const { fighterSkinDB: db } = DB.ins
+  const rows = db.getShowSkinList(tid)
+  const rowOf = (id: number) => rows.find((row) => row.id === id)
+  const first = (list: readonly Item[] = []) => list.slice(0, 1)
+  return {
+    of: '武将',
+    isShown,
+    looks: rows.map(({ id, name, quality, rid, time, skillDes, lv }) => ({
+      id,
+      name,
+      quality,
+      picture: ImgUrlUtil.getItemIcon(rid),
+      text: skillDes,
+      note: time === -1 ? '' : `${time}小时后过期`,
+      top: Object.keys(lv).length - 1,
+    })),
+    isOwned: db.checkIsActive,
+    levelOf: db.getSkinLv,
+    wornId: () => db.getFighterSkinIdByTid(tid),
+    gains: (id, level) => {
+      const { attrOwn: own = [], attrAll: all = [] } = getFighterSkinLv(id, level) ?? {}
+      return { own, all }
+    },
+    costOf: (id, level) => first(level ? getFighterSkinLv(id, level)?.costLv : rowOf(id)?.cost),
+    restOf: (id, level) => getFighterSkinLv(id, level)?.recycle[0],
+    unlock: (id) => ModuleMgr.fighterSkinModule.requestActive(tid, id),
+    levelUp: (id) => ModuleMgr.fighterSkinModule.requestLevelup(id),
+    wear: (id) => ModuleMgr.fighterSkinModule.requestWear(tid, id),
+    decompose: (id) => ModuleMgr.fighterSkinModule.requestDecompose(id),
+  }
+}

@@ -2,7 +2,6 @@ import { expect, test } from 'vitest'
 import { pass } from '#base'
 import { ModuleMgr, mvc } from '#mvc'
 import { server } from '#net/fake'
-import { canGrow } from '#play'
 import { attrName } from '#realm/tables/attrName'
 import { fighter } from '#realm/tables/fighter'
 import { fighterSkin } from '#realm/tables/heroes/fighterSkin'
@@ -11,7 +10,7 @@ import { shown } from '#said'
 import { set } from '#set'
 import { DB, setTabDatas } from '#state'
 import '#features/heroes/roster/cultivation.module'
-import { wardrobeOf } from './skins.module'
+import './skins.module'
 import type { FighterSkinView } from './skins.views'
 
 setTabDatas({ attrName, fighter, fighterSkin, itemNew })
@@ -24,12 +23,7 @@ test('all copies of a hero wear one skin, and a skin that is gone shows nowhere'
   const { fighterSkinModule: module } = ModuleMgr
   server.push('PARTNER_UPDATE_LIST', { partnerInfos: [1, 2].map((pid) => ({ pid, tid: GUANYU, stars: 5 })) })
   const worn = () => roleDB.getAllFighter().map(({ vo }) => vo.wearSkin)
-  const canRaise = () => {
-    const wardrobe = wardrobeOf(GUANYU)
-    const isShown = canGrow(wardrobe, wardrobe.looks.find(({ id }) => id === SAINT)!)
-    expect(db.checkCanActive(SAINT) || db.checkCanUp(SAINT)).toBe(isShown)
-    return isShown
-  }
+  const canRaise = () => db.checkCanActive(SAINT) || db.checkCanUp(SAINT)
   expect([canRaise(), db.getSkinRes(GUANYU, SAINT), db.getSkinRes(GUANYU, 99, 2)]).toEqual([false, 'guanyu_saint', 'guanyu'])
 
   bagDB.updateItem({ itemId: SILK, num: 40 })

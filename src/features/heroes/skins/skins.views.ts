@@ -1,7 +1,7 @@
 import { drawStage } from '#cells/hero-stage'
 import type { Outfit } from '#play'
 import { LookDecomposeWin, LookGainsWin, type LookParam, WardrobeWin } from '#windows/wardrobe'
-import { wardrobeOf } from './skins.module'
+import { wardrobeOf } from './skins.store'
 
 /** A hero's number; with `type` his looks are only shown. */
 type Param = number | { fighterId: number; type?: number; layer?: number }
