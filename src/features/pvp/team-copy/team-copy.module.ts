@@ -28,10 +28,8 @@ mvc.later(() => import('./arraying.view'), 'NewTeamArrayingView')
 
 const { NEWTEAM_COPY: KIND } = BattleType
 const db = DB.ins.newteamDB
-/** Who led the team into its fight. */
+/** Who led the team into its fight; 0 once its result has closed. */
 let leader = 0
-/** Until the result has closed: who parts with his team meanwhile is led to the lobby then. */
-let isFighting = false
 spots.add('trial/9', { func: COPY, note: () => `今日奖励：${db.getRewardCount()}/${REWARDS}` })
 fights.add(KIND, {
   title: '试炼副本',
@@ -40,7 +38,6 @@ fights.add(KIND, {
   enemy: () => nameOf(db.selectCfg?.showFighter),
   begins() {
     leader = db.getPlayerIds()[0] ?? 0
-    isFighting = true
   },
   /** Heroes are lent to whoever leads, so his alone count, whoever looks on. */
   camps({ param }, heroes) {
@@ -66,7 +63,8 @@ export class NewTeamModule extends Module {
   override takeServer = keepFresh({ func: COPY, ask: () => this.requestMultiInsInfo(), fights: [KIND] })
   requestMultiInsInfo = () => MsgFun.multiIns_MultiInsInfo()
   private told(info: Info) {
-    if (!info.teamId && !isFighting && mvc.getView('NewTeamRoomView')?.isOpen) this.parted() // it was so while his line was broken
+    // It was so while his line was broken. Whoever still sees the fight is led to the lobby after it.
+    if (!info.teamId && !leader && mvc.getView('NewTeamRoomView')?.isOpen) this.parted()
     this.take(info)
   }
   private take = (told: Partial<Info>) => {
@@ -106,7 +104,7 @@ export class NewTeamModule extends Module {
   }
   /** A team parts after its fight. */
   private leaveField() {
-    isFighting = false
+    leader = 0
     const { teamId } = db.multiInsInfo
     if (teamId) this.requestMultiInsBreaks(teamId)
     this.take({ players: [], teamId: 0 })
