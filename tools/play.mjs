@@ -11,16 +11,21 @@ const { address, close } = await openBuilt()
 const browser = await chromium.launch({ executablePath })
 const faults = []
 
-// A first script that fails is fetched again, with a word if that fails too: the page asks for it ahead, then runs it.
-const FAILS = 2
+// A first script that doesn't come is asked for again, with a word. How often the browser itself tries before that is up to the browser.
 const shaky = await browser.newPage()
-let fetched = 0
-await shaky.route(/assets\/first-/, (route) => (fetched++ < FAILS ? route.fulfill({ status: 503 }) : route.continue()))
-await shaky.goto(`${address}/game.html`)
+let isBroken = true
+let hasCome = false
+await shaky.route(/assets\/first-/, (route) => {
+  if (isBroken) return route.fulfill({ status: 503 })
+  hasCome = true
+  return route.continue()
+})
+await shaky.goto(`${address}/game.html`, { waitUntil: 'commit' }) // the page may load itself anew before its picture is there
 const isTold = 'document.body.innerText.includes("重新加载")'
 await shaky.waitForFunction(isTold, undefined, { timeout: PATIENCE }).catch(() => faults.push('a failed script is passed over'))
-for (const end = Date.now() + PATIENCE; Date.now() < end && fetched <= FAILS; ) await shaky.waitForTimeout(100)
-if (fetched <= FAILS) faults.push('a failed script is never fetched again')
+isBroken = false
+for (const end = Date.now() + PATIENCE; Date.now() < end && !hasCome; ) await shaky.waitForTimeout(100)
+if (!hasCome) faults.push('a failed script is never fetched again')
 await shaky.close()
 
 const page = await browser.newPage({ viewport: { width: 720, height: 1280 } })
