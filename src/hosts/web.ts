@@ -1,10 +1,10 @@
 import { ownOrder } from './orders'
-import { page } from './page'
+import { adapter, page } from './page'
 import { type ISDK, platform, report } from './sdk'
 
 /** Publishers' pages define functions for what they want to hear of. */
 export const WeixinH5SDK: Partial<ISDK> = {
-  submitRoleInfo: (kind) => page.collectRole?.(...report(kind), platform().isPlayer === 0 ? 1 : 0),
+  submitRoleInfo: (kind) => adapter().collectRole?.(...report(kind), platform().isPlayer === 0 ? 1 : 0),
   async reCharge(row, refused) {
     try {
       await page.commitPay?.(...ownOrder(row))

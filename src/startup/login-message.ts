@@ -28,7 +28,7 @@ export const sendLogin = (user: string, done: (reply: Reply<'LOGIN'>) => void, f
     platform.status,
     Number(platform.serverId),
     platform.isNewUser,
-    (platform.isWeixinMini() && Number(adapter().getLaunchOptions?.().query?.invited)) || 0,
+    (platform.isWeixinMini() && Number(adapter().getLaunchOptions?.()?.query?.invited)) || 0,
     platform.uid,
     VERSION,
     platform.opId,

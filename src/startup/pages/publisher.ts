@@ -64,7 +64,8 @@ export const functionsOf = (script: PublisherScript, full: boolean) => ({
   },
   ...(full && {
     async msgSecCheck(text: string, pass: () => void, fail: () => void, receiver: unknown) {
-      const answer = await script.msgSecCheck({ text }).catch(console.warn) // whoever typed it must not wait for ever
+      const ask = async () => script.msgSecCheck({ text }) // an older script may lack it
+      const answer = await ask().catch(console.warn) // whoever typed it must not wait for ever
       ;(answer?.status === 200 ? pass : fail).call(receiver)
     },
     logout: () => script.logout(),
