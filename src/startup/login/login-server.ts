@@ -55,6 +55,7 @@ export class LoginServer {
     const { openid, channelUID, loginTime, sign } = session.platform
     try {
       const own = await fetchJson<OwnReply>(`${session.config.myserver}?${query({ openid, channelUID, loginTime, sign })}`)
+      if (openid !== session.platform.openid) return // a shell has changed the account meanwhile
       if ((own.code ?? OWN) !== OWN) return restart(own.msg || '登录已失效，请重新登录')
       // What proves to the game server who is playing. Some login servers sign nothing anew.
       const { userId = 0, time = Number(loginTime) || 0, white = 0 } = own
