@@ -34,7 +34,8 @@ export const launch = async (asked?: Promise<StartParams | undefined>, go = ente
   } catch (error) {
     console.error(error)
     if (!isLoaded && error instanceof TypeError) return loadAnew() // what the browser says of it is for developers
-    alert(error instanceof Error ? error.message : error)
+    const { message, msg } = Object(error) // the hosts' own scripts fail with records, too
+    alert(message || msg || (typeof error === 'string' && error) || '登录失败，请重新登录')
     location.reload()
   }
 }

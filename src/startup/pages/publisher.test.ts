@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { functionsOf } from './publisher'
+import { functionsOf, type PublisherScript, publisherPage } from './publisher'
 
 const script = () => ({ getUserInfo: vi.fn(), roleLogin: vi.fn(), pushData: vi.fn(), pay: vi.fn(), msgSecCheck: vi.fn(), logout: vi.fn() })
 const role = { role_id: 7, role_name: '赵云', server_id: 5, server_name: '定军山' }
@@ -19,6 +19,14 @@ test('the publisher hears of roles and payments in its own words', async () => {
 
   const plain = functionsOf(script(), false)
   expect([Object.keys(plain), plain.logout]).toEqual([['collectRole', 'commitPay'], undefined])
+})
+
+test.each([undefined, '', { code: 1 }])('nobody is logged in as %o', async (uid) => {
+  const fetch = vi.spyOn(globalThis, 'fetch')
+  const unknown = { ...script(), getUserInfo: async () => uid } as PublisherScript
+  const account = { loginURL: '', channelUID: 'ch', key: '' }
+  await expect(publisherPage('weixin_h5', account, unknown)).rejects.toThrow('未能获取账号，请重新登录')
+  expect(fetch).not.toHaveBeenCalled()
 })
 
 test('a text passes only if the publisher says so', async () => {

@@ -88,6 +88,9 @@ export const signIn = async (uid: string, control: string, account: Account): Pr
 export const publisherPage = async (name: keyof typeof PUBLISHERS, account: Account, script: PublisherScript) => {
   const { flag, control, weixin_test, full } = PUBLISHERS[name]
   Object.assign(globalThis, { [flag]: true }, functionsOf(script, full))
-  const login = await signIn(await script.getUserInfo(), control, account)
+  const uid: unknown = await script.getUserInfo()
+  // Else all whom the publisher doesn't know would share the account "undefined".
+  if (!uid || typeof uid === 'object') throw new Error('未能获取账号，请重新登录')
+  const login = await signIn(String(uid), control, account)
   return { ...login, sg_ver: VERSION, wx_test_btn: 0, weixin_test, opId: OPERATOR }
 }
