@@ -5,13 +5,14 @@ import { type PartnerScripts, partnerPage, showBackground } from './partner'
 import { PUBLISHERS, type PublisherScript, publisherPage } from './publisher'
 
 const setting = (name: string) => document.querySelector<HTMLMetaElement>(`meta[name="${name}"]`)?.content ?? ''
+const LOST = '登录组件加载失败，请检查网络后重试'
 /** The hosts' own scripts come from their servers, and put themselves into the page. */
 const fetchScript = (src: string) =>
   new Promise<void>((done, fail) => {
     const script = document.createElement('script')
     script.src = src
     script.onload = () => done()
-    script.onerror = () => fail(new Error('登录组件加载失败，请检查网络后重试'))
+    script.onerror = () => fail(new Error(LOST))
     document.head.append(script)
   })
 const given = globalThis as unknown as PartnerScripts & { publisherSDK: PublisherScript }
@@ -23,6 +24,7 @@ const open = async (name: string): Promise<StartParams> => {
   const isPartner = !Object.hasOwn(PUBLISHERS, name)
   if (isPartner) showBackground()
   for (const address of setting('host-scripts').split(' ').filter(Boolean)) await fetchScript(address)
+  if (!(isPartner ? given.WQ_SDK : given.publisherSDK)) throw new Error(LOST)
   const loginURL = setting('login-server')
   if (isPartner) return partnerPage(given, loginURL)
   const account = { loginURL, channelUID: setting('channel'), key: setting('page-key') }
