@@ -71,13 +71,13 @@ export const retire = (texture: Texture) => {
   if (!isShown(texture)) texture.source.destroy()
 }
 
-let pen: OffscreenCanvasRenderingContext2D | null | undefined
+let pen: CanvasRenderingContext2D | null | undefined
 const FAINT = 40
 /** Whether a picture covers what lies behind it at a point, which is given in shares of its size. */
 export const isSolid = ({ source, frame, orig, trim }: Texture, x: number, y: number) => {
   const [left, top] = [x * orig.width - (trim?.x ?? 0), y * orig.height - (trim?.y ?? 0)]
   if (left < 0 || top < 0 || left >= frame.width || top >= frame.height) return false
-  pen ??= new OffscreenCanvas(1, 1).getContext('2d', { willReadFrequently: true })
+  pen ??= document.createElement('canvas').getContext('2d', { willReadFrequently: true }) // phones with iOS before 16.4 have no other kind
   if (!pen || !source.resource) return true
   pen.clearRect(0, 0, 1, 1)
   pen.drawImage(source.resource as ImageBitmap, frame.x + left, frame.y + top, 1, 1, 0, 0, 1, 1)
