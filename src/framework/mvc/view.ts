@@ -177,7 +177,7 @@ export class View<Param = void> extends BasicCore {
     notices.send('View_onOpen', { target: this, needAddCount })
     if (needAddCount || param) Context.opening(this.container, () => this.onOpen(param as Param))
     if (!needAddCount || !this.isOpen) return
-    Context.handler.rootContainer.appeared(this.container)
+    if (this.container) Context.handler.rootContainer.appeared(this.container)
     this.appear()
   }
   /** An opener may say where the view stands this time, or it would open beneath its opener. */
