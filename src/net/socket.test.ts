@@ -125,13 +125,16 @@ test('what costs or brings something is sent once, until it is answered, refused
   expect(sent()).toBe(1)
 })
 
-test('what other answers have brought meanwhile doesn’t count as lost with the line', () => {
+test.each([
+  ['a reward', () => MsgFun.load_LoadReward(2), 'LOAD_REWARD'],
+  ['a title that is celebrated', () => MsgFun.load_LoadStage(), 'LOAD_STAGE'],
+] as const)('what other answers have brought meanwhile doesn’t count as lost with the line: %s', (_, ask, name) => {
   let owned = 0
   Net.note = () => ({ owned })
   MsgFun.load_LoadReward(1)
-  MsgFun.load_LoadReward(2)
+  ask()
   owned = 5 // the news of what the second has brought come before its answer
-  line().brings(encodeReply('LOAD_REWARD', {}, last().serial))
+  line().brings(encodeReply(name, {}, last().serial))
   line().close()
   expect(Net.lost).toEqual({ owned: 5 })
   Net.note = Net.lost = undefined

@@ -91,7 +91,7 @@ const read = (id: number, from: R) => {
   if (back) attempt(back, receiver, [reply])
   if (bus.has(String(id))) bus.notice(String(id), [reply], back && { listener: back, thisObj: receiver ?? everyone })
   else if (!back) console.debug(`Nobody waits for message ${id}`)
-  if (request?.noted) noteAnew()
+  if (request?.body !== undefined) noteAnew()
 }
 /** What an answer has brought, it has told. The server answers in turn: those that still wait have brought nothing yet. */
 const noteAnew = () => {
