@@ -15,9 +15,11 @@ export const sign = (...parts: (string | number)[]) =>
   createHmac('sha256', settings.key)
     .update(JSON.stringify(parts.map(String)))
     .digest('hex')
+/** So much may lie between: a player may come back late, and his device's clock may be hours off. */
+export const isRecent = (time: number) => Math.abs(now() - time) < DAYS
 /** Whether it is our signature of these parts, made at `time` and not too long ago. */
 export const isSigned = (signature: string, time: number, ...parts: (string | number)[]) =>
-  Math.abs(now() - time) < DAYS && same(signature, sign(time, ...parts))
+  isRecent(time) && same(signature, sign(time, ...parts))
 
 /** How host pages sign. */
 export const pageSign = (...parts: (string | number)[]) =>

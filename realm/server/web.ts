@@ -9,7 +9,7 @@ import { deliver, hindranceTo } from './credit'
 import { lines } from './play'
 import { servers } from './servers'
 import { settings } from './settings'
-import { isPageSigned, isSigned, now, sign } from './sign'
+import { isPageSigned, isRecent, isSigned, now, sign } from './sign'
 import { questionnaires, surveyPage } from './survey'
 import { type Account, accountOf, changed, type Order, world } from './world'
 
@@ -91,7 +91,7 @@ const ofChannel: Record<string, Answer> = {
   /** Whoever the host's page vouches for. A new name is a new account. */
   login: ({ uid = '', channelUID = '', timestamp = '', sign: signature = '' }) => {
     if (!uid || uid.length > LONGEST || !Object.values(channels).includes(channelUID)) refuse('账号无效')
-    if (!(Math.abs(now() - Number(timestamp)) < 600) || !isPageSigned(signature, uid, channelUID, timestamp)) refuse('签名错误')
+    if (!isRecent(Number(timestamp)) || !isPageSigned(signature, uid, channelUID, timestamp)) refuse('签名错误')
     accountOf(channelUID, uid)
     const loginTime = now()
     const own = { channelUID, myChannelUID: channelUID, openid: uid, loginTime, sign: sign(loginTime, 'login', channelUID, uid) }
