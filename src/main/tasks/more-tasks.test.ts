@@ -97,11 +97,14 @@ test('the notebook rewards what is open, and its tasks once they are done', () =
   expect(notebookDB.checkRed()).toBe(false)
 })
 
-test('time in the game brings rewards without a question to the server', () => {
+test('time in the game brings rewards, which show at once', () => {
   const states = () => onlineRewardDB.getList().map(({ state }) => state)
   expect([states(), onlineRewardDB.getNext() - clock.nowServerSecond]).toEqual([['take', 'shut', 'shut'], 100])
   clock.nowServerSecond += 100
   expect(onlineRewardDB.getCanGetRewardIds()).toEqual([1, 2])
+  server.asked.length = 0
+  pass(1200)
+  expect(server.asked).toEqual(['login_OnlineTimeRewardInfo'])
   ModuleMgr.onlineRewardModule.requestGetReward([1, 2])
   expect([states(), spots.red('welfare/11')]).toEqual([['done', 'done', 'shut'], false])
 })

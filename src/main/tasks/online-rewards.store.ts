@@ -8,11 +8,14 @@ const { onlineRewardsRows } = defineTable<{ id: number; minute: number; reward: 
 export class OnlineRewardDB {
   /** The server second from which on today's time counts. */
   private since = 0
+  /** When it has told of that: a reward that opens later is news. */
+  private toldAt = 0
   /** The rows claimed; nothing until the server has told. */
   rewardId?: number[]
 
   setInfo({ time, rewardId }: { time: number; rewardId: number[] }) {
-    this.since = DB.ins.serverTimeDB.nowServerSecond - time
+    this.toldAt = DB.ins.serverTimeDB.nowServerSecond
+    this.since = this.toldAt - time
     this.rewardId = rewardId
   }
   get time() {
@@ -34,7 +37,7 @@ export class OnlineRewardDB {
     })
   hasReward = () => !!this.rewardId && this.rewardId.length < onlineRewardsRows().length
   /** The server second at which the next reward opens; 0: none is left. */
-  getNext = () => (this.rewardId && this.getList().find(({ state }) => state === 'shut')?.end) || 0
+  getNext = () => (this.rewardId && this.getList().find(({ end }) => end > this.toldAt)?.end) || 0
   showRed = () => !!this.rewardId && anyToTake(this.getList())
   getCanGetRewardIds = () => this.getList().flatMap(({ id, state }) => (state === 'take' ? id : []))
 }
