@@ -1,6 +1,6 @@
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun } from '#net/messages'
-import { GlobalFuc, keepFresh, spots } from '#play'
+import { GlobalFuc, keepFresh, lastPassed, spots } from '#play'
 import { set } from '#set'
 import { DB, tip } from '#state'
 import './dispatch.messages'
@@ -34,7 +34,7 @@ export class AdventureModule extends Module {
     func: FUNC,
     ask: () => this.requestAdventureInfo(),
     on: ['SUPERCARD_INFO'],
-    due: () => db.nextBack,
+    due: () => lastPassed(db.entries.map(({ endTime }) => endTime)),
   })
   requestAdventureInfo = () =>
     MsgFun.dispatch_DispatchInfo((info) => {

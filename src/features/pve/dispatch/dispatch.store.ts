@@ -74,11 +74,6 @@ export class AdventureDB {
     return this.entries.filter(this.isBack).map(({ onlyId }) => onlyId)
   }
   checkRedPoint = () => this.back.length > 0
-  /** When the next ones come home. */
-  get nextBack() {
-    const { nowServerSecond } = DB.ins.serverTimeDB
-    return Math.min(...this.entries.map(({ endTime }) => endTime).filter((end) => end > nowServerSecond))
-  }
   checkHaveDispatch = (pid: number) => !!this.dispatchInfo?.allTaskPids.includes(pid)
 
   // ---- Who goes

@@ -1,7 +1,7 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { pass } from '#base'
 import { NewRoleDB } from '#features/heroes/roster/cultivation.store'
-import { mvc } from '#mvc'
+import { ModuleMgr, mvc } from '#mvc'
 import { set } from '#set'
 import { DB } from '#state'
 import type { FighterInfo } from '#state/hero'
@@ -54,4 +54,16 @@ test('who set out although the answer was lost is shown on his way, not sent out
   mvc.send('ADVENTURE_UPDATE_INFO')
   pass(200)
   expect([ui.chooseBox.visible, ui.contentBox.dataSource.filter(({ id }) => id).length]).toEqual([false, 1])
+})
+
+test('who comes home is news, though others have waited there', () => {
+  AdventureMainInfoView()
+  set(DB.ins, { isOpenFunc: () => true })
+  const ask = vi.fn()
+  ModuleMgr.adventureModule.requestAdventureInfo = ask
+  pass(1200)
+  ask.mockClear()
+  Object.assign(DB.ins.serverTimeDB, { nowServerSecond: DB.ins.adventureDB.dispatchInfo!.dispatchList[0]!.endTime })
+  pass(1200)
+  expect(ask).toHaveBeenCalledTimes(1)
 })

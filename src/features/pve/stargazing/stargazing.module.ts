@@ -2,7 +2,7 @@ import { priceTag } from '#features/recruit/card-table/draw-bar'
 import { type Show, showOf } from '#features/recruit/card-table/shows'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
-import { Draw, GlobalFuc, keepFresh, oneByOne, pay, spots } from '#play'
+import { Draw, GlobalFuc, keepFresh, lastPassed, oneByOne, pay, spots } from '#play'
 import { DB, tip } from '#state'
 import { type Count, KINDS, type Kind, STARS } from './rules'
 import './stargazing.messages'
@@ -53,7 +53,7 @@ export class StarTowerModule extends Module {
   override takeServer = keepFresh({
     func: STARS,
     ask: () => this.getAllStarTowerInfo(),
-    due: () => Math.min(...KINDS.map((kind) => db.freeAt(kind))),
+    due: () => lastPassed(KINDS.map((kind) => db.freeAt(kind))),
   })
   private drawOf(kind: Kind) {
     return new Draw<Reply<'STAR_BUILDING_LUCKY_DRAW'>>(({ times, rewards, scoreRewards, notAvailableGrids, point }) => {
