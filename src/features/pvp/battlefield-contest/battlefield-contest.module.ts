@@ -4,7 +4,7 @@ import { fights } from '#battle/kinds'
 import { nameOf } from '#battle/screen/names'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun } from '#net/messages'
-import { keepFresh, prepareFight, spots } from '#play'
+import { keepFresh, lastPassed, prepareFight, spots } from '#play'
 import { DB, MainTab, PC } from '#state'
 import './battlefield-contest.messages'
 import { BattleFightDB, type RobRecord } from './battlefield-contest.store'
@@ -69,7 +69,7 @@ export class BattleFightModule extends Module {
     ask: () => this.requestBattleFightInfo(),
     fights: [BOSS, ROB],
     canFight: (boss) => !boss || db.checkChallengeStart(), // the defence can be changed at any time
-    due: () => db.nextChange,
+    due: () => lastPassed([db.battleFightInfo?.challengeEndTime ?? 0, db.battleFightInfo?.robEndTime ?? 0]),
   })
   requestBattleFightInfo = () =>
     DB.ins.isOpenFunc(func) &&

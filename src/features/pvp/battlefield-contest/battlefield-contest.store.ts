@@ -58,11 +58,6 @@ export class BattleFightDB {
     if (!runs && showTip) tip('当前不在抢夺阶段')
     return runs
   }
-  /** When something changes next. */
-  get nextChange() {
-    const { challengeEndTime = 0, robEndTime = 0 } = this.battleFightInfo ?? {}
-    return [challengeEndTime, robEndTime].find((end) => end > this.now) ?? Number.POSITIVE_INFINITY
-  }
   getChallengeTime = () => this.battleFightInfo?.challengeTimes ?? 0
   getFightTime = () => this.battleFightInfo?.robTimes ?? 0
   /** The player can still fight in the phase that runs. */

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { pass } from '#base'
 import '#battle/battle.module'
 import '#battle/formation/arraying.store'
-import { ModuleMgr, mvc } from '#mvc'
+import { mvc } from '#mvc'
 import { server } from '#net/fake'
 import { spots } from '#play'
 import { said, shown } from '#said'
@@ -35,13 +35,12 @@ test.each([
   [DAY - 86_399, '23小时前'],
 ])('a robbery at second %i was %s', (time, text) => expect(getOnlineTxt(time)).toBe(text))
 
-test('each phase has its fights, and says so of the other; the ranking shown is that of the tab', async () => {
+test('each phase has its fights as soon as it begins, and says so of the other; the ranking shown is that of the tab', async () => {
   mvc.open('BattleFightMainView')
   await shown('BattleFightMainView')
   const { ui } = mvc.getView('BattleFightMainView') as BattleFightMainView
   const state = () => {
-    ModuleMgr.battleFightModule.requestBattleFightInfo()
-    pass(200)
+    pass(1200)
     return [ui.timeBox.visible, ui.leftTime.text, ui.challengeBtn.gray, ui.fightBtn.gray, spots.red('trial/10')]
   }
   expect(state()).toEqual([true, '剩余次数:1', false, true, true])
