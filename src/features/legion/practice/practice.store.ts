@@ -26,7 +26,7 @@ export class LegionPracticeDB {
   setInfo(info: Info) {
     this.info = info
     this.initDiffType = info.difficulty
-    this.end = DB.ins.serverTimeDB.nowServerSecond + info.remainSeconds
+    this.end = info.remainSeconds && DB.ins.serverTimeDB.nowServerSecond + info.remainSeconds // else its end would be news each second
   }
   /** Orders that wait call once a day, until the player has looked. */
   updateOnceRed(isSeen: boolean) {

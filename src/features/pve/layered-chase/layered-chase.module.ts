@@ -104,7 +104,8 @@ export class ChaseDeerModule extends Module {
   requestInfo = () =>
     MsgFun.lszl_LszlGetInfo((info) => {
       if (info.camp !== db.camp) db.clientWaveNum = db.curFightLayerNum = 0 // a hunt for the last camp is over
-      set(db, { camp: info.camp, layerNum: info.layer, end: DB.ins.serverTimeDB.nowServerSecond + info.remainSeconds })
+      const { camp, layer: layerNum, remainSeconds: left } = info
+      set(db, { camp, layerNum, end: left && DB.ins.serverTimeDB.nowServerSecond + left }) // else its end would be news each second
       if (info.camp <= 0) return
       db.info = info
       mvc.send('CHASEDEER_INFO')

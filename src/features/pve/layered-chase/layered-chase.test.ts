@@ -38,3 +38,13 @@ test('a hunt goes on for the camp it was begun for, and ends when another camp�
   expect([continueBattle.mock.calls.length, ended, said.at(-1)]).toEqual([1, [wave], '本期逐鹿已结束'])
   expect(db.getFirstCampRewardInfo(2)).toBeUndefined() // what has fallen since counts for nobody
 })
+
+test('between two hunts the server is left in peace', () => {
+  DB.ins.serverTimeDB.checkTimestamp(1e9)
+  server.answer = () => ({ camp: 0, remainSeconds: 0 })
+  ModuleMgr.chaseDeerModule.takeServer()
+  pass(20_000)
+  server.asked.length = 0
+  pass(60_000)
+  expect(server.asked).toEqual([])
+})
