@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { pass } from '#base'
+import { pass, TimeUtils } from '#base'
 import { ModuleMgr, mvc } from '#mvc'
 import { server } from '#net/fake'
 import { PointNotes } from '#net/http'
@@ -30,6 +30,7 @@ setTabDatas({
 })
 const db = DB.ins.exchangeDB
 const clock = (day: number) => {
+  TimeUtils._offSetNum = 0
   const nowServerTime = Date.UTC(2026, 0, day)
   Object.assign(DB.ins, { serverTimeDB: { nowServerTime, nowServerSecond: nowServerTime / 1000 } })
 }
