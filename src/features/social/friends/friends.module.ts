@@ -4,7 +4,7 @@ import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
 import { addChore, keepFresh, spots } from '#play'
-import { DB, PC } from '#state'
+import { DB, GD, PC } from '#state'
 import './friends.messages'
 import { FriendDB, type FriendInfo, WAITS } from './friends.store'
 
@@ -109,12 +109,18 @@ export class FriendModule extends Module {
     if (taken.length) this.getGift(taken)
     return given.length > 0
   }
-  getGift = (playerIds: number[]) =>
-    MsgFun.friend_FriendGetPoint(playerIds, ({ playerIds, favorValues, giftNum }) => {
+  getGift = (playerIds: number[]) => {
+    const { bagDB, otherDB } = DB.ins
+    const points = () => bagDB.getItemNumById(GD.Value_Friend)
+    const before = points()
+    const take = ({ playerIds, favorValues, giftNum }: Reply<'FRIEND_GET_POINT'>) => {
       db.giftNum = giftNum
       db.getGiftBack(playerIds, favorValues)
+      otherDB.gather(MsgConst.S_FRIEND_SEND_POINT, [{ id: GD.Value_Friend, num: points() - before }])
       mvc.send('FRIEND_GIFT_CANGET_RED_DOT')
-    })
+    }
+    MsgFun.friend_FriendGetPoint(playerIds, take, this, () => otherDB.refused(MsgConst.S_FRIEND_SEND_POINT))
+  }
   pullBlack = (playerId: number) => this.black(1, playerId)
   removeBlack = (playerId: number) => this.black(0, playerId)
   private black = (on: 0 | 1, playerId: number) =>
@@ -133,13 +139,17 @@ export class FriendModule extends Module {
 }
 ModuleMgr.friendModule = new FriendModule()
 
-/** The steward gives and takes in one go. */
+/** The steward gives and takes in one go, and tells of both under one reply. */
 addChore(PC.FRIEND_ID, {
   times() {
     const waits = db.checkFriendRedDot1()
     return [Number(waits), 0, 0, Number(!waits)]
   },
   reply: (_sid, mode) => (mode === 1 ? MsgConst.S_FRIEND_SEND_POINT : undefined),
-  send: () => (ModuleMgr.friendModule.exchangeGifts() ? [1] : []),
+  send() {
+    const waits = db.friendList.some(({ receiveState }) => receiveState === WAITS)
+    const gives = ModuleMgr.friendModule.exchangeGifts()
+    return [gives, waits].flatMap((isSent) => (isSent ? 1 : []))
+  },
   refuse: () => (db.friendNum ? undefined : '暂无好友，无法赠送'),
 })
