@@ -1,9 +1,10 @@
 import { PC } from '#state/function-ids'
+import { heaped } from '#state/items'
 import { answers, INGOT, type Me, refuse } from '../../server/play'
-import { numbersOf } from '../../tables/factors'
+import { numbersOf, SHOW } from '../../tables/factors'
 import { fighter } from '../../tables/fighter'
 import { fighterMifa, gainOf } from '../../tables/heroes/fighterMifa'
-import { type Hero, heroOf, raise, strengtheners } from './heroes'
+import { type Hero, heroOf, raise, rowsFrom, strengtheners } from './heroes'
 
 const entries = ({ mifa = [] }: Hero) => mifa.map(({ key = 0, value = 0, valueStr = '' }) => ({ key, value, valueStr }))
 /** Those of stars that he has lost sleep. */
@@ -66,8 +67,8 @@ export default answers(PC.TALENT_ID, {
     if (!has.length) refuse('unknown')
     const prices = numbersOf(50001)
     me.take([{ id: INGOT, num: prices[Math.min(has.length, prices.length) - 1]! }])
-    for (const { value, valueStr } of has)
-      for (let level = Number(valueStr); value && level > 1; level--) me.give(fighterMifa[value]!.lv[level]!.cost)
+    const spent = has.flatMap(({ value, valueStr }) => rowsFrom(fighterMifa[value]?.lv ?? {}, 2, Number(valueStr) + 1))
+    me.give(heaped(spent.flatMap(({ cost }) => cost)), SHOW.window)
     return settle(me, pid, [])
   },
 })

@@ -1,6 +1,7 @@
 import { heaped, type Item } from '#state/items'
 import { answers, own, pairs, refuse } from '../../server/play'
 import type { Player } from '../../server/world'
+import { SHOW } from '../../tables/factors'
 import { fighter } from '../../tables/fighter'
 import { legionTec } from '../../tables/legion/legionTechnology'
 import { COUNT } from '../../tables/task'
@@ -54,7 +55,10 @@ export default answers(FUNC, {
     const all = steps(profession, lit(me)[profession])
     me.take((all.findLast(({ field }) => !field) ?? refuse('early')).row.reset)
     const spent = all.flatMap(({ row }): Item[] => row.consume.map(({ id, num }, i) => ({ id, num: i ? num / 2 : num })))
-    me.give(heaped(spent).map(({ id, num }) => ({ id, num: Math.floor(num) })))
+    me.give(
+      heaped(spent).map(({ id, num }) => ({ id, num: Math.floor(num) })),
+      SHOW.window,
+    )
     lit(me)[profession] = 0
     everybodyGains(me)
     return { tab: tabOf(profession) }
