@@ -76,8 +76,8 @@ export const yunMengShop = table<typeof getYunMengShop>()({
   1: good(SUMMONS, 1, 80, 3, '八折'),
   2: good(PLAQUE, 1, 240, 1, '八折'),
   3: good(PILL, 10, 50, 3, '五折'),
-  4: good(SCROLL, 20, 60, 3, '六折'),
-  5: good(BREAKSTONE, 100, 40, 5, '五折'),
+  4: good(SCROLL, 20, 48, 3, '六折'),
+  5: good(BREAKSTONE, 100, 30, 5, '五折'),
   6: good(1015, 1, 300, 1),
   7: good(PACKET, 1, 60, 2),
 })
