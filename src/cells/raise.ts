@@ -22,7 +22,7 @@ interface Raise {
   refuse?: string
   /** `done`: once the server has agreed. */
   send: (done?: () => void) => void
-  /** Its price as it is then, for steps of which a level takes many: the player may ask for several at once. */
+  /** Its price as it is then, where the player may ask for several steps at once. */
   again?: Steps['cost']
   /** How many there still are, where each counts for one. */
   most?: number
@@ -65,7 +65,7 @@ export const drawRaise = (
   set(ui.topLb, { text: top, visible: !next })
   ui.upBtn.setClickHandler(() => (refuse ? tip(refuse) : pay(cost, () => send(), { short })))
   const canTake = !!next && !refuse && most > 1 && !shortOf(cost, 2)
-  drawMany(ui, canTake, again && { cost: () => (isSeen(ui) ? again() : undefined), send, left: 0, most })
+  drawMany(ui, canTake, again && { cost: (later) => (isSeen(ui) ? again(later) : undefined), send, left: 0, most })
 }
 /** Asks how many steps; while they are taken, it ends them. So does whoever turns away: nobody pays for what he doesn't see. */
 const drawMany = (ui: InstanceType<typeof RaiseUI>, canTake: boolean, steps?: Steps) => {

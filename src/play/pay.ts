@@ -79,8 +79,8 @@ export const pay = (cost: readonly Price[], send: () => void, { ask: question, o
 
 /** A step that can be taken again and again. */
 export interface Steps {
-  /** What the next one costs, as things are now; nothing: there is none. */
-  cost: () => readonly Price[] | undefined
+  /** What the next one costs, or the one after so many more; nothing: there is none. */
+  cost: (later?: number) => readonly Price[] | undefined
   send: (done: () => void) => void
   /** How many are still to be taken; 0 stops them. */
   left: number

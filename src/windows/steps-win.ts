@@ -6,9 +6,8 @@ import { popup } from '#framework/layout/frames'
 import { panel } from '#framework/live'
 import { button, hint, layout, use } from '#layout'
 import { MvcConst } from '#mvc'
-import { type Steps, stepByStep } from '#play/pay'
-import { DB } from '#state/db'
-import type { Price } from '#state/items'
+import { type Steps, shortOf, stepByStep } from '#play/pay'
+import { heaped, type Item, type Price } from '#state/items'
 
 declare module '#names' {
   interface Views {
@@ -60,13 +59,18 @@ export class StepsWin extends TimesWin<Steps> {
     super.init()
     this.ui.autoLb.text = '消耗随等级提高，材料不足或等级已满时自动停止'
   }
+  /** Each may cost more than the last. */
   override costOf(times: number) {
-    return (this.param.cost() ?? []).map((one) => ({ ...one, num: one.num * times }))
+    return heaped(Array.from({ length: times }, (_, i) => this.param.cost(i) ?? []).flat())
   }
-  /** At the price as it is now, which may rise on the way. */
   override range() {
-    const { most = MOST } = this.param
-    const payable = Math.min(MOST, most, ...this.costOf(1).map(({ id, num }) => Math.floor(DB.ins.bagDB.getItemNumById(id) / num)))
+    const { most = MOST, cost } = this.param
+    let [payable, all] = [0, [] as Item[]]
+    for (; payable < Math.min(MOST, most); payable++) {
+      const next = cost(payable)
+      all = heaped([...all, ...(next ?? [])])
+      if (!next || shortOf(all)) break
+    }
     return { most: Math.max(1, payable), payable }
   }
   override go(times: number) {

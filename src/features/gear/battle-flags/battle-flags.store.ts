@@ -35,7 +35,7 @@ export class FlagVo extends ItemInfo {
     this.itemQuality = this.gradeTab?.quality ?? 10
   }
   private gradeAt = (grade: number) => getFlagGradeGrade(getFlagMain(this.itemId)?.gradeLv ?? 0, grade)
-  private levelAt = (level: number) => getFlagLvLv(getFlagMain(this.itemId)?.lvLib ?? 0, level)
+  levelAt = (level: number) => getFlagLvLv(getFlagMain(this.itemId)?.lvLib ?? 0, level)
   get gradeTab() {
     return this.gradeAt(this.vo.grade)
   }

@@ -133,7 +133,7 @@ export class BattleFlagLvUpView extends flagWin(BattleFlagLvUpViewUI) {
       cost: flag.lvTab?.cost,
       refuse: levelsLeft() > 0 ? undefined : '前往升品解锁限制',
       send: (done) => work().reqFlagUpLevel(flagId, done),
-      again: () => (levelsLeft() > 0 ? flag.lvTab?.cost : undefined),
+      again: (later = 0) => (levelsLeft() > later ? flag.levelAt(flag.vo.level + later)?.cost : undefined),
       most: levelsLeft(),
     })
   }

@@ -103,9 +103,11 @@ export class HolyBeastDB {
     const breaks = this.holyBeastInfo!.stage < row.order
     return { breaks, cost: breaks ? row.breakCost : row.cost }
   }
-  /** That of its next level; nothing where a new stage is due first. */
-  get levelCost() {
-    return this.step?.breaks ? undefined : this.step?.cost
+  /** That of its next level, or of the one after so many more; nothing where a new stage is due first. */
+  levelCost = (later = 0) => {
+    const { level = 0, stage = 0 } = this.holyBeastInfo ?? {}
+    const row = getGodBeastLv(level + later)
+    return row?.cost.length && row.order <= stage ? row.cost : undefined
   }
   /** How many levels its stage still allows. */
   get levelsLeft() {

@@ -83,11 +83,11 @@ test('it rises many levels at once, each at its own price, and not by itself int
   const paid: unknown[] = []
   server.answer = (sender) => {
     if (sender === 'godBeast_GodBeastGetInfo') return { level, stage: 1 }
-    paid.push(holyBeastDB.levelCost?.find(({ id }) => id === COIN)?.num)
+    paid.push(holyBeastDB.levelCost()?.find(({ id }) => id === COIN)?.num)
     level++
     return {}
   }
-  stepByStep({ left: 9, cost: () => holyBeastDB.levelCost, send: ModuleMgr.holyBeastModule.holyBeastLevelUp })
+  stepByStep({ left: 9, cost: holyBeastDB.levelCost, send: ModuleMgr.holyBeastModule.holyBeastLevelUp })
   expect(paid).toEqual([7000, 8000, 9000])
 })
 

@@ -84,7 +84,7 @@ export class HolyBeastShowTab1 extends page(HolyBeastShowTab1UI) {
       cost: step?.cost,
       label: step?.breaks ? '突 破' : '升 级',
       send: (done) => module().holyBeastLevelUp(done),
-      again: step?.breaks ? undefined : () => db.levelCost,
+      again: step?.breaks ? undefined : db.levelCost,
       most: db.levelsLeft,
     })
   }

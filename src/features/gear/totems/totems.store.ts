@@ -42,6 +42,13 @@ export class TotemsDB {
   checkTotemStepEnough = (camp: number) => this.getTotemInfo(camp).level >= (this.getTotemsStepTab(camp)?.condition ?? 0)
   /** Whether it may rise: at the level that its next stage asks for, it must advance first. */
   checkTotemLimit = (camp: number) => this.checkTotemMaxStep(camp) || !this.checkTotemStepEnough(camp)
+  /** What the next step of its level costs, or the one after so many more; nothing at the top, and where it must advance first. */
+  costOf(camp: number, later = 0) {
+    const { level, levelNum } = this.getTotemInfo(camp)
+    const more = Math.floor((levelNum + later) / (this.getTotemsLvTab(camp)?.burst || 1))
+    const isDue = !this.checkTotemMaxStep(camp) && level + more >= (this.getTotemsStepTab(camp)?.condition ?? 0)
+    return isDue || !this.getTotemsLvTab(camp, more + 1) ? undefined : this.getTotemsLvTab(camp, more)?.expend
+  }
 
   campTotemsLvAttr = (camp: number, more = 0) => this.getTotemsLvTab(camp, more)?.attr ?? []
   private gains = (camp: number) => {

@@ -110,7 +110,7 @@ export class TotemsView extends page(TotemViewUI) {
       cost: row.expend,
       refuse: totemsDB.checkTotemLimit(camp) ? undefined : HELD,
       send: (done) => ModuleMgr.totemsModule.requestTotemsLv(camp, done),
-      again: () => (totemsDB.checkTotemMaxLv(camp) || !totemsDB.checkTotemLimit(camp) ? undefined : totemsDB.getTotemsLvTab(camp)?.expend),
+      again: (later) => totemsDB.costOf(camp, later),
       top: '已满级',
     })
   }
