@@ -1,4 +1,4 @@
-import { mastery, specialShare } from '#features/gear/divine-smith/mastery'
+import { mastery, specialShare, taught } from '#features/gear/divine-smith/mastery'
 import { PC } from '#state/function-ids'
 import { clock } from '../../server/clock'
 import { answers, claim, keepTold, type Me, onChange, own, pairs, refuse } from '../../server/play'
@@ -9,8 +9,6 @@ import { everybodyGains, heroOf, leavers, raise, strengtheners } from '../heroes
 import { incomeBonuses } from '../main/idle'
 import { attrsOf, wornBy } from './bag'
 
-/** So many steps make a level. */
-const STEPS = 5
 const HOUR = 3600
 interface Master {
   lv: number
@@ -79,12 +77,9 @@ export default answers(PC.BLACKSMITH, {
   })),
   BLACKSMITH_EXP_UP(me, id) {
     const master = masterOf(me, id)
-    const { lv } = blacksmith[id]!
-    const next = lv[master.lv + 1] ?? refuse('full')
-    const base = lv[master.lv]?.exp ?? 0
-    me.take(next.cost ?? refuse('unknown'))
-    master.exp = Math.min(next.exp, master.exp + Math.ceil((next.exp - base) / STEPS))
-    if (master.exp === next.exp) master.lv++
+    const row = blacksmith[id]!
+    me.take(row.lv[master.lv + 1]?.cost ?? refuse('full'))
+    Object.assign(master, taught(row, master))
     everybodyGains(me)
     return { blacksmithData: recordOf(me, id) }
   },

@@ -11,7 +11,7 @@ import {
   getBeautyFavourLv,
   getBeautySkillLv,
 } from './beauties.tables'
-import { GROUP, gainAt, PLACES, times } from './rules'
+import { DATE, GROUP, gainAt, PLACES, times } from './rules'
 
 type Info = Reply<'BEAUTY_INFO'>
 
@@ -48,6 +48,16 @@ export class Beauty {
   }
   get nextDate() {
     return getBeautyAppointmentLv(this.row.appointmentLib, this.dateLv + 1)
+  }
+  /** What the next date costs, or the one after so many more; nothing at the top. */
+  dateCost = (later = 0) => {
+    const at = (level: number) => getBeautyAppointmentLv(this.row.appointmentLib, level)
+    let [level, exp] = [Math.max(1, this.dateLv), this.dateExp + DATE * later]
+    for (let need = at(level)?.exp; need && exp >= need; need = at(level)?.exp) {
+      exp -= need
+      level++
+    }
+    return at(level + 1) && at(level)?.cost
   }
   get nextFavour() {
     return getBeautyFavourLv(this.row.favourLib, this.favorLv + 1)

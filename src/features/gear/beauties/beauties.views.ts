@@ -99,7 +99,7 @@ export class BeautyDateView extends panel(BeautyDateViewUI)<Beauty> {
       top: TOP,
       short,
       send: (done) => module().sendDate(beauty.id, done),
-      again: () => (beauty.nextDate ? beauty.dateRow?.cost : undefined),
+      again: beauty.dateCost,
     })
   }
 }

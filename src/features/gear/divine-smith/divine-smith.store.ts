@@ -11,7 +11,7 @@ import {
   getBlacksmithSkin,
   type SkinRow,
 } from './divine-smith.tables'
-import { mastery, specialShare } from './mastery'
+import { mastery, specialShare, taught } from './mastery'
 
 type Info = Reply<'BLACKSMITH_INFO'>
 export type Master = Info['blacksmithDatas'][number]
@@ -55,6 +55,13 @@ export class BlacksmithDB {
   }
   getBlacksmithAllLv = () => this.masters.reduce((sum, { lv }) => sum + lv, 0)
   nextOf = ({ blacksmithId, lv }: Master) => getBlacksmith(blacksmithId)?.lv[lv + 1]
+  /** What his next step costs, or the one after so many more; nothing at the top. */
+  costOf(id: number, later = 0) {
+    const row = getBlacksmith(id)
+    let now: { lv: number; exp: number } | undefined = this.getBlacksmithInfo(id)
+    for (let step = 0; row && now && step < later; step++) now = taught(row, now)
+    return now && row?.lv[now.lv + 1]?.cost
+  }
   /** What a master gives at a level, with what he has learnt of the next one. */
   static getBlacksmithAttr = (id: number, level: number) =>
     mastery(getBlacksmith(id)!, level, DB.ins.blacksmithDB.getBlacksmithInfo(id).exp)

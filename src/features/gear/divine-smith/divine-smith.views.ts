@@ -89,7 +89,7 @@ export class BlacksmithTab1 extends page(BlacksmithTab1UI) {
       cost: next?.cost,
       label: '锻 造',
       send: (done) => module().reqExpUp(id, done),
-      again: () => db.nextOf(db.getBlacksmithInfo(id))?.cost,
+      again: (later) => db.costOf(id, later),
     })
   }
 }

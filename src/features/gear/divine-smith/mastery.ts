@@ -15,6 +15,16 @@ export const mastery = ({ lv: rows }: Pick<MasterRow, 'lv'>, level: number, exp:
   return Array.from(sums, ([id, num]) => ({ id, num }))
 }
 
+/** So many steps make a level. */
+const STEPS = 5
+/** A master after one more step; nothing: there is none. */
+export const taught = ({ lv: rows }: Pick<MasterRow, 'lv'>, { lv, exp }: { lv: number; exp: number }) => {
+  const next = rows[lv + 1]
+  if (!next) return
+  const now = Math.min(next.exp, exp + Math.ceil((next.exp - (rows[lv]?.exp ?? 0)) / STEPS))
+  return { lv: lv + Number(now === next.exp), exp: now }
+}
+
 /** What the masters' special bonuses add to a thing, in ten-thousandths. Where several bonuses are for it, the last one counts. */
 export const specialShare = (
   masters: readonly { row: Pick<MasterRow, 'lv'>; lv: number }[],
