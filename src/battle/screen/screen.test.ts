@@ -139,6 +139,11 @@ test('speeds open with stages of the story or with VIP', () => {
   }
   expect([from(1, 30105), from(1, 30106), from(2, 30101), from(3, 30101)]).toEqual([undefined, 2, 3, 1])
   expect(told).toEqual(['通关1-5或vip1开启'])
+  const { taskDB } = DB.ins
+  Object.assign(DB.ins, { taskDB: { taskInfo: { data: { chapter: 30_105 } } } })
+  battleDB.battleSpeed = 1
+  expect(nextSpeed(fight(B.RELIC)), 'elsewhere as soon as that stage is won').toBe(2)
+  Object.assign(DB.ins, { taskDB })
   DB.ins.playerInfo.vip = 1
   expect(from(1, 30101)).toBe(2)
   battleDB.battleSpeed = 1

@@ -30,8 +30,8 @@ export const nextSpeed = ({ type, param }: BattleCacheData) => {
   const { battleSpeed } = DB.ins.battleDB
   if (battleSpeed >= FASTEST) return 1
   const [stage = 0, vip = 0] = (factorText(SPEED_GATES).split(';')[battleSpeed - 1]?.match(/\d+/g) ?? []).map(Number)
-  const reached = type === B.MAIN_INS_FIGHT ? Number(param) : (DB.ins.taskDB?.taskInfo.data?.chapter ?? 0)
-  if (stage > 0 && stage >= reached && vip > DB.ins.playerInfo.vip) {
+  const isWon = type === B.MAIN_INS_FIGHT ? stage < Number(param) : stage <= (DB.ins.taskDB?.taskInfo.data?.chapter ?? 0)
+  if (stage > 0 && !isWon && vip > DB.ins.playerInfo.vip) {
     const { chapter, ins } = getMainIns(stage) ?? {}
     tip(`通关${chapter}-${ins}或vip${vip}开启`)
     return
