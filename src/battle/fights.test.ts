@@ -14,7 +14,10 @@ const ended: BattleCacheData[] = []
 const told: { entry: BattleCacheData; seen: Record<number, number | undefined> }[] = []
 mvc.on('BATTLE_END', (entry) => void ended.push(entry as BattleCacheData))
 mvc.on('BATTLE_NEW_SUCC', (entry) => {
-  const life = entry.report.fighters.map(({ unitId }) => [unitId, ModuleMgr.battleNewModule.getEntity(unitId)?.fightDataVO.hp])
+  const life = entry.report.fighters.map(({ unitId }) => {
+    const figure = ModuleMgr.battleNewModule.getEntity(unitId)
+    return [unitId, figure && figure.alpha * figure.fightDataVO.hp] // of who can't be seen, nothing
+  })
   told.push({ entry, seen: Object.fromEntries(life) })
 })
 beforeEach(() => {

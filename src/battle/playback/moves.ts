@@ -57,6 +57,7 @@ export class Moves {
     this.trail(caster, to)
     play.move(caster as Display).to({ x: to.x, y: to.y }, time / play.speed)
     play.after(time, () => {
+      play.move(caster as Display) // ends its way: a late picture would bring him back to it
       caster.position.set(to.x, to.y)
       arrive()
     })
@@ -136,6 +137,7 @@ export class Moves {
     const { play } = this.field
     const { x, y } = homeOf(caster.fightDataVO)
     const end = () => {
+      play.move(caster as Display) // ends the fading, too
       takePlace(caster)
       caster.alpha = 1
       caster.showEntityHead(true)
