@@ -124,6 +124,7 @@ export class BattleNewEffectMgr implements Playback {
       BattleBuffMgr.getIns().deal(events, play, this)
       play.after(2 * LANDING, () => {
         if (by) this.moves.rest(by)
+        by?.showBuffs()
         this.strikeBack(others, then)
       })
     }
