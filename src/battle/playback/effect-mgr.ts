@@ -231,6 +231,7 @@ export class BattleNewEffectMgr implements Playback {
   clear() {
     this.blows.settle()
     this.effectData = undefined
+    this.clipName = '' // else a fire would strike like the blow that was cut off
     this.back = () => {}
     this.lasting.clear()
     HurtTextViewMgr.getIns().clear()
