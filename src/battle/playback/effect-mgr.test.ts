@@ -10,12 +10,13 @@ const HP = 1
 const SKILL = 7
 const THUNDER = 8
 const LANCE = 9
+const PLAIN = 10
 const clip = { delayTime: 300, dmgNum: [{ num: 3, delayTime: 0, time: 100, proportion: 10_000, type: 0 }] }
 setTabDatas({
   effectnew: Object.fromEntries(
-    [SKILL, THUNDER, LANCE].map((ID, i) => [
+    [SKILL, THUNDER, LANCE, PLAIN].map((ID, i) => [
       ID,
-      { ID, blankScreen: 0, sonId: { 1: { actType: 3, effRid: [{ name: 'blow', type: i + 1 }] } } },
+      { ID, blankScreen: 0, sonId: { 1: { actType: ID === PLAIN ? 99 : 3, effRid: [{ name: 'blow', type: i + 1 }] } } },
     ]),
   ),
   effectshownew: {
@@ -51,6 +52,13 @@ const play = (events: BattleEvent[], skillId = SKILL) => {
   while (!DB.ins.battleDB.curBattleCacheData?.curActionData) pass(1)
 }
 const life = () => ModuleMgr.battleNewModule.getEntity(101)!.fightDataVO.hp
+
+test('what a strike sets off counts, also where nothing of it moves', () => {
+  const answer = { unitId: 0, skillId: SKILL, buffId: -1, effectResults: [{ effectId: 1, events: [event(101, HP, -700)] }] }
+  play([{ ...event(101, HP, -300), actionDataList: [answer] }], PLAIN)
+  pass(280)
+  expect(life()).toBe(4000)
+})
 
 test('a blow shows in portions that are rounded up, and takes life once, after the last', () => {
   play([event(101, HP, -1000)])

@@ -63,10 +63,7 @@ export class BattleNewEffectMgr implements Playback {
     const wasThere = driver.getAtkActionState(unitId, skillId)
     if (!isFollowUp) driver.setAtkActionState(unitId, isBeauty(unitId) ? 0 : skillId)
     const motion = sonIdEffectnew ? (MOTIONS[sonIdEffectnew.actType] ?? {}) : { isPlain: true }
-    if (!data.effNewTab || motion.isPlain) {
-      this.showResults()
-      return this.finish()
-    }
+    if (!data.effNewTab || motion.isPlain) return this.conclude()
     const { caster } = field
     const target = field.front(result)
     if ((isFollowUp ? motion.stays : wasThere) || !motion.to || !caster || !target || caster === target) return this.startReadyEffect()
@@ -94,8 +91,13 @@ export class BattleNewEffectMgr implements Playback {
     }
     for (const entry of data.effectRidInfoList) entry.isPlayed = true
     if (data.buffEffectRidInfoList.length) return this.startPlayBuffEffect()
+    this.conclude()
+  }
+  /** Whatever it brings about and hasn't shown yet, and what that sets off. */
+  private conclude() {
     this.showResults()
-    this.strikeBack(BattlePassiveDataMgr.getIns().getPassiveActionData(data.effectTriggerResultVO), () => this.finish())
+    const result = this.effectData?.effectTriggerResultVO
+    this.strikeBack(result ? BattlePassiveDataMgr.getIns().getPassiveActionData(result) : [], () => this.finish())
   }
   /** A clip has struck. */
   private next({ resName, tab }: BattleNewEffectRidInfo) {
