@@ -38,8 +38,10 @@ export class BattleBuffMgr {
       else if (type === BuffEvent.RESIST_BUFF) playback.showMark(figure, 'resisted')
       else if (type === BuffEvent.ADDBUFF || type === BuffEvent.UPDATE_BUFF_STACK) {
         playback.showBuffText(figure, value)
-        if (type === BuffEvent.ADDBUFF) figure.addBuff(value)
-        else figure.updateBuffNum(value, extra)
+        if (type === BuffEvent.ADDBUFF) {
+          figure.addBuff(value)
+          playback.showState(unitId, value)
+        } else figure.updateBuffNum(value, extra)
       } else if (type === BuffEvent.REMOVEBUFF || type === BuffEvent.REMOVEBUFF_UNNORMAL) {
         figure.removeBuff(value)
         if (type === BuffEvent.REMOVEBUFF_UNNORMAL && getBuffNew(value)?.efxpos) playback.showMark(figure, 'removed')

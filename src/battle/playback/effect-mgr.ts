@@ -164,14 +164,19 @@ export class BattleNewEffectMgr implements Playback {
   /** A fight may open in its middle. */
   showStates() {
     for (const figure of this.field.scene?.figures ?? [])
-      for (const { buffId } of figure.getBuffCountObj() ?? [])
-        for (const { name } of getEffectnewSonId(getBuffNew(buffId)?.efx ?? 0, 1)?.effRid ?? [])
-          if (getFightRes(name)?.isLoop === 1) this.playBuff(name, figure.fightDataVO.unitId, buffId)
+      for (const { buffId } of figure.getBuffCountObj() ?? []) this.showState(figure.fightDataVO.unitId, buffId)
+  }
+  showState(unitId: number, buffId: number) {
+    for (const { name } of getEffectnewSonId(getBuffNew(buffId)?.efx ?? 0, 1)?.effRid ?? [])
+      if (getFightRes(name)?.isLoop === 1) this.playBuff(name, unitId, buffId)
   }
   removeBuffEffect(unitId: number, buffId: number) {
     const key = `${buffId}_${unitId}`
     this.lasting.get(key)?.destroy()
     this.lasting.delete(key)
+    const { effectData } = this // it may be gone before its clip has begun
+    if (effectData)
+      effectData.buffEffectRidInfoList = effectData.buffEffectRidInfoList.filter((one) => one.targetId !== unitId || one.buffId !== buffId)
   }
   showBuffText(figure: Figure, buffId: number) {
     const { flow } = getBuffNew(buffId) ?? {}

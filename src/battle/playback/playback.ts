@@ -20,6 +20,8 @@ export interface Playback {
   showMark(figure: Figure, mark: 'resisted' | 'removed'): void
   /** What lasts on the figures of a fight that has just opened. */
   showStates(): void
+  /** What lasts of a buff that a figure has just got. */
+  showState(unitId: number, buffId: number): void
   removeBuffEffect(unitId: number, buffId: number): void
   doHpChangeAction(event: BattleEvent, figure: Figure): void
   doHpMaxChangeAction(event: BattleEvent, figure: Figure): void

@@ -220,6 +220,7 @@ export class GameEntity extends Display implements Unit, Figure, Walking {
     this.dieState = 0
     set(this as Display, { visible: true, alpha: 1 })
     this.showHpHead()
+    this.showBuffs()
     takePlace(this)
     this.setAction(GD.Idle)
   }
