@@ -62,20 +62,20 @@ const clipOf = (name: string) => {
 const clips = [DEPUTY_CLIP, ...allSkills.flatMap(({ look }) => [look.clip, look.lands ?? look.clip])].map(
   (name) => [name, clipOf(name)] as const,
 )
-/** What lasts on a figure, by the first part of its clip's name too. */
-const states: Record<string, { layer: number; above?: number }> = {
+/** What lasts on a figure, by the first part of its clip's name too. `behind`: so far at its back. */
+const states: Record<string, { layer: number; above?: number; behind?: number; scal?: number }> = {
   burn: { layer: UNDER_BODY },
   guard: { layer: UNDER_BODY },
   might: { layer: UNDER_BODY },
-  banner: { layer: UNDER_BODY },
+  banner: { layer: UNDER_BODY, behind: 54, scal: 0.6 }, // whole armies carry them: no life may lie on them, nor anybody beneath
   stun: { layer: UNDER_HEAD, above: 145 },
 }
 const buffs = Object.values(buffNew)
   .filter(({ clip }) => clip)
   .map(({ clip }) => {
-    const { layer, above = 0 } = states[clip.split('-')[0]!]!
-    const posOffset = [1, 2].map((location) => ({ location, axisX: 0, axisY: -above }))
-    return [clip, { ...base, frameRate: 10, layer, posOffset, delayTime: 0, isLoop: 1 }] as const
+    const { layer, above = 0, behind = 0, scal = 1 } = states[clip.split('-')[0]!]!
+    const posOffset = [1, 2].map((location) => ({ location, axisX: location === 2 ? behind : -behind, axisY: -above }))
+    return [clip, { ...base, frameRate: 10, layer, scal, posOffset, delayTime: 0, isLoop: 1 }] as const
   })
 /** Figures, whose row tells when their blow lands. */
 const models = Object.values(fighter).map(({ modelId }) => [modelId, { delayTime: 400 }] as const)
