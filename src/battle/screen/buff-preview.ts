@@ -1,6 +1,6 @@
 import { getBuffNew } from '#battle/battle.tables'
 import type { BattleCacheData } from '#battle/entry'
-import type { Fighter } from '#battle/events'
+import { type BattleAction, BuffEvent, eventsOfAction, type Fighter } from '#battle/events'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { DB } from '#state/db'
@@ -9,6 +9,13 @@ import { type BuffCount, BuffPreviewDetaiViewUI, BuffPreviewUI, type FighterBuff
 const HELPS = 2
 const HARMS = 3
 const ofKind = (buffs: BuffCount[], kind: number) => buffs.filter(({ buffId }) => getBuffNew(buffId)?.typeShow === kind)
+/** The round in which somebody got it: the last one, if it has come and gone before. */
+const roundOf = ({ report, curRound, curIndex }: BattleCacheData, unitId: number, buffId: number) => {
+  const brings = (action: BattleAction) =>
+    [...eventsOfAction(action)].some(({ event }) => event.type === BuffEvent.ADDBUFF && event.value === buffId && event.unitId === unitId)
+  const played = report.rounds.filter(({ round }) => round <= curRound)
+  return played.findLast(({ round, actions }) => (round < curRound ? actions : actions.slice(0, curIndex)).some(brings))?.round ?? 0
+}
 
 interface Preview {
   cacheData: BattleCacheData
@@ -74,7 +81,7 @@ export class BuffPreviewDetailView extends panel(BuffPreviewDetaiViewUI)<Detail>
     const { buffIdList, unitId, cacheData } = this.param
     const kind = [undefined, HELPS, HARMS][this.ui.tab.selectedIndex]
     const shown = kind ? ofKind(buffIdList, kind) : buffIdList
-    this.ui.list.dataSource = shown.map((one) => ({ ...one, round: DB.ins.battleDB.getRoundByBuffId(one.buffId, unitId, cacheData) }))
+    this.ui.list.dataSource = shown.map((one) => ({ ...one, round: roundOf(cacheData, unitId, one.buffId) }))
     this.ui.emptyLb.visible = !shown.length
   }
 }
