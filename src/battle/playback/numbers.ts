@@ -109,7 +109,7 @@ class Column extends Display {
   private shown: HurtTextView[] = []
   float(text: string, kind: Kind, speed: number, isOver: boolean) {
     for (const [i, one] of isOver ? [] : [...this.shown].reverse().entries()) {
-      const size = 0.72 - i * 0.1
+      const size = Math.max(0, 0.72 - i * 0.1) // who looks away for a while comes back to many at once
       Tween.removeTweens(one.scale) // it may still be coming up
       Tween.get(one as Display).to({ y: -ROW * (1 + i * 0.75), scaleX: size, scaleY: size }, 50)
     }
