@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { pass } from '#base'
+import { resources } from '#engine/resources'
 import { ModuleMgr, mvc } from '#mvc'
 import { server } from '#net/fake'
 import { MsgFun } from '#net/messages'
@@ -104,6 +105,21 @@ test('the result of a comrade’s fight waits until no other fight is on the scr
   driver.end(onScreen()!)
   pass(2000)
   expect([ended, results.length]).toEqual([['own', 'comrade'], 2])
+})
+
+test('a fight whose ground is slow to come begins at its beginning, though another one goes on unseen', async () => {
+  receive(B.RELIC, 'left')
+  driver.exit(onScreen()!)
+  let come = () => {}
+  const ground = new Promise<void>((arrive) => {
+    come = arrive
+  })
+  const picture = vi.spyOn(resources, 'picture').mockReturnValueOnce(ground as never)
+  receive(B.ARENA_FIGHT, 'seen')
+  pass(2500)
+  come()
+  await vi.waitFor(() => expect(onScreen()).toMatchObject({ param: 'seen', curRound: 0, curIndex: 1 }))
+  picture.mockRestore()
 })
 
 test('a fight that is left is over within ten seconds, at once if it can’t go on unseen', () => {

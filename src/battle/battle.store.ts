@@ -1,6 +1,6 @@
 import { App, fightShakeSettings } from '#base'
 import { MovieMgr } from '#media'
-import { ModuleMgr } from '#mvc'
+import { ModuleMgr, mvc } from '#mvc'
 import { getFighter, getFighterSkin } from '#play/players'
 import { DB } from '#state/db'
 import { getBattleWave, getEffectnewSonId, getFightRes, getNpcNew } from './battle.tables'
@@ -175,6 +175,8 @@ export class BattleDB extends BattleStatistics {
     if (!this.unseenTimer) this.unseenTimer = App.timer.doLoop(UNSEEN_ACTION, this.playUnseen, this)
   }
   private playUnseen() {
+    const isNextComing = this.isOpening || (mvc.getView('BattleMainView')?.openFlag && !this.onScreen.size)
+    if (isNextComing) return // its ground may take a while: what shall be seen would begin in its middle
     const unseen = this.unfinished.filter((one) => one.canPlayInBackend && !one.siblings.some((shown) => this.onScreen.has(shown)))
     for (const entry of unseen) {
       let left = paceOf(entry)
