@@ -96,10 +96,14 @@ test('a fight that comes during another kind goes on unseen; a newer one of its 
   expect([ended.sort(), results.length]).toEqual([['first', 'newer', 'unseen'], 2])
 })
 
-test('the result of a comrade’s fight waits until no other fight is on the screen', () => {
+fights.add(B.TOP_BATTLE, { unseen: 'ends', isKept: true })
+test.each([
+  ['the result of a comrade’s fight', B.RELIC],
+  ['that of a fight which nobody could have left', B.TOP_BATTLE],
+])('%s waits until no other fight is on the screen', (_, kind) => {
   const long = report([Array.from({ length: 90 }, () => action(1, event(HP, 101, -1)))])
   server.push('NEW_FIGHT_RECORD', { type: B.ARENA_FIGHT, param: 'own', reports: [long] })
-  receive(B.RELIC, 'comrade')
+  receive(kind, 'comrade')
   pass(3000)
   expect([onScreen()?.param, results]).toEqual(['own', []])
   driver.end(onScreen()!)
@@ -123,7 +127,6 @@ test('a fight whose ground is slow to come begins at its beginning, though anoth
 })
 
 test('a fight that is left is over within ten seconds, at once if it can’t go on unseen', () => {
-  fights.add(B.TOP_BATTLE, { unseen: 'ends', isKept: true })
   receive(B.TOP_BATTLE, 'ladder', 3)
   driver.exit(onScreen()!)
   expect([results, keys(B.TOP_BATTLE)]).toEqual([['BattleNewSuccessView'], [1, 2, 3]])

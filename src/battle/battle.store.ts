@@ -177,7 +177,7 @@ export class BattleDB extends BattleStatistics {
   private playUnseen() {
     const isNextComing = this.isOpening || (mvc.getView('BattleMainView')?.openFlag && !this.onScreen.size)
     if (isNextComing) return // its ground may take a while: what shall be seen would begin in its middle
-    const unseen = this.unfinished.filter((one) => one.canPlayInBackend && !one.siblings.some((shown) => this.onScreen.has(shown)))
+    const unseen = this.unfinished.filter((one) => !one.siblings.some((shown) => this.onScreen.has(shown)))
     for (const entry of unseen) {
       let left = paceOf(entry)
       while (left && entry.goOn()) left--
