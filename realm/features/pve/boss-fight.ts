@@ -1,4 +1,5 @@
 import { ENEMY } from '#battle/battle-type'
+import { BattleAttrType, eventsOf } from '#battle/events'
 import type { Item } from '#state/items'
 import { AttributeType } from '#state/texts'
 import type { Outcome, Team, Warrior } from '../../fights/fight'
@@ -19,9 +20,19 @@ interface Boss {
   tell?: (damage: number) => ReturnType<NonNullable<Rival['after']>>
   title: string
 }
-/** What the enemies have lost in this fight, not what others struck off them before. */
-export const done = ({ report, left }: Outcome) =>
-  report.fighters.filter(({ battleCamp }) => battleCamp === ENEMY).reduce((sum, { unitId, hp }) => sum + Math.max(0, hp - left[unitId]!), 0)
+/** What has been struck off the enemies in this fight, also if it has healed since: the player has seen it all. */
+export const done = ({ report }: Outcome) => {
+  const lives = new Map(report.fighters.flatMap(({ unitId, hp, battleCamp }) => (battleCamp === ENEMY ? [[unitId, hp]] : [])))
+  let sum = 0
+  for (const { event } of eventsOf(report)) {
+    const life = lives.get(event.unitId)
+    if (event.type !== BattleAttrType.HP || life === undefined) continue
+    const left = Math.max(0, life + event.value)
+    lives.set(event.unitId, left)
+    sum += Math.max(0, life - left)
+  }
+  return sum
+}
 /** Nobody brings him down: all fight until the rounds end. */
 const LIFE = [{ id: AttributeType.LIFE, num: 1e9 }]
 const each = (team: Team, raise: (one: Warrior) => Warrior) => ({ ...team, warriors: team.warriors.map(raise) })
