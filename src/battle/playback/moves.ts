@@ -59,6 +59,7 @@ export class Moves {
     play.after(time, () => {
       play.move(caster as Display) // ends its way: a late picture would bring him back to it
       caster.position.set(to.x, to.y)
+      caster.placeSkillName()
       arrive()
     })
   }
@@ -70,6 +71,7 @@ export class Moves {
       const { x, y } = besides(target.position, sideOf(target.fightDataVO.unitId))
       play.move(caster as Display) // ends the fading
       set(caster as Display, { x, y, alpha: 1 })
+      caster.placeSkillName()
       arrive()
     })
   }

@@ -35,6 +35,8 @@ export interface Figure extends Display, Holdable {
   addBuffEffect(clip: Display): void
   addEffectToMidlayer(clip: Display): void
   showSkillName(skill: SkillShout): void
+  /** He has come to another place. */
+  placeSkillName(): void
   hideSkillName(): void
   showEntityHead(visible: boolean): void
   setEntityHeadAlpha(alpha: number): void
@@ -76,6 +78,7 @@ export class PlainFigure extends Display implements Figure {
     this.addChild(clip)
   }
   showSkillName() {}
+  placeSkillName() {}
   hideSkillName() {}
   showEntityHead() {}
   setEntityHeadAlpha() {}

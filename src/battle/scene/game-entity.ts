@@ -239,6 +239,9 @@ export class GameEntity extends Display implements Unit, Figure, Walking {
   showSkillName(skill: SkillShout) {
     this.head?.showSkillName(skill)
   }
+  placeSkillName() {
+    this.head?.placeSkillName()
+  }
   hideSkillName() {
     this.head?.hideSkillName()
   }

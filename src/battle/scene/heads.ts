@@ -126,12 +126,19 @@ export class EntityHead extends Display {
     const face = DB.ins.fighterSkinDB?.getSkinRes(refId, skinId)
     imgSkillName.skin = `battleNew/skill/${skillTab.floatType}.png`
     imgHead.skin = face ? `battleNew/rankHead/${face}.jpg` : ''
-    set(skillBox, { visible: true, ...this.shoutAt })
-    const { x, y } = skillBox.toGlobal({ x: 0, y: 0 })
-    skillBox.x += Math.max(0, -x) + Math.min(0, App.stage.stageWidth - skillBox.width - x) // who stands at the edge
-    skillBox.y += Math.max(0, Setup.notch + TOP_BAR - y)
+    skillBox.visible = true
+    this.placeSkillName()
     this.shout = App.timer.doOnce(SHOUT, () => this.hideSkillName(), undefined, null, this.shout)
     callBack?.()
+  }
+  /** Whole on the screen, also if he stands at its edge or has run there. */
+  placeSkillName() {
+    const { skillBox } = this.ui
+    if (!skillBox.visible) return
+    set(skillBox, this.shoutAt)
+    const { x, y } = skillBox.toGlobal({ x: 0, y: 0 })
+    skillBox.x += Math.max(0, -x) + Math.min(0, App.stage.stageWidth - skillBox.width - x)
+    skillBox.y += Math.max(0, Setup.notch + TOP_BAR - y)
   }
   hideSkillName() {
     App.timer.clearTimer(this.shout)

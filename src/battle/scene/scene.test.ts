@@ -66,7 +66,11 @@ test('the name of a skill stands above who uses it, but never beneath the lives 
   }
   const low = nameAt(360, 900).y
   expect([nameAt(360, 800).y, nameAt(360, 200).y >= 92, nameAt(360, 900).y]).toEqual([low - 100, true, low])
-  expect([nameAt(75, 900).x, nameAt(645, 900).x]).toEqual([0, 720 - figure.head!.ui.skillBox.width])
+  const { skillBox } = figure.head!.ui
+  expect([nameAt(75, 900).x, nameAt(645, 900).x]).toEqual([0, 720 - skillBox.width])
+  figure.x = 75 // he runs to whom he strikes
+  figure.placeSkillName()
+  expect(skillBox.toGlobal({ x: 0, y: 0 }).x).toBe(0)
   figure.destroy()
 })
 
