@@ -42,7 +42,11 @@ const note = (all: string[], ...parts: number[]) => {
 type Task = (typeof tables.subjectActivityTask)[number]['subId'][number]
 const done = { whole: doneDuring(FUNC), daily: doneOf.day }
 const tasksNow = (): Readonly<Record<number, Task>> => tables.subjectActivityTask[theme().subId4]?.subId ?? {}
-const progressOf = (me: Me, { group, taskType }: Task) => (group === DAILY ? done.daily : done.whole)(me)[taskType] ?? 0
+/** Today belongs to the event: what counts as done today does so for the whole, too. */
+const progressOf = (me: Me, { group, taskType, need }: Task) => {
+  const ofToday = done.daily(me)[taskType] ?? 0
+  return Math.min(need, group === DAILY ? ofToday : Math.max(ofToday, done.whole(me)[taskType] ?? 0))
+}
 
 // ---- Packs: those of both feasts, since a payment names nothing but its row
 const numberOf = (feast: number, id: number) => 100 * feast + id

@@ -1,5 +1,5 @@
 import { heaped, type Item } from '#state/items'
-import { answers, own, pairs, refuse } from '../../server/play'
+import { answers, exhausted, own, pairs, refuse } from '../../server/play'
 import type { Player } from '../../server/world'
 import { SHOW } from '../../tables/factors'
 import { fighter } from '../../tables/fighter'
@@ -25,6 +25,12 @@ const tabOf = (charater: number, count = 0) => {
     attrList: pairs(Object.fromEntries(Array.from({ length: fields }, (_, i) => [i + 1, Math.max(0, Math.ceil((count - i) / fields))]))),
   }
 }
+
+const countOf = (profession: number) => fieldsOf(profession) * Object.keys(legionTec[profession]!.subId).length
+exhausted.push((me) => {
+  const all = Object.keys(legionTec).map(Number)
+  return all.every((profession) => (lit(me)[profession] ?? 0) >= countOf(profession)) ? { [COUNT.studies]: 1 } : {}
+})
 
 /** What technology adds to a hero. */
 export const studiesOf = (me: { player: Player }, { tid }: { tid: number }) => {

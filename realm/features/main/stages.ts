@@ -1,6 +1,6 @@
 import { BattleType } from '#battle/battle-type'
 import { holdersOf, rivals } from '../../fights/rivals'
-import { doneOf, type Me, onChange, own, type Reward, refuse } from '../../server/play'
+import { doneOf, exhausted, type Me, onChange, own, type Reward, refuse } from '../../server/play'
 import { PLUME } from '../../tables/commerce/limitExchange'
 import { mainIns } from '../../tables/main/mainIns'
 import { GUIDED } from '../../tables/main/taskGuide'
@@ -11,6 +11,7 @@ const ids = Object.keys(mainIns).map(Number)
 export const stage = own('stage', () => ({ next: ids[0]! }))
 export const lastCleared = (me: Pick<Me, 'player'>) => ids.findLast((id) => id < stage(me).next) ?? 0
 export const clearedOf = (me: Pick<Me, 'player'>) => ids.filter((id) => id < stage(me).next).length
+exhausted.push((me) => (mainIns[stage(me).next] ? {} : { [COUNT.stages]: ids.length }))
 /** The step with which the guide begins when the player comes back. Who had won fights before there was a guide needs none. */
 const guide = own('guide', (player) => ({ step: clearedOf({ player }) ? GUIDED.end : 1 }))
 /** What is done is done, whether the guide led there or not. */

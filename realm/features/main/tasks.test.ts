@@ -2,10 +2,15 @@ import { expect, test } from 'vitest'
 import { clock } from '../../server/clock'
 import { EXP, INGOT } from '../../server/play'
 import { heardBy, playerWith } from '../../server/test-player'
+import { mainIns } from '../../tables/main/mainIns'
+import { COUNT } from '../../tables/task'
 import heroes from '../heroes/heroes'
+import records from '../heroes/three-kingdoms'
+import { stage } from './stages'
 import tasks from './tasks'
 
 const TAKEN = 10_056
+const EARLY = 10_057
 const LOGIN = 1001
 const CHESTS = 1002
 const PART = 1
@@ -36,4 +41,20 @@ test('a new hero and a new level count at once, wherever they come from', () => 
     [EXP, 120],
   ] as [number, number, number?][]
   for (const gain of gains) expect(heardBy(player.id, () => give(gain))).toContain('TASK_COMPLETE_NOTICE')
+})
+
+test('who has won the whole story is asked for no more of it: the next day has its stages done, and what comes after them', () => {
+  const { player, ask } = playerWith(1_000_079, tasks, records)
+  const [STAGES, LOGIN, PAGES] = [3, 1, 2]
+  player.own.records = { level: 1, next: 0, equips: [] }
+  const claims = () => [ask('TASK_REWARD_RECEIVE', [1004]), ...[LOGIN, PAGES, STAGES].map((id) => ask('THREE_KING_SECOND_TASK', id))]
+  const deeds = () => Object.assign(player.spans.doneToday!.state as object, { [COUNT.login]: 1, [COUNT.pages]: 5 })
+  ask('TASK_MAIN_AND_DAILY_INFO')
+  deeds()
+  expect(claims()).toEqual([EARLY, {}, {}, EARLY])
+  stage({ player }).next = Number(Object.keys(mainIns).at(-1)) + 1
+  clock.shift += 86_400_000
+  ask('TASK_MAIN_AND_DAILY_INFO')
+  deeds()
+  expect(claims()).toMatchObject([{ ids: [1004] }, {}, {}, {}])
 })
