@@ -21,6 +21,7 @@ const rise = (me: Me, points: number) => {
     now.exp -= next.consume
     now.level++
   }
+  if (!bianconeriactive[now.level + 1]) now.exp = Math.min(now.exp, bianconeriactive[now.level]!.consume) // its bar is full
   if (now.level > before) everybodyGains(me)
 }
 onChange.push((me) => {
