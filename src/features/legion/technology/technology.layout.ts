@@ -28,8 +28,7 @@ export const LegionTechViewUI = layout([
     box({ x: 0, right: 0, bottom: FOOT - 10, h: PANEL, skin: 'common/bg/itembg.png' }, [
       { nextLb: text('', { y: 0, w: 640, isHtml: true, align: 'center' }) },
       line({ y: 42, w: 640, gap: 10 }, [
-        hint('消耗'),
-        { costImg1: icon(40), costLb1: price('') },
+        { needLb: hint('消耗'), costImg1: icon(40), costLb1: price('') },
         hint(' '),
         { costImg2: icon(40), costLb2: price('') },
       ]),

@@ -73,6 +73,7 @@ export class LegionTechView extends panel(LegionTechViewUI) {
     const needs = next && !next.isOpen ? `<font color="${CLOSED}">（军团${next.row.level}级可点亮）</font>` : ''
     ui.nextLb.text = gain ? `下一项：${nameOf(profession)}<font color="${OPEN}">${gain}</font>${needs}` : '科技已全部点亮'
     const costs = next?.row.consume ?? []
+    ui.needLb.visible = costs.length > 0
     this.drawCost(ui.costImg1, ui.costLb1, costs[0])
     this.drawCost(ui.costImg2, ui.costLb2, costs[1])
     ui.btnLight.visible = !!next
