@@ -98,6 +98,7 @@ export class MainHangUP extends page(MainHangUPUI) {
   // The next stage.
   onClick() {
     this.showFalseGuide(false)
+    if (!this.next) return tip('敬请期待') // events lead here, too
     SoundHelper.getInstance().playTableMusic(ATTACK_SOUND, 1)
     const fight = () => this.toFighterHandle()
     if (DB.ins.playerInfo.level <= Number(factorText(ASKED))) return fight()
