@@ -7,6 +7,8 @@ export interface SoundChannel {
 
 /** An effect that was held back for longer, until the first touch, would come too late. */
 const LATE = 300
+/** Seconds in which a sound dies away that is stopped: cut off in the middle of a wave it would crack. */
+const FADING = 0.06
 /** Bytes of a file. Only what is decoded goes on without a gap, but minutes of it would fill the memory. */
 const LONG = 300_000
 
@@ -105,9 +107,12 @@ class Decoded implements SoundChannel {
   }
   stop() {
     this.#stopped = true
-    this.#source?.stop()
+    const { context, gain } = this.#loudness
+    const isHeard = context.state === 'running'
+    if (isHeard) gain.setTargetAtTime(0, context.currentTime, FADING / 5)
+    else this.#loudness.disconnect()
+    this.#source?.stop(isHeard ? context.currentTime + FADING : 0)
     this.#source = undefined // and with it what is decoded
-    this.#loudness.disconnect()
   }
 }
 
