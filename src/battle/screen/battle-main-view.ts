@@ -16,7 +16,7 @@ import { resources } from '#engine/resources'
 import { Ease, Tween } from '#engine/tween'
 import { fileOf } from '#framework/kit/settings'
 import { panel } from '#framework/live'
-import { EffectPlayer, MovieMgr, SoundHelper, SoundMgr } from '#media'
+import { EffectPlayer, Media, MovieMgr, SoundMgr } from '#media'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { PreLoadMgr, Setup } from '#res'
 import { set } from '#set'
@@ -287,7 +287,7 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
       this.readyBattle()
     })
     warning.loadComplete = () => {
-      SoundHelper.getInstance().playTableMusic(sound)
+      SoundMgr.play(Media.soundOf(sound), false, false, true)
       play.afterReal(time, end)
     }
     play.afterReal(MOST_LOADING, end)
@@ -357,7 +357,9 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     else if (entry.isClientRePlay) driver.end(entry)
   }
   onBreak() {
-    if (maySkip(this.entry)) this.driver.end(this.entry, true)
+    if (!maySkip(this.entry)) return
+    SoundMgr.stopFighterBg() // the warning's drums would beat on over the result
+    this.driver.end(this.entry, true)
   }
   onSpeed() {
     const speed = nextSpeed(this.entry)

@@ -2,7 +2,6 @@ import { App } from '#base'
 import { film } from '#cells/films'
 import { Tween } from '#engine/tween'
 import { NumberLine } from '#kit'
-import { SoundMgr } from '#media'
 import { ModuleMgr, MvcConst, RootContainer } from '#mvc'
 import { set } from '#set'
 import { DB, GD } from '#state'
@@ -47,7 +46,6 @@ export class LevelUpAlert extends celebration(roleLevelUpAlertUI, 'levelUp', TUR
     const { playerInfo, otherDB } = DB.ins
     otherDB.levelAlert = 0
     playerInfo.oldLevel = playerInfo.level // the next victory would tell it again
-    SoundMgr.stopFighterBg()
     ModuleMgr.guideModule?.goNextStep('LEVEL_UP_CLOSE')
   }
 }
