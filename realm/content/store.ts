@@ -103,7 +103,10 @@ const sendHome = () => {
 }
 const painted = (job: Job) =>
   new Promise<Files>((done, failed) => {
-    waiting.push({ job, done, failed })
+    const order = { job, done, failed }
+    // A picture may come late, a sound has its moment.
+    if (job.make === 'sound') waiting.unshift(order)
+    else waiting.push(order)
     assign()
   })
 /** Sends the painters home once they have finished what was ordered. */

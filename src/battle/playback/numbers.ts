@@ -34,6 +34,7 @@ interface Look {
   seal?: string
   sound?: string
 }
+export const BLOW_SOUNDS = Object.values(KINDS).flatMap(({ sound }: Look) => sound ?? [])
 
 /** One number, or the word for what happened instead; its parts are used again and again. */
 export class HurtTextView extends Display {

@@ -1,6 +1,6 @@
 import { App, type CallBack, ShakeUtil } from '#base'
 import type { BattleOpening } from '#battle/battle.module'
-import type { FightResRow } from '#battle/battle.tables'
+import { type FightResRow, getFightRes } from '#battle/battle.tables'
 import { BattleType as B } from '#battle/battle-type'
 import type { BattleCacheData } from '#battle/entry'
 import { campsOf, type Heroes } from '#battle/formation/camp-bonus'
@@ -8,7 +8,7 @@ import { CampFighterNumBox } from '#battle/formation/side-panels'
 import { groundOf } from '#battle/grounds'
 import { fights } from '#battle/kinds'
 import { BattleNewMgr } from '#battle/playback/battle-new-mgr'
-import { HurtTextViewMgr } from '#battle/playback/numbers'
+import { BLOW_SOUNDS, HurtTextViewMgr } from '#battle/playback/numbers'
 import { BattleResLoading } from '#battle/res-loading'
 import { modelOf, rowOf } from '#battle/scene/fighters'
 import { PlayerUitl } from '#battle/scene/player-utils'
@@ -218,6 +218,7 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     this.fetch([...standing], done('figures'))
     this.fetch(films, done('films'))
     fetchCutIns(entry)
+    void SoundMgr.ahead([...BLOW_SOUNDS, ...films.flatMap((name) => getFightRes(name)?.sound ?? [])])
   }
   /** Until it is there, another ground hides the windows beneath, and nobody stands on it. */
   private awaitGround(done: () => void) {
