@@ -31,10 +31,17 @@ declare module '#state/session' {
 }
 const FIELD = 1
 const CITY = 2
-/** Music by place: the city, the battle, the recruitment. The battle field has that of its map. */
-const MUSIC: Record<number, number> = { [CITY]: 7, 3: 8, 4: 11 }
+const BATTLE = 3
+const RECRUITMENT = 4
+/** Music by place. The battle field has that of its map. */
+const MUSIC: Record<number, number> = { [CITY]: 7, [BATTLE]: 8, [RECRUITMENT]: 11 }
 const musicOf = (place: number) => (place === FIELD ? DB.ins.scene.cfg?.music : Media.soundOf(MUSIC[place] ?? 0)) ?? ''
-Media.sceneMusic = () => musicOf(DB.ins.otherDB.cityOpen ? CITY : FIELD)
+/** The topmost: a fight may be seen over the recruitment, and both over the city. */
+const here = () => {
+  const { isInBattleScene, recruitDB, otherDB } = DB.ins
+  return isInBattleScene ? BATTLE : recruitDB?.isOpen ? RECRUITMENT : otherDB.cityOpen ? CITY : FIELD
+}
+Media.sceneMusic = () => musicOf(here())
 /** Where stages without a scene of their own lie. */
 const HOME = 90001
 const WON = 1

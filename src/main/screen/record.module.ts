@@ -1,8 +1,9 @@
 import { engineTime } from '#base'
 import { adapter } from '#hosts/page'
-import { ModuleMgr, mvc } from '#mvc'
+import { SoundMgr } from '#media'
+import { mvc } from '#mvc'
 import { spots } from '#play'
-import { ask, DB, tip } from '#state'
+import { ask, tip } from '#state'
 
 declare module '#names' {
   interface Notices {
@@ -12,8 +13,6 @@ declare module '#names' {
 }
 /** Hosts refuse what is shorter. */
 const LEAST = 3500
-const CITY_MUSIC = 2
-const FIELD_MUSIC = 1
 
 /** Records the screen where the host can, for the player to share. */
 export class RecordVideo {
@@ -71,7 +70,7 @@ export class RecordVideo {
     tip('分享成功')
   }
   /** The host's dialog has silenced the music. */
-  failCall = () => ModuleMgr.sceneModule?.playBgSound(true, DB.ins.otherDB.cityOpen ? CITY_MUSIC : FIELD_MUSIC)
+  failCall = () => SoundMgr.resetBgSound()
 }
 const video = RecordVideo.getIns()
 spots.add('icon/3002', {

@@ -1,13 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { pass } from '#base'
-import { ModuleMgr } from '#mvc'
+import { SoundMgr } from '#media'
 import { spots } from '#play'
 import { confirm, said } from '#said'
-import { DB } from '#state'
 import './record.module'
 
-const music: number[] = []
-Object.assign(ModuleMgr, { sceneModule: { playBgSound: (_: boolean, place: number) => void music.push(place) } })
+const resume = vi.spyOn(SoundMgr, 'resetBgSound').mockImplementation(() => {})
 let end = (_path: string) => {}
 const shared: string[] = []
 const host = {
@@ -23,7 +21,6 @@ const host = {
 }
 beforeEach(() => {
   said.length = 0
-  DB.ins.otherDB.cityOpen = true
 })
 
 test('only hosts that record offer it, and what is long enough can be shared', () => {
@@ -43,5 +40,5 @@ test('only hosts that record offer it, and what is long enough can be shared', (
   pass(4000)
   end('b.mp4') // the host has had enough
   confirm()
-  expect([shared, music, said.at(-1)]).toEqual([['b.mp4'], [2], '分享成功'])
+  expect([shared, resume.mock.calls.length, said.at(-1)]).toEqual([['b.mp4'], 1, '分享成功'])
 })
