@@ -6,7 +6,7 @@ import { ImgUrlUtil } from '#cells/img-url-util'
 import { glow } from '#cells/lively'
 import { painted } from '#cells/motion'
 import { panel } from '#framework/live'
-import { type Component, NumberLine } from '#kit'
+import { type Component, Kit, NumberLine } from '#kit'
 import { SoundHelper } from '#media'
 import { ModuleMgr, MvcConst, mvc, RootContainer, type View } from '#mvc'
 import { spots } from '#play'
@@ -119,6 +119,7 @@ export class MainTopView extends panel(MainTopViewUI) {
 
   // Tabs.
   private onBottomBtnClick(tab: number) {
+    Kit.playClick() // neither the city nor the battle field sounds as it opens
     if (tab === FIELD) mvc.send('MAIN_CITY_HIDE_GUIDE')
     if (DB.ins.playerInfo.level <= Number(factorText(BEGINNER)) && DB.ins.isInBattleScene) return tip('新手战斗中无法进行该操作')
     this.onTabClick(tab)
