@@ -135,6 +135,7 @@ export const StarTowerTab2 = pageOf(2)
 /** What the light has rested on. */
 export class StarTowerRewardView extends RecruitTenAlert {
   static override NAME = 'StarTowerRewardView'
+  override isNeedSoundEffect = false
 }
 
 export class StarTowerView extends tabWin(StarTowerViewUI, 'star-tower', [...KINDS]) {
