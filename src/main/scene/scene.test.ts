@@ -3,7 +3,7 @@ import { App, pass } from '#base'
 import '#battle/battle.module'
 import { EffectScreen } from '#battle/scene/effect-util'
 import { Box } from '#kit'
-import type { EffectPlayer } from '#media'
+import { type EffectPlayer, Media } from '#media'
 import { ModuleMgr, mvc, RootContainer, View } from '#mvc'
 import '#main/tasks/tasks.module'
 import { server } from '#net/fake'
@@ -203,4 +203,20 @@ test('the heroes land even where the server or the map fails; a won stage leads 
   const hero = RootContainer.getInstance().sceneLayer.getChildAt<GameScene>(0).unitMap.values()[0]!
   expect([end(1, 30102), landed, hero.destroyed]).toEqual([30102, 3, false]) // the same land: they march on
   expect([end(1, 30201), hero.destroyed, end(1, 30203)]).toEqual([30201, true, 90001])
+})
+
+test('the music is that of what lies on top: a fight, the recruitment, the city, or else the land', () => {
+  vi.spyOn(Media, 'soundOf').mockImplementation(String)
+  DB.ins.scene = { sceneId: 1, cfg: { music: 'land' } as never }
+  const musicAt = (isInBattleScene: boolean, isOpen: boolean, cityOpen: boolean) => {
+    Object.assign(DB.ins, { isInBattleScene, recruitDB: { isOpen } })
+    DB.ins.otherDB.cityOpen = cityOpen
+    return Media.sceneMusic()
+  }
+  expect([musicAt(true, true, true), musicAt(false, true, true), musicAt(false, false, true), musicAt(false, false, false)]).toEqual([
+    '8',
+    '11',
+    '7',
+    'land',
+  ])
 })
