@@ -81,6 +81,7 @@ export class SceneModule extends Module {
   private enterScene({ sceneId }: Reply<'ENTER_SCENE'>) {
     console.log('服务端返回场景==》', sceneId)
     DB.ins.scene = { sceneId, cfg: getMap(sceneId) }
+    if (Session.getInstance().isEnterGame && here() === FIELD) this.playBgSound() // other lands may sound otherwise
     mvc.send('SCENE_ENTERED')
     if (Velmarch.getIns().registerStatus) this.startLoadMap()
     else this.createRole()
