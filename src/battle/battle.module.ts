@@ -185,9 +185,10 @@ export class BattleNewModule extends Module {
       if (!entry.isFinish || entry.isRePlay) mvc.open('BattleMainView', { msg: entry, isBossWarn: true, ...more })
       else mvc.getView('ArrayingView')?.close() // the line was cut meanwhile: its result is told already
     }
+    DB.ins.isBattle = DB.ins.isInBattleScene = true // its screen may still be on its way
     const ground = resources.picture(fileOf(groundOf(entry).skin))
     if (ground instanceof Promise) {
-      DB.ins.isBattle = DB.ins.isInBattleScene = battleDB.isOpening = true
+      battleDB.isOpening = true
       mvc.send('ARRAYING_SAVING')
       BattleResLoading.showLoading()
       Promise.race([ground, new Promise((late) => App.timer.doOnce(MOST_WAITING, late))]).then(open, open)
