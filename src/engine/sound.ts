@@ -120,9 +120,12 @@ class Decoded implements SoundChannel {
 export class Sound {
   #buffer?: Promise<AudioBuffer>
   constructor(private readonly file: Blob) {}
-  /** From `start` seconds on, `loops` times; 0 and -1 play without end, as the one piece of music: a new one ends the former. */
+  /**
+   * From `start` seconds on, `loops` times; 0 and -1 play without end, as the one piece of music: a new one ends the former. While nobody
+   * looks at the page, effects are lost.
+   */
   play(start = 0, loops = 0): SoundChannel {
-    if (!globalThis.AudioContext) return { volume: 1, stop() {} }
+    if (!globalThis.AudioContext || (loops > 0 && document.hidden)) return { volume: 1, stop() {} }
     if (loops > 0) {
       this.#buffer ??= this.#decode()
       return new Decoded(this.#buffer, start, loops)
