@@ -23,9 +23,9 @@ const fetchSound = (name: string) => resources.loadUrl<Sound>(`${root}${name}.mp
 const start = (name: string, from: number, loops: number, volume: number): SoundChannel => {
   let channel: SoundChannel | undefined
   let stopped = false
-  const asked = performance.now()
+  const asked = engineTime()
   const begin = (sound: Sound) => {
-    const isLate = loops > 0 && performance.now() - asked > LATE
+    const isLate = loops > 0 && engineTime() - asked > LATE
     if (!stopped && !isLate) channel = set(sound.play(from, loops), { volume })
   }
   const playing: SoundChannel = {
