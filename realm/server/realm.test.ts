@@ -301,8 +301,7 @@ test('a hostile client gets nowhere', async () => {
 test('two players hear each other at once; what was said while the line was away comes afterwards, once', async () => {
   const [one, two] = [await inGame('bo'), await inGame('zhong')]
   const lastOf = (player: typeof one, name: string) => player.heard.findLast(([heard]) => heard === name)?.[1]
-  const soon = (player: typeof one, name: string, reply: object) =>
-    vi.waitFor(() => expect(lastOf(player, name)).toMatchObject(reply), { timeout: 1000 })
+  const soon = (player: typeof one, name: string, reply: object) => vi.waitFor(() => expect(lastOf(player, name)).toMatchObject(reply))
   await one.call('chat_ChatList', 0)
   await two.call('chat_ChatList', 0)
   await one.call('chat_ChatByChannel', 0, '有人吗')

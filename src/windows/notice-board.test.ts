@@ -21,7 +21,7 @@ test('the board shows its first notice, which is fetched once', async () => {
     write.mockClear()
     mvc.open(Board)
     const view = mvc.getView(Board)!
-    await vi.waitFor(() => expect(write).toHaveBeenCalled(), 1000)
+    await vi.waitFor(() => expect(write).toHaveBeenCalled())
     const told = [view.ui.maintitle.text, write.mock.lastCall![1]]
     view.close()
     return told

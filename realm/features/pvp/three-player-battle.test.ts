@@ -123,7 +123,7 @@ test('two players share a team: each sees at once what the other does, and when 
   captain.heard.length = 0
   lines.delete(friend.id)
   friend.player.left = clock.second()
-  await vi.waitFor(() => expect(captain.heard).toContain('THREE_TOGETHER_GET_ARMY_LIST'), 3000)
+  await vi.waitFor(() => expect(captain.heard).toContain('THREE_TOGETHER_GET_ARMY_LIST'))
   expect(captain.armies().myArmy.away.map((since) => since > 0)).toEqual([true, false])
   captain.ask('THREE_TOGETHER_EXPEL', friend.id)
   expect([captain.members(), friend.members()]).toEqual([[captain.id], []])
