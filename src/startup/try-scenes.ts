@@ -12,8 +12,6 @@ import { scenes as all, clear as clearStage, type Scene, shareTables, show } fro
 const PARTS = 4
 /** A leak shows from the second time on, so a thousand screens needn't take fifty rounds. */
 const ROUNDS = Math.max(2, Math.min(50, Math.round(1800 / all.length)))
-/** Grows with the game: the first pictures of all screens are painted while other tests keep the machine busy. */
-const timeout = all.length * 1000
 const fileOf = ({ folder, id }: Scene) => `${folder}/${id.split('/')[0]}`
 const files = [...new Set(all.map(fileOf))]
 
@@ -50,7 +48,7 @@ const clear = () => {
 export const tryScenes = (part: number) => {
   const scenes = all.filter((scene) => files.indexOf(fileOf(scene)) % PARTS === part - 1)
   afterEach(clear)
-  test('every picture that a scene shows is painted', { timeout }, async () => {
+  test('every picture that a scene shows is painted', async () => {
     for (const scene of scenes) {
       await show(scene)
       pass(33) // lists fill only then
@@ -59,7 +57,7 @@ export const tryScenes = (part: number) => {
     expect([...(await settled()), ...missing]).toEqual([])
   })
 
-  test(`opening and closing every scene ${ROUNDS} times leaves no listener, timer or texture behind`, { timeout }, async () => {
+  test(`opening and closing every scene ${ROUNDS} times leaves no listener, timer or texture behind`, async () => {
     await shareTables()
     app.renderer.resize(720, 1280, 0.05) // software would spend its time on the points
     for (const scene of scenes) {
