@@ -32,6 +32,7 @@ const DAY = 86_400_000
 test('a floor is won once and in its turn; a camp is open on its days, for so many floors', () => {
   clock.shift += ((7 - ((clock.day() + 3) % 7)) % 7) * DAY // a Monday
   const { climb, ask, player } = arrive(5_000_001)
+  const begun = clock.second()
   expect([climb('1-2'), climb('8-1'), climb('1'), climb('constructor-1')]).toEqual([EARLY, UNKNOWN, UNKNOWN, UNKNOWN])
   expect([climb('1-1'), climb('1-1'), climb('3-1')]).toEqual([true, BEATEN, EARLY])
   const limit = passesOf(2)
@@ -40,7 +41,7 @@ test('a floor is won once and in its turn; a camp is open on its days, for so ma
   expect(ask('TOWER_INFO', 2)).toMatchObject({ statusInfoList: [{ curLayers: limit, remainPassTimes: 0 }] })
   const { list } = ask('RANK_GET_SPECIFIC_LIST', ...boardOf(2)) as { list: { playerId: number; extend: string }[] }
   const since = Number(list.find(({ playerId }) => playerId === player.id)?.extend.split('-')[0])
-  expect(clock.second() - since, 'since when he has been so far').toBeLessThan(60)
+  expect(since, 'since when he has been so far').toBeGreaterThanOrEqual(begun)
   clock.shift += 3 * DAY
   expect(climb(`2-${limit + 1}`)).toBe(true)
 })
