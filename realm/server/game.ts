@@ -14,7 +14,7 @@ import { isDeveloper } from './settings'
 import { switches } from './switches'
 import { type Account, changed, type Player, world } from './world'
 
-const files = import.meta.glob<Answers>(['../features/**/*.ts', '!../features/**/*.test.ts'], { eager: true, import: 'default' })
+const files = import.meta.glob<Answers>(['../features/**/*.ts', '!../features/**/*.{test,fixture}.ts'], { eager: true, import: 'default' })
 const features = new Map<string, (me: Me, ...args: unknown[]) => object | undefined>()
 for (const [file, part] of Object.entries(files))
   for (const [name, answer] of Object.entries(part ?? {})) {

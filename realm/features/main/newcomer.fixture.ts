@@ -11,7 +11,7 @@ import { equips } from '../gear/bag'
 import { type Hero, heroes } from '../heroes/heroes'
 import { stage } from './stages'
 
-const files = import.meta.glob<Answers>(['../**/*.ts', '!../**/*.test.ts'], { eager: true, import: 'default' })
+const files = import.meta.glob<Answers>(['../**/*.ts', '!../**/*.{test,fixture}.ts'], { eager: true, import: 'default' })
 const answers = Object.assign({}, ...Object.values(files)) as Record<string, (...all: unknown[]) => unknown>
 const MAIN = BattleType.MAIN_INS_FIGHT
 const CELLS = [2, 5, 8, 1, 3]
