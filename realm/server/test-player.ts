@@ -1,3 +1,4 @@
+import { vi } from 'vitest'
 import '#net/all'
 import { nameOf } from '#net/messages'
 import { REPLY } from '#net/socket'
@@ -7,6 +8,8 @@ import { itemNew, KIND } from '../tables/itemNew'
 import { clock } from './clock'
 import { type Answers, lines, Refusal, turn } from './play'
 import { type Player, world } from './world'
+
+vi.useFakeTimers({ toFake: ['Date'] }) // else a second might pass between an answer and what is expected of it
 
 /** A player without a client, for tests: `ask` gives the answer, or the error's code of a refusal. */
 export const playerWith = (id: number, ...features: Answers[]) => {

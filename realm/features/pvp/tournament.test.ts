@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test } from 'vitest'
 import { LAST_FOUR, PHASE, QUIZ_COIN } from '#features/pvp/tournament/rules'
 import { clock } from '../../server/clock'
 import { turn } from '../../server/play'
@@ -9,8 +9,6 @@ import { commands } from '../social/chat'
 import mail from '../social/mail'
 import arena from './ranked-arena'
 import tournament from './tournament'
-
-vi.useFakeTimers({ toFake: ['Date'] }) // else a second might pass between an answer and what is expected of it
 
 interface Side {
   playerId: number
