@@ -95,7 +95,7 @@ test('bets are taken while there is time, up to a limit; the winners share them'
   const bet = (on = 0, num = 10) => one.ask('WAR_ARENA_BET', on, num)
   expect(bet(left)).toEqual(REFUSED)
   clock.shift += MINUTE
-  expect([bet(5), bet(left, -10), bet(left, 111), bet(left, 1.5)]).toEqual([REFUSED, REFUSED, REFUSED, REFUSED])
+  expect([bet(-1), bet(left, -10), bet(left, 111), bet(left, 1.5)]).toEqual([REFUSED, REFUSED, REFUSED, REFUSED])
   const { totals } = match()
   expect(bet(left)).toMatchObject({ totals: [totals[0]! + 10, totals[1]], betList: [{ key: left, value: 10 }] })
   expect([typeof bet(right, 100), bet(right)]).toEqual(['object', REFUSED])
