@@ -8,11 +8,16 @@ const QUIET = 1500
 /** However many features there are. */
 const MOST = 20
 const { address, close } = await openBuilt()
-const browser = await chromium.launch({ executablePath })
+const browser = await chromium.launch({ executablePath, timeout: PATIENCE })
+const openPage = async (options) => {
+  const page = await browser.newPage(options)
+  page.setDefaultTimeout(PATIENCE)
+  return page
+}
 const faults = []
 
 // A first script that doesn't come is asked for again, with a word. How often the browser itself tries before that is up to the browser.
-const shaky = await browser.newPage()
+const shaky = await openPage()
 let isBroken = true
 let hasCome = false
 await shaky.route(/assets\/first-/, (route) => {
@@ -22,13 +27,13 @@ await shaky.route(/assets\/first-/, (route) => {
 })
 await shaky.goto(`${address}/game.html`, { waitUntil: 'commit' }) // the page may load itself anew before its picture is there
 const isTold = 'document.body.innerText.includes("重新加载")'
-await shaky.waitForFunction(isTold, undefined, { timeout: PATIENCE }).catch(() => faults.push('a failed script is passed over'))
+await shaky.waitForFunction(isTold).catch(() => faults.push('a failed script is passed over'))
 isBroken = false
 for (const end = Date.now() + PATIENCE; Date.now() < end && !hasCome; ) await shaky.waitForTimeout(100)
 if (!hasCome) faults.push('a failed script is never fetched again')
 await shaky.close()
 
-const page = await browser.newPage({ viewport: { width: 720, height: 1280 } })
+const page = await openPage({ viewport: { width: 720, height: 1280 } })
 let last = 0
 page.on('pageerror', (error) => faults.push(error.stack))
 page.on('console', (line) => line.type() === 'error' && faults.push(line.text()))
@@ -59,8 +64,8 @@ const tap = (y) => page.mouse.click(360, y)
 const isQuiet = () => !coming.size && Date.now() - last > QUIET
 const open = async () => {
   await page.goto(`${address}/realm/pages/host.html?host=wechat`)
-  await until(() => page.evaluate('performance.getEntriesByName("shown").length'))
-  await until(isQuiet) // the game comes while the player looks at the login screen
+  await until(() => page.evaluate('performance.getEntriesByName("ahead").length')) // the game comes while the player looks at the login screen
+  await until(isQuiet)
 }
 
 await open()
@@ -83,7 +88,7 @@ else {
     return nameOf()
   })
   const entered = 'performance.getEntriesByName("entered").length'
-  await page.waitForFunction(entered, undefined, { timeout: PATIENCE }).catch(() => faults.push('nobody comes in a second time'))
+  await page.waitForFunction(entered).catch(() => faults.push('nobody comes in a second time'))
   // What the main screen itself shows first is fetched from then on.
   const requests = await page.evaluate((tapped) => {
     const entered = performance.getEntriesByName('entered')[0]?.startTime

@@ -72,7 +72,6 @@ export class LoginView extends panel(LoginViewUI) {
     ui.txtLink1.setClickHandler(this.onTxt1, this)
     ui.txtLink2.setClickHandler(this.onTxt2, this)
     ui.txtBeiAn.setClickHandler(this.onTxtBeiAn, this)
-    performance.mark('shown') // the last test waits for it
     ui.once(TouchEvent.TOUCH_BEGIN, () => performance.mark('touched')) // the benchmark taps until then
     this.loadBgImg()
     SoundMgr.play('login', true) // until the place where the player arrives has its own
