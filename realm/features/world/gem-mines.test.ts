@@ -17,7 +17,13 @@ afterEach(() => {
   clock.shift = shift
 })
 const veins = Array.from({ length: 10 }, (_, i) => 10_101 + i)
-const free = () => veins.find((id) => !mineOf(id).holder)!
+/** Now and then strangers hold them all, for eight hours. */
+const free = (): number => {
+  const id = veins.find((id) => !mineOf(id).holder)
+  if (id) return id
+  clock.shift += 8 * HOUR
+  return free()
+}
 interface Info {
   mineHaveNum: number
   mineMaxLevel: number
