@@ -40,6 +40,8 @@ test('the two best fights count, a fight brings the day’s reward, and the end 
 })
 
 test('a lord whose heroes are half grown rises at first, and later meets his betters', () => {
+  const { shift } = clock
+  clock.shift = 1000 * (clock.startOf(7 * clock.week() + 1) + 43_200) - Date.now() // a Friday: they fight all week long
   const { ask, fight, player } = fighterWith(1_004_251, 60, tiger)
   const rankIn = (grade: number) => {
     Object.assign(player.own.tiger as object, { grade })
@@ -47,4 +49,5 @@ test('a lord whose heroes are half grown rises at first, and later meets his bet
   }
   for (let i = 0; i < 2; i++) fight(KIND, '0')
   expect([rankIn(1) <= 5, rankIn(7) > 5]).toEqual([true, true])
+  clock.shift = shift
 })
