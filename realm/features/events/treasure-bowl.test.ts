@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest'
 import { clock } from '../../server/clock'
-import { doneOf, INGOT } from '../../server/play'
+import { doneOf, INGOT, turn } from '../../server/play'
 import { goTo, playerWith } from '../../server/test-player'
 import { BOWL } from '../../tables/events/treasureBowl'
 import { COUNT } from '../../tables/task'
@@ -32,6 +32,16 @@ test('the bowl pays interest each midnight, gives all back in its last days, and
   expect(ask('TREASURE_BOWL_INFO')).toMatchObject({ currentDeposit: 0, interest: 0, remainDay: 1 })
   goTo(40)
   expect(ask('TREASURE_BOWL_INFO')).toEqual({})
-  const { mails } = ask('MAIL_LIST') as { mails: { context: string }[] }
-  expect(JSON.stringify(mails).match(/"num":\d{3,}/g)).toEqual([`"num":${2000 + 11 * daily}`])
+  const returned = () => JSON.stringify(ask('MAIL_LIST')).match(/"num":\d{3,}/g)
+  expect(returned()).toEqual([`"num":${2000 + 11 * daily}`])
+
+  goTo(43)
+  ask('TREASURE_BOWL_INFO')
+  ask('TREASURE_BOWL_PUT', 2000)
+  turn(player, (me) => void me.did(COUNT.recruits, 30))
+  goTo(60)
+  ask('TREASURE_BOWL_INFO')
+  expect(returned()![0], 'what he had done for a better rate counts also when he comes after the end').toBe(
+    `"num":${2000 + 13 * ((2000 * (BOWL.rate + BOWL.bonus)) / 10_000)}`,
+  )
 })

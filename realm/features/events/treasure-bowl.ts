@@ -2,7 +2,7 @@ import { set } from '#set'
 import { PC } from '#state/function-ids'
 import { clock } from '../../server/clock'
 import { vipLevel } from '../../server/credit'
-import { answers, INGOT, type Me, onArrival, own, refuse } from '../../server/play'
+import { answers, INGOT, type Me, onArrival, onChange, own, refuse } from '../../server/play'
 import { BOWL, bowlTasks } from '../../tables/events/treasureBowl'
 import { SHOW } from '../../tables/factors'
 import { doneDuring } from '../main/goals'
@@ -20,16 +20,22 @@ const rateOf = (me: Me) => {
   const finished = bowlTasks.filter((task) => progressOf(me, task) >= task.goal * (task.deed ? 1 : 100))
   return BOWL.rate + BOWL.bonus * finished.length
 }
-/** `day`: up to which interest has been paid, `until`: its last one. */
-const none = (run: number, day: number, until: number) => ({ run, day, until, deposit: 0, interest: 0 })
+/** `day`: up to which interest has been paid, `until`: its last one, `rate`: what the player had reached when he was last here. */
+const none = (run: number, day: number, until: number) => ({ run, day, until, deposit: 0, interest: 0, rate: BOWL.rate })
 const kept = own('treasureBowl', () => none(0, 0, 0))
+// Once the event is over, nobody knows his tasks any more.
+onChange.push((me) => {
+  const mine = kept(me)
+  if (mine.deposit && isRunning(FUNC) && eventOf(FUNC).activityId === mine.run) mine.rate = rateOf(me)
+})
 const remaining = () => Math.ceil((eventOf(FUNC).endTime - clock.second()) / DAY)
 /** Whoever hasn't emptied it when its last day begins gets all by mail. */
 const bowlOf = (me: Me) => {
   const mine = kept(me)
   const today = clock.day()
   const days = Math.max(0, Math.min(today, mine.until) - mine.day)
-  if (days) set(mine, { day: mine.day + days, interest: mine.interest + days * Math.floor((mine.deposit * rateOf(me)) / 10_000) })
+  const daily = Math.floor((mine.deposit * (mine.rate ?? rateOf(me))) / 10_000) // accounts that are older than `rate` have none
+  if (days) set(mine, { day: mine.day + days, interest: mine.interest + days * daily })
   const { activityId: run, endTime } = isRunning(FUNC) ? eventOf(FUNC) : { activityId: 0, endTime: 0 }
   if (run && run === mine.run && remaining() > 1) return mine
   const num = mine.deposit + mine.interest
