@@ -90,8 +90,10 @@ test('whoever is attacked reads of it; each day and each season end once, for ev
     rankingDatas: [{ win: 0, type: 3, opponentPlayerId: strong.player.id, scoreUpdate: -20 }],
   })
 
-  const letters = ({ ask }: typeof weak) =>
-    (ask('MAIL_LIST') as { mails: { title: string }[] }).mails.map(({ title }) => title).filter((title) => title.startsWith('无双演武'))
+  type Letter = { title: string; rewards: { num: number }[] }
+  const mails = ({ ask }: typeof weak) =>
+    (ask('MAIL_LIST') as { mails: Letter[] }).mails.filter(({ title }) => title.startsWith('无双演武'))
+  const letters = (one: typeof weak) => mails(one).map(({ title }) => title)
   clock.shift += DAY
   expect([letters(strong).length, letters(weak).length, letters(strong).length]).toEqual([1, 1, 1])
   Object.assign(strong.player.spans.arenaWeek!.state as object, { fights: 12, boxes: [1] })
@@ -99,6 +101,8 @@ test('whoever is attacked reads of it; each day and each season end once, for ev
   clock.shift += 5 * DAY
   expect(letters(strong), 'a chest that he has left').toContain('无双演武活跃宝箱;演武场')
   expect(letters(weak)).toEqual(['无双演武赛季奖励;演武场', '无双演武每日奖励;演武场', '无双演武每日奖励;演武场'])
+  const [, since, before] = mails(weak)
+  expect(since!.rewards[0]!.num, 'four days without anybody are paid, too').toBe(4 * before!.rewards[0]!.num)
   expect(strong.duel(target), 'he was offered last season').toEqual(REFUSED)
   weak.ask('DI_ARENA_PLAYER_INFO')
   expect(weak.ranking().player.score, 'everybody begins anew').toBe(1020)

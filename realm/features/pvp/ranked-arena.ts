@@ -148,14 +148,20 @@ rivals[ATTACK] = (me, param) => {
   }
 }
 
-/** Places bring something to every player who is in the season. */
-const pay = (me: Me, heading: string, what: 'dailyReward' | 'breakReward', words: (place: number) => string) => {
+/** Places bring something to every player who is in the season, so many times. */
+const pay = (me: Me, heading: string, what: 'dailyReward' | 'breakReward', words: (place: number) => string, times = 1) => {
   for (const { id, place } of standings().map(({ id }, i) => ({ id, place: i + 1 }))) {
     const section = Object.values(rank).find(({ ranking: [row] }) => row!.min <= place && place <= row!.max)
-    if (world.players[id] && section) post(me.to(id), `${heading};演武场`, words(place), ...section[what])
+    const items = section?.[what].map(({ id, num }) => ({ id, num: num * times }))
+    if (world.players[id] && items) post(me.to(id), `${heading};演武场`, words(place), ...items)
   }
 }
-atEndOf('arenaDay', clock.day, (me) => pay(me, '无双演武每日奖励', 'dailyReward', (n) => `主公昨日位列无双演武第${n}名，特奉上奖励。`))
+atEndOf('arenaDay', clock.day, (me, over) => {
+  const monday = over + 7 - ((over + 3) % 7) // the season ends there
+  const days = Math.max(1, Math.min(clock.day(), monday) - over) // nobody may have been here for longer
+  const when = days > 1 ? `连续${days}日` : '昨日'
+  pay(me, '无双演武每日奖励', 'dailyReward', (n) => `主公${when}位列无双演武第${n}名，特奉上奖励。`, days)
+})
 atEndOf(WEEK, clock.week, (me, over) => {
   for (const { id, spans } of Object.values(world.players)) {
     if (spans[WEEK]?.number !== over) continue
