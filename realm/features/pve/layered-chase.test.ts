@@ -33,6 +33,9 @@ test('a hunt goes from wave to wave with its wounds and its advice, and each wav
   for (let wave = 4; wave <= 9; wave++) expect(fight(KIND, String(wave))).toBe(2)
   expect([fight(KIND, '10'), fight(KIND, '11')]).toEqual([1, REFUSED])
   expect(info()).toMatchObject({ layer: 2, firstList: [{ layer: 1, checkpoint: 10, layerList: [{ layer: 1, checkpoints: [3, 6, 10] }] }] })
+  const places = (ask('LSZL_GET_RANK_LIST', 2) as { list: { playerId: number; score: number }[] }).list
+  const scores = places.map(({ score }) => score)
+  expect([scores, places.find(({ playerId }) => playerId === player.id)?.score]).toEqual([scores.toSorted((a, b) => b - a), 110])
   const wounds = () => Object.values((player.spans.chaseHunt!.state as { wounds: Record<number, number> }).wounds)
   expect(wounds().length).toBe(5)
 

@@ -7,6 +7,7 @@ import { strengthened } from '../../fights/strength'
 import { board } from '../../server/boards'
 import { clock } from '../../server/clock'
 import { answers, type Me, opens, own, refuse, thisWeek, today } from '../../server/play'
+import { strangers } from '../../server/strangers'
 import type { Player } from '../../server/world'
 import { SHOW } from '../../tables/factors'
 import { fighter } from '../../tables/fighter'
@@ -50,10 +51,12 @@ const scoreOf = (of: { player: Player }, camp: number) => {
 const MOST = 1210
 /** No layer has more waves. */
 const tidy = (score: number) => (score % 100 > LAST ? score - (score % 100) + 1 + (score % LAST) : score)
-rounds('chaseScore', clock.week, {
+const others = new Map(strangers.map(({ playerId }, i) => [playerId, tidy(Math.floor(MOST * (1 - i / strangers.length) ** 2))]))
+const most = ({ playerId }: { playerId: number }) => others.get(playerId) ?? 0
+const { ranking } = rounds('chaseScore', clock.week, {
   placesOf: () =>
     Object.values(lszlRank[1]!.places).map(({ rank: [min = 0, max = min], reward }) => ({ ranking: [{ min, max }], need: 1, reward })),
-  most: MOST,
+  most,
   title: '乱世逐鹿',
   scoreOf: (of) => scoreOf(of, campNow()),
 })
@@ -128,9 +131,10 @@ export default answers(PC.CHASEDEER, {
     }
   },
   LSZL_GET_RANK_LIST: (_, camp) => ({
-    list: board((of) => scoreOf(of, camp), MOST)
-      .slice(0, 100)
-      .map((one) => ({ ...one, score: tidy(one.score), extend: `${one.fashionId}-${one.sex}` })),
+    list: (camp === campNow() ? ranking() : board((of) => scoreOf(of, camp), most).slice(0, 100)).map((one) => ({
+      ...one,
+      extend: `${one.fashionId}-${one.sex}`,
+    })),
   }),
   LSZL_GET_LAYER_BUFF_LIST: (me) => ({ buffList: hunt(me).advice }),
   LSZL_GET_CHECKPOINT_BUFF_LIST: (me) => ({ buffList: hunt(me).offers }),
