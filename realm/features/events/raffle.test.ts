@@ -3,6 +3,7 @@ import { credit, sells } from '../../server/credit'
 import { INGOT, turn } from '../../server/play'
 import { goTo, playerWith } from '../../server/test-player'
 import { raffleWeeklyCard, raffle as rows } from '../../tables/events/raffle'
+import mail from '../social/mail'
 import raffle from './raffle'
 
 const refused = expect.any(Number)
@@ -10,7 +11,7 @@ afterEach(() => goTo(1))
 
 test('tickets go first, then jade; days and cards bring each share once', () => {
   goTo(15)
-  const { ask, player, give } = playerWith(1_001_090, raffle)
+  const { ask, player, give } = playerWith(1_001_090, raffle, mail)
   const { cost1, cost2 } = rows[1]!
   give([cost2[0]!.id, 1])
   const { rewards } = ask('RAFFLE_RAFFLE', 1) as { rewards: { extra: number }[] }
@@ -40,4 +41,10 @@ test('tickets go first, then jade; days and cards bring each share once', () => 
   expect(ask('RAFFLE_GET_INFO')).toMatchObject({ loginDay: 2, openActivityDay: 3, remainTimes: 50 })
   goTo(23)
   expect(ask('RAFFLE_RAFFLE', 1), 'it is over').toEqual(refused)
+  const [letter] = (ask('MAIL_LIST') as { mails: { title: string; rewards: { id: number; num: number }[] }[] }).mails
+  const [first] = type[1]!.reward2
+  expect([letter!.title, letter!.rewards.find(({ id }) => id === first!.id)?.num], 'four shares of the card are left').toEqual([
+    '花灯夺宝奖励;三国书吏',
+    4 * first!.num,
+  ])
 })

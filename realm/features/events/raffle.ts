@@ -7,7 +7,8 @@ import { answers, claim, type Me, ours, pairs, pick, type Reward, refuse, today 
 import { strangers } from '../../server/strangers'
 import { DAYS, POT, raffle, raffleGift, raffleLib, raffleLonon, raffleWeeklyCard } from '../../tables/events/raffle'
 import { SHOW } from '../../tables/factors'
-import { duringEvent, eventOf } from './activity-control'
+import { untaken } from '../social/mail'
+import { duringEvent, eventOf, mailLeft } from './activity-control'
 
 const FUNC = PC.LUCK_REWARD
 /** So many draws a day are to be had for jade. */
@@ -19,14 +20,15 @@ interface Record {
   type: number
   reward: Reward[]
 }
-const mine = thisEvent('raffle', () => ({
+const begin = () => ({
   /** On which he came, by the server's count. */
   days: [] as number[],
   claimed: [] as number[],
   records: [] as Record[],
   /** How many days' shares of each card were taken. */
   weeks: {} as { [card: number]: number },
-}))
+})
+const mine = thisEvent('raffle', begin)
 const jadeDraws = today('raffleJade', () => ({ times: 0 }))
 const daily = Object.fromEntries(rowsOf(raffleGift[1]!.subId).map((one) => [one.id, { ...one, isDaily: true }]))
 const tellSale = (me: Me) => me.pushAfter('RAFFLE_WEEK_CHARGE_MSG', {})
@@ -64,6 +66,10 @@ const note = (records: Record[], more: readonly Record[]) => {
 
 const WEEKS = raffleWeeklyCard[1]!
 const CARDS = rowsOf(WEEKS.type)
+mailLeft<ReturnType<typeof begin>>(FUNC, 'raffle', ({ days, claimed, weeks }, row) => [
+  ...untaken(raffleLonon[raffle[row]!.lononId!]!.day, claimed, ({ reward }, day) => day <= days.length && reward),
+  ...CARDS.flatMap(({ id, day, reward2 }) => Array.from({ length: day - (weeks[id] ?? day) }, () => reward2).flat()),
+])
 sold.push((me, charge) => {
   const bought = CARDS.filter(({ chargeId }) => charge === chargeId || charge === WEEKS.bind)
   if (!bought.length) return false
