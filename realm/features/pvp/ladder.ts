@@ -30,6 +30,9 @@ const crowned = (id: number, i: number) => {
   const serverId = world.players[id]?.server ?? servers[0]!.serverId
   return { playerId: id, playerName, serverId, serverName, rank: i + 1, worship: 0, ...look(id) }
 }
+/** He may have another name or dress since. */
+const toldChampion = (one: ReturnType<typeof crowned>) =>
+  isThere(one.playerId) ? { ...one, playerName: opponentOf(one.playerId).playerName, ...look(one.playerId) } : one
 /** Everybody from the summit down, and who came first last season. Players join at the foot. */
 const mountain = ours('ladder', () => {
   const order = crowd('ladder')
@@ -80,7 +83,7 @@ const infoOf = (me: Me) => {
     }),
     remainTimes: left,
     buyTimes: bought,
-    worshipRank: champions,
+    worshipRank: champions.map(toldChampion),
     worships,
     record: reports(me).all.filter(({ reportId }) => isKept(reportId)),
   }
