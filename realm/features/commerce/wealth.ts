@@ -2,10 +2,11 @@ import { answers, claim, type Me, refuse } from '../../server/play'
 import type { Player } from '../../server/world'
 import { ACT, templateActivity } from '../../tables/events/templateActivity'
 import { SHOW } from '../../tables/factors'
-import { duringEvent, eventOf, isRunning } from '../events/activity-control'
+import { duringEvent, eventOf, isRunning, mailLeft } from '../events/activity-control'
 import { contest } from '../events/contest'
-import { doneDuring } from '../main/goals'
+import { doneAtEnd, doneDuring } from '../main/goals'
 import { discounts } from '../pve/dispatch'
+import { untaken } from '../social/mail'
 
 type Of = { player: Player }
 const OPEN = 0
@@ -13,7 +14,13 @@ const READY = 1
 const CLAIMED = 2
 const acts = Object.values(templateActivity).map(({ func, name, type, weights, places, most, sId }) => {
   const done = doneDuring(func)
-  const points = (me: Of) => Object.entries(weights).reduce((sum, [deed, each]) => sum + each * (done(me)[Number(deed)] ?? 0), 0)
+  const worth = (deeds: Record<number, number>) =>
+    Object.entries(weights).reduce((sum, [deed, each]) => sum + each * (deeds[Number(deed)] ?? 0), 0)
+  const points = (me: Of) => worth(done(me))
+  mailLeft<number[]>(func, `wealth${func}`, (taken, _, of) => {
+    const had = worth(doneAtEnd(func, of))
+    return untaken(sId, taken, ({ points: need, reward }) => need <= had && reward)
+  })
   return {
     func,
     sId,

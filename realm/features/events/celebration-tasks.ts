@@ -5,9 +5,9 @@ import { celebration, celebrationTask } from '../../tables/events/celebration'
 import { SHOW } from '../../tables/factors'
 import { reward } from '../../tables/itemNew'
 import { JADE } from '../../tables/things'
-import { progressDuring } from '../main/goals'
+import { progressAtEnd, progressDuring } from '../main/goals'
 import { leadOnce } from '../main/guides'
-import { duringEvent, eventOf, isRunning } from './activity-control'
+import { duringEvent, eventOf, isRunning, mailLeft } from './activity-control'
 
 const FUNC = PC.CELEBRATION
 const PACK = 0
@@ -15,15 +15,32 @@ const THAT_DAY = 1381
 const OPEN = 0
 const READY = 1
 const CLAIMED = 2
-const mine = duringEvent(FUNC)('celebration', () => ({
+const begin = () => ({
   score: 0,
   /** On which of its days the player came. */
   came: [] as number[],
   claimed: [] as number[],
   bought: {} as Record<number, number>,
   points: [] as number[],
-}))
+})
+const mine = duringEvent(FUNC)('celebration', begin)
 const progress = progressDuring(FUNC)
+type Mission = Parameters<typeof progress>[1]
+mailLeft<ReturnType<typeof begin>>(FUNC, 'celebration', ({ score, came, claimed, points }, row, of) => {
+  const reached = progressAtEnd(FUNC, of)
+  const { subDay, pointReward } = celebration[row]!
+  const tasks = Object.entries(subDay).flatMap(([day, { contain }]) => {
+    const isDone = (id: number) => {
+      const { taskType, num } = celebrationTask[id]!
+      if (taskType === PACK || claimed.includes(id)) return false
+      return taskType === THAT_DAY ? came.includes(Number(day)) : reached(celebrationTask[id] as Mission) >= num
+    }
+    return contain.filter(isDone).map((id) => celebrationTask[id]!)
+  })
+  const sum = tasks.reduce((all, { point }) => all + point, score)
+  const prizes = pointReward.filter(({ point }) => point <= sum && !points.includes(point))
+  return [...tasks.flatMap((task) => task.reward), ...prizes.map(({ id, num }) => ({ id, num }))]
+})
 const tab = () => celebration[eventOf(FUNC).mainId]!
 const LENGTH = 7
 /** Of the event's seven days. */
@@ -32,7 +49,7 @@ const today = () => LENGTH - Math.ceil((eventOf(FUNC).endTime - clock.second()) 
 const madeOf = (me: Me, id: number, day: number) => {
   const task = celebrationTask[id]!
   if (task.taskType === PACK) return mine(me).bought[id] ?? 0
-  return task.taskType === THAT_DAY ? Number(mine(me).came.includes(day)) : progress(me, task as Parameters<typeof progress>[1])
+  return task.taskType === THAT_DAY ? Number(mine(me).came.includes(day)) : progress(me, task as Mission)
 }
 const stateOf = (me: Me, id: number, day: number) => {
   const { taskType, num } = celebrationTask[id]!

@@ -2,14 +2,15 @@ import { PC } from '#state/function-ids'
 import { answers, claim, keepTold, type Me, refuse } from '../../server/play'
 import { everyoneUp, everyoneUpBox, everyoneUpGoals } from '../../tables/events/everyoneUp'
 import { SHOW } from '../../tables/factors'
-import { progressDuring } from '../main/goals'
-import { duringEvent, eventOf, isRunning } from './activity-control'
+import { progressAtEnd, progressDuring } from '../main/goals'
+import { untaken } from '../social/mail'
+import { duringEvent, eventOf, isRunning, mailLeft } from './activity-control'
 
 const FUNC = PC.EVERYONE_UP
 const tasksOf = (type: number) => Object.entries(everyoneUp[type]!.TaskId).map(([id, task]) => ({ id: Number(id), ...task }))
 const types = Object.keys(everyoneUp).map(Number)
 /** Of each chain, the task that stands at its place now. */
-const mine = duringEvent(FUNC)('everyoneUp', () => ({
+const begin = () => ({
   now: types.map((type) => {
     const all = tasksOf(type)
     return all.filter(({ id }) => !all.some(({ condition }) => condition === id)).map(({ id }) => id)
@@ -17,7 +18,21 @@ const mine = duringEvent(FUNC)('everyoneUp', () => ({
   done: [] as number[],
   star: 0,
   boxs: [] as number[],
-}))
+})
+const mine = duringEvent(FUNC)('everyoneUp', begin)
+mailLeft<ReturnType<typeof begin>>(FUNC, 'everyoneUp', ({ now, done, star, boxs }, row, of) => {
+  const reached = progressAtEnd(FUNC, of)
+  const met = types.flatMap((type, i) =>
+    now[i]!.flatMap((first) => {
+      const chain = []
+      for (let id: number | undefined = first; id; id = everyoneUp[type]!.TaskId[id]!.condition) chain.push(id)
+      const tasks = chain.filter((id) => !done.includes(id)).map((id) => ({ goal: everyoneUpGoals[id]!, ...everyoneUp[type]!.TaskId[id]! }))
+      return tasks.filter((task) => reached(task) >= task.num)
+    }),
+  )
+  const stars = met.reduce((sum, task) => sum + task.star, star)
+  return [...met.flatMap(({ award }) => award), ...untaken(everyoneUpBox[row]!.box, boxs, ({ need, award }) => need <= stars && award)]
+})
 const counted = progressDuring(FUNC)
 const progress = (me: Me, id: number, num: number) => counted(me, { goal: everyoneUpGoals[id]!, num })
 const info = (me: Me) => {

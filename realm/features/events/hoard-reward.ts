@@ -4,8 +4,9 @@ import { answers, claim, countUp, pairs, pick, refuse } from '../../server/play'
 import { FINDS, hoardReward } from '../../tables/events/hoardReward'
 import { SHOW } from '../../tables/factors'
 import { COUNT } from '../../tables/task'
-import { doneDuring } from '../main/goals'
-import { duringEvent, eventOf } from './activity-control'
+import { doneAtEnd, doneDuring } from '../main/goals'
+import { untaken } from '../social/mail'
+import { duringEvent, eventOf, mailLeft } from './activity-control'
 
 const COIN = 29
 /** What the event's tasks count. */
@@ -16,11 +17,13 @@ const tab = () => hoardReward[event().mainId]!
 /** All of it begins anew with each run of the event. */
 const thisEvent = duringEvent(PC.HOARDREWARD)
 const done = doneDuring(PC.HOARDREWARD)
-const hoard = thisEvent('hoardReward', () => ({
-  openedBoxes: [] as number[],
-  goods: {} as Record<number, number>,
-  receivedTasks: [] as number[],
-}))
+const begin = () => ({ openedBoxes: [] as number[], goods: {} as Record<number, number>, receivedTasks: [] as number[] })
+const hoard = thisEvent('hoardReward', begin)
+mailLeft<ReturnType<typeof begin>>(PC.HOARDREWARD, 'hoardReward', ({ receivedTasks }, row, of) =>
+  untaken(hoardReward[row]!.tasks, receivedTasks, ({ num, reward }, id) => {
+    return (doneAtEnd(PC.HOARDREWARD, of)[COUNTED[id]!] ?? 0) >= num && reward
+  }),
+)
 const gifts = packs('hoardGifts', Object.assign({}, ...Object.values(hoardReward).map((one) => one.gifts)), undefined, thisEvent)
 
 /** Chests hold coins of the event; the deeper the board is explored, the more. Some hold something else besides. */

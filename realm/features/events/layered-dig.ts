@@ -5,17 +5,25 @@ import { packs } from '../../server/packs'
 import { answers, type Me, pairs, pick, refuse } from '../../server/play'
 import { secretTreasure, secretTreasureExcavate } from '../../tables/events/secretTreasure'
 import { SHOW } from '../../tables/factors'
-import { duringEvent, eventOf } from './activity-control'
+import { untaken } from '../social/mail'
+import { duringEvent, eventOf, mailLeft } from './activity-control'
 
 const tab = () => secretTreasure[eventOf(PC.SECRET_TREASURE).mainId]!
 const thisEvent = duringEvent(PC.SECRET_TREASURE)
-const pit = thisEvent('layeredDig', () => ({
+const begin = () => ({
   layer: 1,
   /** What each cell has held: a row of finds, and its number there. */
   dug: [] as { cell: number; row: number; sub: number }[],
   /** The choice for each layer whose reward was taken. */
   claimed: {} as Record<number, number>,
-}))
+})
+const pit = thisEvent('layeredDig', begin)
+/** Whoever hasn't chosen gets the first choice. */
+mailLeft<ReturnType<typeof begin>>(PC.SECRET_TREASURE, 'layeredDig', ({ layer: layers, dug, claimed }, row) => {
+  const passed = passedLayers(secretTreasure[row]!, { layers, dug: dug.length })
+  const taken = Object.keys(claimed).map(Number)
+  return untaken(secretTreasure[row]!.rewards, taken, ({ reward, select }, layer) => layer <= passed && [...select.slice(0, 1), ...reward])
+})
 const { gifts } = secretTreasure[1]! // each run sells the same
 const sold = rowsOf(gifts).map(({ id, only, ...one }) => [id, { ...one, times: only || Number.MAX_SAFE_INTEGER, isDaily: true }] as const)
 const goods = packs('layeredDigGifts', Object.fromEntries(sold), undefined, thisEvent)

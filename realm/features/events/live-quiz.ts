@@ -7,7 +7,8 @@ import { world } from '../../server/world'
 import { funAnswersLib, funAnswersTask, isTrue, PLAYERS, SECONDS } from '../../tables/events/funAnswers'
 import { SHOW } from '../../tables/factors'
 import { fighter } from '../../tables/fighter'
-import { duringEvent, eventOf, isRunning } from './activity-control'
+import { untaken } from '../social/mail'
+import { duringEvent, eventOf, isRunning, mailLeft } from './activity-control'
 
 const FUNC = PC.FUN_ANSWER
 const FOUND = 1
@@ -24,7 +25,11 @@ const REST = 4500
 const LEAST = 0.7
 const MOST = 0.95
 
-const mine = duringEvent(FUNC)('funAnswer', () => ({ best: 0, taken: [] as number[] }))
+const begin = () => ({ best: 0, taken: [] as number[] })
+const mine = duringEvent(FUNC)('funAnswer', begin)
+mailLeft<ReturnType<typeof begin>>(FUNC, 'funAnswer', ({ best, taken }, row) =>
+  untaken(funAnswersTask[row]!.subId, taken, ({ need, reward }) => need <= best && reward),
+)
 
 type Player = Reply<'FUN_ANSWER_STATUS_MSG'>['player'][number]
 interface Match {

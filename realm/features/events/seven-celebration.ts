@@ -8,10 +8,11 @@ import { SHOW } from '../../tables/factors'
 import type { Goal } from '../../tables/goals'
 import { reward } from '../../tables/itemNew'
 import { campRanks } from '../../tables/pvp/campRanks'
-import { progressDuring, progressToday } from '../main/goals'
+import { progressAtEnd, progressDuring, progressToday } from '../main/goals'
 import { lent, lineups } from '../main/lineups'
 import { bossOf } from '../pve/boss-fight'
-import { duringEvent, eventOf } from './activity-control'
+import { untaken } from '../social/mail'
+import { duringEvent, eventOf, mailLeft } from './activity-control'
 
 const FUNC = PC.SEVEN_DAYS_CELE
 const LOGIN = 1
@@ -23,7 +24,7 @@ const WISHES = 6
 const { SEVEN_DAYS_CELE_PASS: STAGE, SEVEN_DAYS_CELE_BOSS: BEAST } = BattleType
 const roundOf = (page: number, row = eventOf(FUNC).mainId) => tables.sevenCelebration[row]!.page[page]!.roundId
 
-const celebration = duringEvent(FUNC)('sevenCelebration', () => ({
+const begin = () => ({
   days: 0,
   last: 0,
   taken: [] as number[],
@@ -33,7 +34,8 @@ const celebration = duringEvent(FUNC)('sevenCelebration', () => ({
   chest: 0,
   wished: 0,
   wishes: {} as Record<number, number>,
-}))
+})
+const celebration = duringEvent(FUNC)('sevenCelebration', begin)
 const daily = today('sevenCelebrationTasks', () => [] as number[])
 /** Each day on which the player comes is the next one. */
 const mine = (me: Pick<Me, 'player'>) => {
@@ -95,6 +97,21 @@ const beast = bossOf('celebrationBoss', {
   battleOf: (id) => bossRow(id).monsterId,
   placesOf: (id) => Object.values(tables.sevenCelebrationBossRank[bossRow(id).rank]!.id),
   addOf: (id) => tables.sevenCelebrationBossAdd[bossRow(id).add]!,
+})
+
+mailLeft<ReturnType<typeof begin>>(FUNC, 'sevenCelebration', ({ days, taken, tasks, stages, chest }, row, of) => {
+  const reached = progressAtEnd(FUNC, of)
+  const { difficulty, reward } = tables.sevenCelebrationChallenge[roundOf(STAGES, row)]!
+  const isThrough = stages >= Object.keys(tables.sevenCelebrationChapter[difficulty]!.tier).length
+  return [
+    ...untaken(tables.sevenCelebrationLogin[roundOf(LOGIN, row)]!.days, taken, ({ showAward }, day) => day <= days && showAward),
+    ...untaken(
+      tables.sevenCelebrationTask[roundOf(TASKS, row)]!.id,
+      tasks,
+      ({ type, goal, need: num, award }) => type !== DAILY && reached({ goal, num }) >= num && award,
+    ),
+    ...(isThrough && !chest ? reward : []),
+  ]
 })
 
 // ---- Wishes: one for each day, and one for every four tasks

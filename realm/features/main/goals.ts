@@ -1,5 +1,6 @@
 import type { Item } from '#state/items'
 import { claim, counting, doneOf, LEVEL, type Me, refuse, today } from '../../server/play'
+import type { Player } from '../../server/world'
 import { SHOW } from '../../tables/factors'
 import { GOALS, type Goal } from '../../tables/goals'
 import { duringEvent, eventOf } from '../events/activity-control'
@@ -32,6 +33,14 @@ export const doneDuring = (func: number) => {
 }
 /** How far he has come with a mission since then: it is to be worked for anew each time. */
 export const progressDuring = (func: number) => progressIn(doneDuring(func))
+/** The same two for a run that is over: `mailLeft` asks while they are still there. */
+type Ended = { player: Player; run: number }
+export const doneAtEnd = (func: number, { player, run }: Ended) => {
+  const kept = player.spans[`doneIn${func}`]
+  return kept?.number === run ? (kept.state as Record<number, number>) : {}
+}
+export const progressAtEnd = (func: number, of: Ended) => (mission: Mission) =>
+  progressIn(() => doneAtEnd(func, of))(of as Ended & Me, mission)
 
 interface EventTasks {
   func: number
