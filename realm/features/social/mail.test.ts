@@ -1,10 +1,13 @@
 import { afterEach, expect, test } from 'vitest'
 import type { Reply } from '#net/messages'
 import { clock } from '../../server/clock'
-import { INGOT, turn } from '../../server/play'
+import { BAG_SIZE, INGOT, turn } from '../../server/play'
 import { playerWith } from '../../server/test-player'
+import { errors } from '../../tables/error'
+import { equip } from '../../tables/gear/equip'
 import { VALIDITY } from '../../tables/social/mail'
 import { RENEWAL } from '../../tables/social/settings'
+import '../gear/bag'
 import mail, { post } from './mail'
 import settings from './settings'
 
@@ -42,6 +45,21 @@ test('what lies in a mail is taken once, and never thrown away', () => {
   clock.shift = (VALIDITY + 1) * 86_400_000
   send('新;鸿雁')
   expect(titles()).toEqual(['新;鸿雁'])
+})
+
+test('a letter for which there is no room keeps nobody from taking the others', () => {
+  player.values[BAG_SIZE] = 0
+  const [sword] = Object.keys(equip).map(Number)
+  const before = bag(1001)
+  send('剑', { id: 1001, num: 1 }, { id: sword!, num: 1 })
+  send('粮', { id: 1001, num: 2 })
+  expect([ask('MAIL_EXTRACT', 0), ask('MAIL_EXTRACT', 0), bag(1001) - before]).toEqual([
+    { ids: [idOf('粮')], rewards: [expect.objectContaining({ id: 1001, num: 2 })] },
+    errors.equipsFull.code,
+    2,
+  ])
+  player.values[BAG_SIZE] = 1
+  expect([ask('MAIL_EXTRACT', 0), bag(1001) - before]).toEqual([expect.objectContaining({ ids: [idOf('剑')] }), 3])
 })
 
 test('what the client tells is checked: heads that nobody has, codes twice, settings without end', () => {

@@ -59,10 +59,18 @@ export default answers(PC.MAIL, {
     return { id }
   },
   MAIL_EXTRACT(me, id) {
-    const chosen = (id ? [open(me, id)] : tidy(me)).filter(({ isExtract }) => !isExtract)
-    if (!chosen.length) refuse('taken')
-    for (const mail of chosen) mail.isRead = mail.isExtract = 1
-    return { ids: chosen.map((mail) => mail.id), rewards: me.give(chosen.flatMap(({ rewards }) => rewards)) }
+    const waiting = (id ? [open(me, id)] : tidy(me)).flatMap((mail) => (mail.isExtract ? [] : mail.id))
+    if (!waiting.length) refuse('taken')
+    const take = (ids: number[]) => {
+      const chosen = mails(me).filter((mail) => ids.includes(mail.id))
+      for (const mail of chosen) mail.isRead = mail.isExtract = 1
+      return { ids, rewards: me.give(chosen.flatMap(({ rewards }) => rewards)) }
+    }
+    const all = me.attempt(() => take(waiting))
+    if (all) return all
+    // There is no room for what lies in one of them.
+    const taken = waiting.flatMap((one) => me.attempt(() => take([one])) ?? [])
+    return taken.length ? { ids: taken.flatMap(({ ids }) => ids), rewards: taken.flatMap(({ rewards }) => rewards) } : take(waiting)
   },
   MAIL_DELETE(me, id) {
     const gone = id ? [open(me, id)] : tidy(me).filter(isDone)
