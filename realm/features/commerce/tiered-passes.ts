@@ -13,6 +13,8 @@ export interface Pass {
   /** Another number with each run; 0: none. */
   run: () => number
   endOf: () => number
+  /** Points that a player had earned but not fetched when that run ended. */
+  due?: (player: Player, run: number) => number
 }
 /** Runs of so many weeks. They begin on Mondays, and day 0 was a Thursday. */
 export const everyWeeks = (weeks: number) => {
@@ -20,11 +22,11 @@ export const everyWeeks = (weeks: number) => {
   return { run, endOf: () => clock.startOf(7 * weeks * run() - 3) }
 }
 /** What players have left of a run comes by mail. `key`: under which its state is kept. */
-export const mailAtEnd = <S>(key: string, { name, run }: Pass, leftOf: (player: Player, state: S) => Item[]) =>
+export const mailAtEnd = <S>(key: string, { name, run }: Pass, leftOf: (player: Player, state: S, run: number) => Item[]) =>
   atEndOf(key, run, (me, over) => {
     for (const player of Object.values(world.players)) {
       const kept = player.spans[key]
-      const left = kept?.number === over ? leftOf(player, kept.state as S) : []
+      const left = kept?.number === over ? leftOf(player, kept.state as S, over) : []
       if (left.length) post(me.to(player.id), `${name}奖励;${name}`, '本期战令已结束，主公未领取的奖励随信奉上。', ...heaped(left))
     }
   })
@@ -48,11 +50,13 @@ const waiting = (kind: number, { points, bought, taken }: State, id = 0) => {
 }
 /** `battlePassDraw` has its levels. Returns what raises a player's pass. What is left at its end comes by mail. */
 export const addTieredPass = (kind: number, pass: Pass) => {
-  const { run } = pass
+  const { run, due = () => 0 } = pass
   const of = during(run)(`pass${kind}`, state)
   const stateOf = (me: Me) => (run() ? of(me) : refuse('over'))
   passes[kind] = { ...pass, stateOf }
-  mailAtEnd<State>(`pass${kind}`, pass, (_, kept) => waiting(kind, kept).flatMap(({ items }) => items))
+  mailAtEnd<State>(`pass${kind}`, pass, (player, { points, ...kept }, over) =>
+    waiting(kind, { ...kept, points: points + due(player, over) }).flatMap(({ items }) => items),
+  )
   return (me: Me, points: number) => {
     stateOf(me).points += points
     me.push('BATTLE_PASS_INFO', told(me, kind))

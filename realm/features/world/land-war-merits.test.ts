@@ -5,9 +5,11 @@ import { aimText, GOALS, MERIT, PASS_POINTS, RANKING } from '#features/world/lan
 import type { Reply } from '#net/messages'
 import { clock } from '../../server/clock'
 import { deliver } from '../../server/credit'
+import { turn } from '../../server/play'
 import { battlePassDraw } from '../../tables/commerce/passes'
+import { COUNT } from '../../tables/task'
 import { landWarCity } from '../../tables/world/landWar'
-import { landWarStore, landWarTask } from '../../tables/world/landWarMerits'
+import { landWarBPTask, landWarStore, landWarTask } from '../../tables/world/landWarMerits'
 import '../../tables/main/idle'
 import battlePass from '../commerce/battle-pass'
 import { fighterWith, REFUSED } from '../pve/trials.fixture'
@@ -89,6 +91,21 @@ test('each tier of the pass is bought for itself, and brings its part of every l
   pass(601)
   expect(told()).toMatchObject({ type: PASS.landWar })
   expect(JSON.stringify(player.own), 'what he has left lying').toContain('国战战令奖励')
+})
+
+test('goals that were met but not fetched raise the pass before its season is reckoned up', () => {
+  const { player, ask } = conqueror(1_004_296)
+  ask('BATTLE_PASS_INFO', PASS.landWar)
+  turn(player, (me) => void me.did(COUNT.warFights, 50))
+  pass(601)
+  ask('LAND_WAR_BASE_INFO')
+  const { mails } = ask('MAIL_LIST') as { mails: { title: string; rewards: { id: number; num: number }[] }[] }
+  const lettersOf = (title: string) => mails.flatMap((one) => (one.title.startsWith(title) ? one.rewards : []))
+  expect(lettersOf('国战战令奖励').length, 'its first levels').toBeGreaterThan(1)
+  const [task] = Object.values(landWarTask[1]!.taskId)
+  const goals = [GOALS.week, GOALS.season].map((kind) => landWarBPTask[kind]!.taskId[1]!) // the day of the other is over
+  const merits = [task!, ...goals].flatMap(({ reward }) => reward).reduce((sum, { id, num }) => (id === MERIT ? sum + num : sum), 0)
+  expect(lettersOf('国战任务奖励').find(({ id }) => id === MERIT)?.num).toBe(merits)
 })
 
 test('a city pays whoever stands in it for up to half a day, also once he has left it', () => {

@@ -8,13 +8,13 @@ import { rng } from '../../art/random'
 import { isThere, opponentOf } from '../../fights/opponents'
 import { clock } from '../../server/clock'
 import { answers, atEndOf, claim, counting, countUp, doneOf, during, gained, keepTold, type Me, refuse, today } from '../../server/play'
-import { world } from '../../server/world'
+import { type Player, world } from '../../server/world'
 import { SHOW } from '../../tables/factors'
 import { COUNT } from '../../tables/task'
 import { landWarCity } from '../../tables/world/landWar'
 import { landWarBPTask, landWarRank, landWarStore, landWarTask } from '../../tables/world/landWarMerits'
 import { addTieredPass } from '../commerce/tiered-passes'
-import { post } from '../social/mail'
+import { post, untaken } from '../social/mail'
 import * as map from './land-war-field'
 import { DEED, deeds, goOn } from './land-war-moves'
 
@@ -80,7 +80,32 @@ const toldGoal = (me: Me, kind: number, id: number) => {
 const toldGoals = (me: Me, kind: number) =>
   map.warNow() ? Object.keys(landWarBPTask[kind]!.taskId).map((id) => toldGoal(me, kind, Number(id))) : []
 
-const raisePass = addTieredPass(PASS.landWar, { name: '国战战令', run: map.warNow, endOf: () => map.seasonNow()?.end ?? 0 })
+/** What met goals would still have brought when a season ends; those of a day or a week in its last one. */
+const leftGoals = ({ spans }: Player, war: number) => {
+  const start = map.allFields().find(({ season }) => map.numberOf(season) === war)?.season ?? 0
+  const day = clock.day(map.endOf(start) - 1)
+  const kinds = [
+    { kind: GOALS.day, number: day, done: 'doneToday', taken: 'warGoalsToday' },
+    { kind: GOALS.week, number: Math.floor((day + 3) / 7), done: 'doneThisWeek', taken: 'warGoalsThisWeek' },
+    { kind: GOALS.season, number: war, done: 'doneInWar', taken: 'warGoals' },
+  ]
+  const all = kinds.flatMap(({ kind, number, done, taken }) => {
+    const stateOf = <T>(name: string, none: T) => (spans[name]?.number === number ? (spans[name].state as T) : none)
+    const counts = stateOf<Record<number, number>>(done, {})
+    return untaken(
+      landWarBPTask[kind]!.taskId,
+      stateOf<number[]>(taken, []),
+      ({ goal, need, reward }) => need <= (counts[goal] ?? 0) && reward,
+    )
+  })
+  return heaped(all)
+}
+const raisePass = addTieredPass(PASS.landWar, {
+  name: '国战战令',
+  run: map.warNow,
+  endOf: () => map.seasonNow()?.end ?? 0,
+  due: (player, war) => leftGoals(player, war).find(({ id }) => id === PASS_POINTS)?.num ?? 0,
+})
 /** They aren't kept, but raise the pass at once. */
 gained[PASS_POINTS] = (me) => {
   const num = me.count(PASS_POINTS)
@@ -147,7 +172,7 @@ atEndOf('landWarPlaces', map.warNow, (me, over) => {
       post(me.to(id), '国战阵营奖励;国战', `本赛季国战落幕，主公所在阵营位列第${place}，特奉上奖励。`, ...rewardAt(RANKING.camps, place)!)
       const left = leftOf(field, id)
       if (left.length) post(me.to(id), '国战城池收益;国战', '本赛季国战落幕，主公未领取的城池收益随信奉上。', ...left)
-      const prizes = leftTasks(id, over)
+      const prizes = heaped([...leftTasks(id, over), ...leftGoals(world.players[id]!, over).filter((one) => one.id !== PASS_POINTS)])
       if (prizes.length) post(me.to(id), '国战任务奖励;国战', '本赛季国战落幕，主公未领取的任务奖励随信奉上。', ...prizes)
     }
     for (const [kind, title] of Object.entries(TITLES))
