@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest'
 import { BattleType } from '#battle/battle-type'
 import { scoreOf } from '#features/pve/campaign-stage/rules'
+import { clock } from '../../server/clock'
+import mail from '../social/mail'
 import campaign from './campaign-stage'
 import { fighterWith, REFUSED } from './trials.fixture'
 
@@ -13,7 +15,8 @@ interface Ranking {
   myRank: { score: number }
 }
 test('chapters are fought in their order, by either branch; the best attempt counts, each first victory and the treasure pay once a week', () => {
-  const { ask, fight } = fighterWith(1_001_316, 200, campaign)
+  const { ask, fight, player } = fighterWith(1_001_316, 200, campaign, mail)
+  const letters = () => (ask('MAIL_LIST') as { mails: object[] }).mails.length
   const info = () => ask('ZYFY_GET_INFO') as Info
   const score = () => (ask('ZYFY_GET_RANK_LIST') as Ranking).myRank.score
   const { stage } = info()
@@ -32,6 +35,11 @@ test('chapters are fought in their order, by either branch; the best attempt cou
     { reward: expect.objectContaining({ num: expect.any(Number) }) },
     REFUSED,
   ])
+  const before = letters()
+  Object.assign(player.spans.campaign!.state as object, { hasChest: false })
+  clock.shift += 7 * 86_400_000
+  expect([info().canRaffle, letters() - before], 'a chest that he has left, and his place').toEqual([0, 2])
+  clock.shift = 0
 })
 test('fewer rounds and the hard branch are worth more', () => {
   expect([scoreOf(5, 1), scoreOf(5, 2), scoreOf(50, 1)]).toEqual([25, 50, 5])

@@ -7,19 +7,25 @@ import { answers, type Me, opens, pairs, pick, refuse, thisWeek } from '../../se
 import { itemNew } from '../../tables/itemNew'
 import { zyChapter, zyMain, zyRaffle, zyReward } from '../../tables/pve/campaign'
 import { rounds } from '../events/contest'
+import { mailUntaken } from '../social/mail'
 
 const stages = Object.keys(zyMain).length
-const stageNow = () => 1 + (clock.week() % stages)
-const chaptersNow = () => zyMain[stageNow()]!.barrier
+const stageNow = (week = clock.week()) => 1 + (week % stages)
+const chaptersNow = (week?: number) => zyMain[stageNow(week)]!.barrier
 /** The campaign of this week. It can be begun anew: the best of all attempts counts. */
-const campaign = thisWeek('campaign', () => ({
+const begin = () => ({
   /** The branch by which each chapter was passed, and what that was worth. */
   passed: {} as Record<number, number>,
   score: 0,
   best: 0,
   paid: [] as number[],
   hasChest: false,
-}))
+})
+const campaign = thisWeek('campaign', begin)
+const treasure = () => pick(Object.values(zyRaffle), ({ weight }) => weight).item
+mailUntaken<ReturnType<typeof begin>>('campaign', clock.week, '征战天下', ({ paid, hasChest }, week) =>
+  !hasChest && chaptersNow(week).every((id) => paid.includes(id)) ? treasure() : [],
+)
 const { ranking } = rounds('campaignRanks', clock.week, {
   placesOf: () => Object.values(zyReward[1]!.subId).map(({ rank, reward }) => ({ ranking: rank, need: 1, reward })),
   most: 130,
@@ -74,7 +80,7 @@ export default answers(PC.BATTLE_STORM, {
     if (!isOver(me)) refuse('early')
     if (campaign(me).hasChest) refuse('taken')
     campaign(me).hasChest = true
-    const [reward] = me.give(pick(Object.values(zyRaffle), ({ weight }) => weight).item)
+    const [reward] = me.give(treasure())
     return { reward }
   },
 })

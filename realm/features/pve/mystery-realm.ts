@@ -16,6 +16,7 @@ import { ADVICE, mystery, mysteryLib } from '../../tables/pve/mystery'
 import { heroes } from '../heroes/heroes'
 import { beside, lent } from '../main/lineups'
 import { commands } from '../social/chat'
+import { mailUntaken } from '../social/mail'
 
 const KIND = BattleType.MYSTERY
 const DAYS = 2
@@ -54,7 +55,7 @@ const eventAt = (map: number, node: number): Pair[] => {
 }
 const mapOf = (map: number) => Object.fromEntries(CELLS.flat().map((node) => [node, eventAt(map, node)]))
 
-const run = during(term)('mystery', () => ({
+const begin = () => ({
   map: 1,
   /** Where the player stands; 0: before the first layer. */
   at: 0,
@@ -69,7 +70,11 @@ const run = during(term)('mystery', () => ({
   wounds: {} as Wounds,
   /** The medicine strengthens for one fight. */
   tonic: false,
-}))
+})
+const run = during(term)('mystery', begin)
+mailUntaken<ReturnType<typeof begin>>('mystery', term, '黄天秘境', ({ at, map, boxes }) =>
+  at === LAST && !boxes.includes(map) ? mystery[map]!.box : [],
+)
 /** How often he has come to the end of one. */
 const runs = own('mysteryRuns', () => ({ done: 0 }))
 

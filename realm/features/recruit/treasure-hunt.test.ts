@@ -4,9 +4,11 @@ import { clock } from '../../server/clock'
 import { pay } from '../../server/credit'
 import { turn } from '../../server/play'
 import { playerWith } from '../../server/test-player'
+import { treasureTask } from '../../tables/recruit/treasureHunt'
 import { JADE } from '../../tables/things'
 import cards, { privilegeOf } from '../commerce/privilege-cards'
 import recharge from '../commerce/recharge'
+import mail from '../social/mail'
 import hunt from './treasure-hunt'
 
 const REFUSED = expect.any(Number)
@@ -32,7 +34,7 @@ interface Board {
   luckyTreasureCard: { key: number; value: number }[]
 }
 const playing = (id: number) => {
-  const { player, ask, give } = playerWith(id, hunt, cards, recharge)
+  const { player, ask, give } = playerWith(id, hunt, cards, recharge, mail)
   const info = (pool: number) => ask('LUCKY_TREASURE_INFO', pool) as Info
   const has = () => [player.bag[SEAL] ?? 0, player.values[JADE] ?? 0]
   return { player, ask, give, info, has }
@@ -115,8 +117,14 @@ test('goals and packs begin anew with each hunt', () => {
       { key: FREE, value: 1 },
     ],
   ])
+  ask('LUCKY_TREASURE_DRAW', ARTIFACTS, DRAW, 2)
   clock.shift = WEEK
   expect([ask('LUCKY_TREASURE_TASK_INFO'), bought()]).toEqual([{ drawNum: 0, received: [] }, []])
+  const { mails } = ask('MAIL_LIST') as { mails: { title: string; rewards: object[] }[] }
+  expect(mails[0], 'the second goal, which he hasn’t fetched').toMatchObject({
+    title: '添宝阁奖励;三国书吏',
+    rewards: [treasureTask[2]!.item[0]],
+  })
 })
 
 test('both wishes hear of the luck that they share', () => {

@@ -22,6 +22,7 @@ import { factors, SHOW } from '../../tables/factors'
 import { treasureCard, treasureDraw, treasureGift, treasureTask, treasureWish } from '../../tables/recruit/treasureHunt'
 import { privilegeOf } from '../commerce/privilege-cards'
 import { vipRight } from '../main/idle'
+import { mailUntaken, untaken } from '../social/mail'
 
 const DAY = 86_400
 /** Between two free draws. */
@@ -39,7 +40,11 @@ const huntOf = (me: Me, pool: number) => {
 }
 const wish = own('treasureWish', () => ({ kind: 0, id: 0 }))
 /** A hunt lasts a week. */
-const week = thisWeek('treasureWeek', () => ({ hunts: 0, received: [] as number[], wishes: 0 }))
+const begin = () => ({ hunts: 0, received: [] as number[], wishes: 0 })
+const week = thisWeek('treasureWeek', begin)
+mailUntaken<ReturnType<typeof begin>>('treasureWeek', clock.week, '添宝阁', ({ hunts, received }) =>
+  untaken(treasureTask, received, ({ times, item }) => times <= hunts && item),
+)
 const paidInJade = today('treasureJade', () => ({}) as Record<number, number>)
 const board = own('treasureBoard', () => ({ open: {} as Record<number, number>, wishId: '' }))
 const gifts = packs(

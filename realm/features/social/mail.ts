@@ -1,8 +1,8 @@
 import { PC } from '#state/function-ids'
 import { heaped, type Item } from '#state/items'
 import { clock } from '../../server/clock'
-import { answers, type Me, own, type Reward, refuse } from '../../server/play'
-import { newId } from '../../server/world'
+import { answers, atEndOf, type Me, own, type Reward, refuse } from '../../server/play'
+import { newId, world } from '../../server/world'
 import { reward } from '../../tables/itemNew'
 import { VALIDITY } from '../../tables/social/mail'
 
@@ -42,6 +42,15 @@ export const untaken = <Row>(
   taken: readonly number[],
   prize: (row: Row, id: number) => readonly Item[] | false,
 ) => heaped(Object.entries(rows).flatMap(([id, row]) => (!taken.includes(Number(id)) && prize(row, Number(id))) || []))
+/** That of a week, or another span that ends by itself. `name`: under which `thisWeek` or `during` keeps it; `left`: what it still holds. */
+export const mailUntaken = <State>(name: string, now: () => number, of: string, left: (state: State, over: number) => readonly Item[]) =>
+  atEndOf(name, now, (me, over) => {
+    for (const { id, spans } of Object.values(world.players)) {
+      const kept = spans[name]
+      const items = kept?.number === over ? heaped(left(kept.state as State, over)) : []
+      if (items.length) post(me.to(id), `${of}奖励`, `上期${of}已结束，主公未领取的奖励随信奉上。`, ...items)
+    }
+  })
 const tidy = (me: Me) => {
   const oldest = clock.second() - VALIDITY * DAY
   const all = mails(me)
