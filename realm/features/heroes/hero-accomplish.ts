@@ -1,5 +1,5 @@
 import { clock } from '../../server/clock'
-import { answers, claim, type Me, own, refuse } from '../../server/play'
+import { answers, claim, type Me, onChange, own, refuse } from '../../server/play'
 import { world } from '../../server/world'
 import { factors, SHOW } from '../../tables/factors'
 import { heroAccomplish, heroAccomplishGoals } from '../../tables/heroes/heroAccomplish'
@@ -29,6 +29,10 @@ const taskOf = (me: Me, id: number) => {
   return { key: id, value, valueStr: String(claimed.includes(id) ? CLAIMED : done.includes(id) ? DONE : OPEN) }
 }
 const ids = Object.keys(heroAccomplish).map(Number)
+// Also what nobody looks at before the end is done in time.
+onChange.push((me) => {
+  if (!isOver()) for (const id of ids) taskOf(me, id)
+})
 
 export default answers({
   HERO_ACCOMPLISH_INFO: (me) => ({ data: ids.map((id) => taskOf(me, id)), fightReward: Number(mine(me).hero) }),
