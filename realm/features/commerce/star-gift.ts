@@ -2,16 +2,18 @@ import { rowsOf } from '#state/tables'
 import { sold } from '../../server/credit'
 import { answers, claim, countUp, type Me, refuse } from '../../server/play'
 import { starGift, starGiftEvents } from '../../tables/commerce/starGift'
+import '../../tables/events/heroEvent' // it has one of its own
 import { SHOW } from '../../tables/factors'
-import { duringEvent, isRunning } from '../events/activity-control'
+import { duringEvent, isRunning, mailLeft } from '../events/activity-control'
 import { bornAs, heroes } from '../heroes/heroes'
 
 const eventBy = (func: number) => starGiftEvents[func] ?? refuse('unknown')
-const giftOf = (me: Me, func: number) =>
-  duringEvent(eventBy(func))(`starGift${func}`, () => ({ hero: 0, free: [] as number[], bought: {} as Record<number, number> }))(me)
+const begin = () => ({ hero: 0, free: [] as number[], bought: {} as Record<number, number> })
+const giftOf = (me: Me, func: number) => duringEvent(eventBy(func))(`starGift${func}`, begin)(me)
+const allOf = (func: number) => rowsOf(Object.values(starGift).find(({ funcId }) => funcId === func)?.id)
 const rows = (func: number) => {
   if (!isRunning(eventBy(func))) refuse('over')
-  return rowsOf(Object.values(starGift).find(({ funcId }) => funcId === func)?.id)
+  return allOf(func)
 }
 /** What his stars bring whom the player has chosen. */
 const steps = (me: Me, func: number) => rows(func).filter(({ fighterId }) => fighterId === giftOf(me, func).hero)
@@ -21,8 +23,15 @@ const infoOf = (me: Me, func: number) => {
   return { funcId: func, fighterId: hero, list }
 }
 /** Heroes who are only lent don't count. */
-const starsOf = (me: Me, tid: number) =>
+const starsOf = (me: Pick<Me, 'player'>, tid: number) =>
   Math.max(0, ...heroes(me).map((hero) => (bornAs(hero) === tid && !hero.failureTime ? hero.stars : 0)))
+for (const [func, event] of Object.entries(starGiftEvents))
+  mailLeft<ReturnType<typeof begin>>(event, `starGift${func}`, ({ hero, free }, _, of) => {
+    const stars = starsOf(of, hero)
+    return allOf(Number(func)).flatMap((step) =>
+      step.fighterId === hero && step.star <= stars && !free.includes(step.id) ? step.free : [],
+    )
+  })
 const reached = (me: Me, { fighterId, star }: { fighterId: number; star: number }) => {
   if (starsOf(me, fighterId) < star) refuse('early')
 }
