@@ -172,8 +172,11 @@ const play = (me: Me, of: Contest, number: number) => {
   }
   for (const id of Object.keys(round.stakes).map(Number).filter(isPlayer)) {
     const { won } = gainOf(round, id)
-    if (won) me.to(id).give([{ id: QUIZ_COIN, num: won }])
-    me.to(id).pushAfter('WAR_ARENA_BET_TIP', { num: won, round: stageOf(of, number).round })
+    const one = me.to(id)
+    const coins = { id: QUIZ_COIN, num: won }
+    if (won && one !== me && !lines.has(id)) post(one, '竞猜所得;争霸擂台', '主公慧眼，所押之人已然胜出，所得竞猜币随信奉上。', coins)
+    else if (won) one.give([coins])
+    one.pushAfter('WAR_ARENA_BET_TIP', { num: won, round: stageOf(of, number).round })
   }
 }
 export const faceOf = (playerId: number) => {

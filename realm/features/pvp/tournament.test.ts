@@ -101,13 +101,17 @@ test('bets are taken while there is time, up to a limit; the winners share them'
   expect([typeof bet(right, 100), bet(right)]).toEqual(['object', REFUSED])
   const coins = () => one.player.bag[QUIZ_COIN]!
   expect(coins()).toBe(90)
+  const away = join(1_000_405, 20)
+  away.give([QUIZ_COIN, 20])
+  for (const side of [left, right]) away.ask('WAR_ARENA_BET', side, 10)
 
   clock.shift += MINUTE
   const { winnerId } = match()
   expect(bet(left)).toEqual(REFUSED)
-  const all = totals[0]! + totals[1]! + 110
-  const won = winnerId === left ? Math.floor((10 * all) / (totals[0]! + 10)) : Math.floor((100 * all) / (totals[1]! + 100))
+  const all = totals[0]! + totals[1]! + 130
+  const won = winnerId === left ? Math.floor((10 * all) / (totals[0]! + 20)) : Math.floor((100 * all) / (totals[1]! + 110))
   expect([coins(), one.ask('WAR_ARENA_BET_INFO')]).toMatchObject([90 + won, { list: [{ winnerId, winNum: won - 110 }] }])
+  expect((away.ask('MAIL_LIST') as { mails: { title: string }[] }).mails[0]!.title).toBe('竞猜所得;争霸擂台')
 })
 
 test('five others can be liked a day, each once', () => {
