@@ -8,7 +8,8 @@ import { SHOW } from '../../tables/factors'
 import { fighter } from '../../tables/fighter'
 import { become, heroOf, keepers } from '../heroes/heroes'
 import { wishes } from '../recruit/directed-wish'
-import { duringEvent, eventOf } from './activity-control'
+import { untaken } from '../social/mail'
+import { duringEvent, eventOf, mailLeft } from './activity-control'
 
 const FUNC = PC.FIGHTERACT_STAR
 const DAY = 86_400
@@ -39,6 +40,13 @@ const exchanged = thisEvent('heroEventExchanged', () => ({ times: 0 }))
 const told = (me: Me) => ({ tryBuyTimes: exchange.taken(me)[1] ?? 0, displaceTimes: exchanged(me).times })
 
 const taken = thisEvent('heroEventDays', () => [] as number[])
+/** The last of its days on which he came. */
+const seen = thisEvent('heroEventSeen', () => ({ day: 0 }))
+mailLeft<{ day: number }>(FUNC, 'heroEventSeen', ({ day: last }, id, { player, run }) => {
+  const { number, state } = player.spans.heroEventDays ?? {}
+  const { days } = tables.fighterActivityLogin[fighterActivity[id]!.login!]!
+  return untaken(days, number === run ? (state as number[]) : [], ({ award }, day) => day <= last && award)
+})
 
 export default answers(PC.FIGHTERACT_STAR, {
   FIGHTER_ACTIVITY_WISH_GET_INFO: wish.info,
@@ -49,7 +57,10 @@ export default answers(PC.FIGHTERACT_STAR, {
 
   FIGHTER_ACTIVITY_SHOP_INFO: bought,
 
-  FIGHTER_ACTIVITY_LOGIN_INFO: (me) => ({ receivedDays: taken(me), day: dayNow() }),
+  FIGHTER_ACTIVITY_LOGIN_INFO(me) {
+    seen(me).day = dayNow()
+    return { receivedDays: taken(me), day: dayNow() }
+  },
   FIGHTER_ACTIVITY_LOGIN_REWARD(me, day) {
     const { award } = tables.fighterActivityLogin[row().login!]!.days[day] ?? refuse('unknown')
     if (day > dayNow()) refuse('early')

@@ -8,6 +8,7 @@ import wealth from '../commerce/wealth'
 import mail from '../social/mail'
 import celebration from './celebration-tasks'
 import everyoneUp from './everyone-up'
+import heroEvent from './hero-event'
 import hoard from './hoard-reward'
 import celebrationWeek from './seven-celebration'
 
@@ -18,6 +19,7 @@ type Request = [name: keyof Answers, ...args: unknown[]]
 /** Which requests take what lies under a number. */
 const cases: [func: number, Answers, look: Request, (id: number) => Request[]][] = [
   [PC.WEALTHY_ACT1, wealth, ['TEMPLATE_ACTIVITY_INFO', PC.WEALTHY_ACT1], (id) => [['TEMPLATE_ACTIVITY_REWARD', PC.WEALTHY_ACT1, id]]],
+  [PC.FIGHTERACT_STAR, heroEvent, ['FIGHTER_ACTIVITY_LOGIN_INFO'], (id) => [['FIGHTER_ACTIVITY_LOGIN_REWARD', id]]],
   [PC.HOARDREWARD, hoard, ['HOARD_REWARD_GET_INFO'], (id) => [['HOARD_REWARD_RECEIVE_TASK_REWARD', id]]],
   [
     PC.EVERYONE_UP,
