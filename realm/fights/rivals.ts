@@ -193,8 +193,8 @@ const relay = (seed: number, battleId: number, mine: readonly Team[], foes: read
   return duels
 }
 
-/** What tasks count as contests between players. */
-const DUELS: readonly number[] = [B.ARENA_FIGHT, B.CRAZY_CHAMPION_ATK, B.TOP_BATTLE]
+/** What tasks count as contests between players: all that is fought in the arena's halls. */
+const DUELS: readonly number[] = [B.ARENA_FIGHT, B.CRAZY_CHAMPION_ATK, B.TOP_BATTLE, B.THREE_BATTLE]
 
 /** The player fights with his lineup for that kind, unless its feature names others: what he edits besides may hold lent heroes. */
 export const startFight = (me: Me, type: number, param: string) => {

@@ -4,9 +4,10 @@ import { nameOf, type Reply } from '#net/messages'
 import { REPLY } from '#net/socket'
 import { R } from '#net/wire'
 import { clock } from '../../server/clock'
-import { lines } from '../../server/play'
+import { doneOf, lines } from '../../server/play'
 import { world } from '../../server/world'
 import { prices } from '../../tables/pvp/ladder'
+import { COUNT } from '../../tables/task'
 import { JADE } from '../../tables/things'
 import { fighterWith, REFUSED } from '../pve/trials.fixture'
 import mail from '../social/mail'
@@ -59,6 +60,7 @@ test('whoever wins takes the place of whom he has beaten, but only within his re
   const [before, goblets] = [place(), player.values[GOBLET]!]
   ask('LADDER_ONE_KEY', 1)
   expect([place(), player.values[GOBLET], info().remainTimes]).toEqual([before, goblets + 120, 0])
+  expect(doneOf.day({ player })[COUNT.duels], 'tasks count them like the others').toBe(7)
 })
 
 test('a player who is attacked reads of it; the season pays once, crowns its first three, and begins anew', () => {

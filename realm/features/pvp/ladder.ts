@@ -10,6 +10,7 @@ import { servers } from '../../server/servers'
 import { world } from '../../server/world'
 import { SHOW } from '../../tables/factors'
 import { GIFT, ladderMatch, ladderReward, MOST_WORSHIPS, prices, SPOILS } from '../../tables/pvp/ladder'
+import { COUNT } from '../../tables/task'
 import { post } from '../social/mail'
 
 const { CRAZY_CHAMPION_ATK: ATTACK, CRAZY_CHAMPION_DEF: DEFENCE } = BattleType
@@ -171,6 +172,7 @@ export default answers(PC.CRAZY_CHAMPION, {
     if (!left) refuse('spent')
     day(me).left = 0
     season(me).fights += left
+    me.did(COUNT.duels, left)
     me.give(
       SPOILS.won.map(({ id, num }) => ({ id, num: num * left })),
       SHOW.window,
