@@ -2,11 +2,13 @@ import { clock } from '../../server/clock'
 import { answers, claim, doneOf, type Me, own, refuse } from '../../server/play'
 import { world } from '../../server/world'
 import { SHOW } from '../../tables/factors'
-import { themeTaskD, themeTaskL } from '../../tables/main/themeTasks'
+import { TITLE, themeTaskD, themeTaskL } from '../../tables/main/themeTasks'
+import { winDress } from '../heroes/lord'
+import { post } from '../social/mail'
 
 const DAY = 86_400
 /** Counts go on for ever, so both events begin with the role. Who has had all of one is done with it on the next day. */
-const theme = (name: string, table: typeof themeTaskL) => {
+const theme = (name: string, table: typeof themeTaskL, dress = 0) => {
   const [activityId, { finalReward, subId }] = Object.entries(table).map(([id, row]) => [Number(id), row] as const)[0]!
   const state = own(name, () => ({ taken: [] as number[], final: 0 }))
   const tasks = Object.entries(subId).map(([id, task]) => ({ id: Number(id), ...task }))
@@ -30,12 +32,13 @@ const theme = (name: string, table: typeof themeTaskL) => {
       if (state(me).taken.length < tasks.length) refuse('early')
       state(me).final = clock.day()
       me.give(finalReward, SHOW.window)
+      if (dress && winDress(me, dress)) post(me, '称号任务', '主公已完成全部称号任务，专属称号已送至装扮中，望主公佩戴。')
       return {}
     },
   }
 }
 const skin = theme('skinTheme', themeTaskL)
-const title = theme('titleTheme', themeTaskD)
+const title = theme('titleTheme', themeTaskD, TITLE)
 
 export default answers({
   THEME_TASK_L_INFO: skin.info,

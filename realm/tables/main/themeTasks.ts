@@ -1,10 +1,11 @@
 import { PC } from '#state/function-ids'
 import { functionIcon, icon, MORE } from '../functionIcon'
 import { functionOpen } from '../functionOpen'
+import { dressUp } from '../heroes/dressUp'
 import { reward } from '../itemNew'
 import { extend, table } from '../rows'
 import { COUNT, placeOf } from '../task'
-import { COIN, JADE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY } from '../things'
+import { COIN, JADE, PILL, PLAQUE, SCROLL, SILK, SUMMONS, TALLY } from '../things'
 
 extend(functionOpen, { [PC.THEMELSKIN]: { name: '华裳任务', playerLv: 5 }, [PC.JTITLE]: { name: '称号任务', playerLv: 5 } })
 extend(functionIcon, {
@@ -27,7 +28,7 @@ const all = (...award: Award) => award.map((one) => reward(...one))
 export const themeTaskL = table()({
   1: {
     show: 'spring',
-    finalReward: all([PLAQUE, 3], [JADE, 300]),
+    finalReward: all([SILK, 20], [PLAQUE, 3], [JADE, 300]), // enough for a dress
     subId: numbered(
       task('登录游戏1天', COUNT.login, 1, 1, [1, 10_000]),
       task('通关主线关卡5次', COUNT.stages, 5, 1, [SCROLL, 5], [COIN, 20_000]),
@@ -37,9 +38,11 @@ export const themeTaskL = table()({
     ),
   },
 })
+/** The title that waits at the end. */
+export const TITLE = 203
 export const themeTaskD = table()({
   1: {
-    show: '威震华夏',
+    show: dressUp[TITLE]!.name,
     finalReward: all([TALLY, 2], [JADE, 200]),
     subId: numbered(
       task('主公等级达到10级', COUNT.level, 10, 0, [1, 20_000]),
