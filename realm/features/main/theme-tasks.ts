@@ -2,13 +2,14 @@ import { clock } from '../../server/clock'
 import { answers, claim, doneOf, type Me, own, refuse } from '../../server/play'
 import { world } from '../../server/world'
 import { SHOW } from '../../tables/factors'
-import { TITLE, themeTaskD, themeTaskL } from '../../tables/main/themeTasks'
+import { dressUp } from '../../tables/heroes/dressUp'
+import { FRAME, TITLE, themeTaskD, themeTaskL } from '../../tables/main/themeTasks'
 import { winDress } from '../heroes/lord'
 import { post } from '../social/mail'
 
 const DAY = 86_400
 /** Counts go on for ever, so both events begin with the role. Who has had all of one is done with it on the next day. */
-const theme = (name: string, table: typeof themeTaskL, dress = 0) => {
+const theme = (name: string, table: typeof themeTaskL, dress: number, news: string) => {
   const [activityId, { finalReward, subId }] = Object.entries(table).map(([id, row]) => [Number(id), row] as const)[0]!
   const state = own(name, () => ({ taken: [] as number[], final: 0 }))
   const tasks = Object.entries(subId).map(([id, task]) => ({ id: Number(id), ...task }))
@@ -32,13 +33,13 @@ const theme = (name: string, table: typeof themeTaskL, dress = 0) => {
       if (state(me).taken.length < tasks.length) refuse('early')
       state(me).final = clock.day()
       me.give(finalReward, SHOW.window)
-      if (dress && winDress(me, dress)) post(me, '称号任务', '主公已完成全部称号任务，专属称号已送至装扮中，望主公佩戴。')
+      if (winDress(me, dress)) post(me, news, `主公已完成全部${news}，《${dressUp[dress]!.name}》已送至装扮中，望主公佩戴。`)
       return {}
     },
   }
 }
-const skin = theme('skinTheme', themeTaskL)
-const title = theme('titleTheme', themeTaskD, TITLE)
+const skin = theme('skinTheme', themeTaskL, FRAME, '华裳任务')
+const title = theme('titleTheme', themeTaskD, TITLE, '称号任务')
 
 export default answers({
   THEME_TASK_L_INFO: skin.info,

@@ -38,8 +38,9 @@ export const themeTaskL = table()({
     ),
   },
 })
-/** The title that waits at the end. */
+/** What waits at the end to be worn, and is had nowhere else. */
 export const TITLE = 203
+export const FRAME = 303
 export const themeTaskD = table()({
   1: {
     show: dressUp[TITLE]!.name,
