@@ -4,7 +4,7 @@ import { answers, claim, type Me, onChange, own, refuse } from '../../server/pla
 import { world } from '../../server/world'
 import { starTasks, starUp } from '../../tables/commerce/starUp'
 import { SHOW } from '../../tables/factors'
-import { heroes } from '../heroes/heroes'
+import { ownHeroes } from '../heroes/heroes'
 
 const DAY = 86_400
 /** By run, the tasks whose award was taken. */
@@ -16,7 +16,7 @@ const run = () => {
 const tasks = (me: Me) => {
   const now = run()?.id ?? 0
   return (starTasks[now] ?? []).map(({ heroes: num, stars, award }, i) => {
-    const progress = heroes(me).filter((hero) => hero.stars >= stars && !hero.failureTime).length
+    const progress = ownHeroes(me).filter((hero) => hero.stars >= stars).length
     return { id: i + 1, num, award, progress, state: Number(!!claimed(me)[now]?.includes(i + 1)) }
   })
 }

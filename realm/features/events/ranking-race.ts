@@ -13,7 +13,7 @@ import { mountLevels } from '../gear/mounts'
 import { powerOfPendants } from '../gear/pendants'
 import { totemLevels } from '../gear/totems'
 import { scoreOf as biographies } from '../heroes/biography'
-import { heroes } from '../heroes/heroes'
+import { heroes, ownHeroes } from '../heroes/heroes'
 import { doneDuring } from '../main/goals'
 import { livesOf } from '../pvp/ranked'
 import { duringEvent, eventOf, rechargedDuring } from './activity-control'
@@ -32,7 +32,7 @@ const recharged = (kind: number) => {
 }
 const BEST = 5
 const bestLevels = (me: Of) =>
-  heroes(me)
+  ownHeroes(me)
     .map(({ level }) => level)
     .sort((a, b) => b - a)
     .slice(0, BEST)
@@ -49,7 +49,7 @@ const scores: Record<number, (me: Of) => number> = {
   8: counted(8, COUNT.greatRecruits),
   9: counted(9, COUNT.jadeWork),
   10: powerOfArtifacts,
-  11: (me) => heroes(me).filter(({ stars }) => stars >= 5).length,
+  11: (me) => ownHeroes(me).filter(({ stars }) => stars >= 5).length,
   12: mountLevels,
   13: (me) => heroes(me).reduce((sum, { potentialData }) => sum + (potentialData?.star ?? 0), 0),
   14: (me) => heroes(me).reduce((sum, { stoneLv = 0 }) => sum + stoneLv, 0),

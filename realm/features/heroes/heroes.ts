@@ -77,6 +77,8 @@ const make = (me: { player: Player }, tid: number, stars: number, more: Partial<
   })
 }
 export const heroes = own('heroes', (player: Player) => [make({ player }, BEGINS_WITH, 0)])
+/** Those who stay: whoever is only lent counts for no goal and no ranking. */
+export const ownHeroes = (me: { player: Player }) => heroes(me).filter(({ failureTime }) => !failureTime)
 export const heroOf = (me: { player: Player }, pid: number) => heroes(me).find((hero) => hero.pid === pid) ?? refuse('unknown')
 /** What all copies of a hero wear. */
 export const skinOf = (me: Me, tid: number) => heroes(me).find((hero) => hero.tid === tid)?.wearSkin ?? 0

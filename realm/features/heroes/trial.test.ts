@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { clock } from '../../server/clock'
 import { playerWith } from '../../server/test-player'
+import { progressOf } from '../main/goals'
 import lineups from '../main/lineups'
 import { everOwned, heroes } from './heroes'
 import trial from './trial'
@@ -14,6 +15,8 @@ test('who is lent fights as well as the best, counts as never owned, and leaves 
   expect(ask('FIGHTER_TRY', LVBU), 'once at a time').toEqual(expect.any(Number))
   const { pid, level } = heroes({ player }).at(-1)!
   expect([level, everOwned({ player }).includes(LVBU)]).toEqual([77, false])
+  const reached = (['heroes', 'heroStars'] as const).map((goal) => progressOf({ player }, { goal, num: 99 }))
+  expect(reached, 'his stars do nobody’s tasks').toEqual([2, 9])
   expect(ask('LINEUP_SAVE', 48, [`1_1_[${pid},0,0,0,0,0,0,0,0]`], [], '', 0)).toMatchObject({
     lineups: [{ list: expect.arrayContaining([pid]) }],
   })

@@ -4,22 +4,23 @@ import type { Player } from '../../server/world'
 import { SHOW } from '../../tables/factors'
 import { GOALS, type Goal } from '../../tables/goals'
 import { duringEvent, eventOf } from '../events/activity-control'
-import { heroes } from '../heroes/heroes'
+import { ownHeroes } from '../heroes/heroes'
 import { clearedOf } from './stages'
 
+type Of = { player: Player }
 type Mission = { goal: Goal; num: number }
-const most = (me: Me, of: 'level' | 'stars') => Math.max(0, ...heroes(me).map((hero) => hero[of]))
+const most = (me: Of, of: 'level' | 'stars') => Math.max(0, ...ownHeroes(me).map((hero) => hero[of]))
 /** What a player has reached; the rest he has done. */
-const states: Partial<Record<Goal, (me: Me) => number>> = {
+const states: Partial<Record<Goal, (me: Of) => number>> = {
   stages: clearedOf,
   level: (me) => me.player.values[LEVEL] ?? 1,
-  heroes: (me) => heroes(me).length,
+  heroes: (me) => ownHeroes(me).length,
   heroLevel: (me) => most(me, 'level'),
   heroStars: (me) => most(me, 'stars'),
 }
 const progressIn =
-  (done: (me: Me) => Record<number, number>) =>
-  (me: Me, { goal, num }: Mission) =>
+  <Who extends Of>(done: (me: Who) => Record<number, number>) =>
+  (me: Who, { goal, num }: Mission) =>
     Math.min(num, states[goal]?.(me) ?? done(me)[GOALS[goal].kind] ?? 0)
 /** How far a player has come with a mission, up to its end. */
 export const progressOf = progressIn(doneOf.ever)
@@ -34,13 +35,12 @@ export const doneDuring = (func: number) => {
 /** How far he has come with a mission since then: it is to be worked for anew each time. */
 export const progressDuring = (func: number) => progressIn(doneDuring(func))
 /** The same two for a run that is over: `mailLeft` asks while they are still there. */
-type Ended = { player: Player; run: number }
+type Ended = Of & { run: number }
 export const doneAtEnd = (func: number, { player, run }: Ended) => {
   const kept = player.spans[`doneIn${func}`]
   return kept?.number === run ? (kept.state as Record<number, number>) : {}
 }
-export const progressAtEnd = (func: number, of: Ended) => (mission: Mission) =>
-  progressIn(() => doneAtEnd(func, of))(of as Ended & Me, mission)
+export const progressAtEnd = (func: number, of: Ended) => (mission: Mission) => progressIn(() => doneAtEnd(func, of))(of, mission)
 
 interface EventTasks {
   func: number

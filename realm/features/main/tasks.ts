@@ -8,7 +8,7 @@ import { GUIDED, taskGuide } from '../../tables/main/taskGuide'
 import { COUNT, storyTasks, task } from '../../tables/task'
 import { today as vouchersOf } from '../commerce/vouchers'
 import { equips } from '../gear/bag'
-import { heroes } from '../heroes/heroes'
+import { ownHeroes } from '../heroes/heroes'
 import { levelOf } from '../social/player'
 import { clearedOf, guided, told } from './stages'
 
@@ -22,8 +22,8 @@ const kinds = [
 const kindOf = (type: number) => kinds.find((kind) => kind.type === type) ?? refuse('unknown')
 /** What isn't done so often but simply is so. */
 const states: Record<number, (me: Me) => number> = {
-  [COUNT.heroes]: (me) => heroes(me).length,
-  [COUNT.heroLevel]: (me) => Math.max(0, ...heroes(me).map(({ level }) => level)),
+  [COUNT.heroes]: (me) => ownHeroes(me).length,
+  [COUNT.heroLevel]: (me) => Math.max(0, ...ownHeroes(me).map(({ level }) => level)),
   [COUNT.worn]: (me) => equips(me).filter(({ belondTo }) => belondTo).length,
 }
 const countOf = (me: Me, type: number, taskType: number) => states[taskType]?.(me) ?? kindOf(type).done(me)[taskType] ?? 0
