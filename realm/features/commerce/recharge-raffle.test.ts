@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest'
+import type { Reply } from '#net/messages'
 import { PC } from '#state/function-ids'
+import { clock } from '../../server/clock'
 import { pay, sells } from '../../server/credit'
 import { INGOT } from '../../server/play'
 import { playerWith } from '../../server/test-player'
@@ -7,6 +9,7 @@ import { world } from '../../server/world'
 import { activityControl } from '../../tables/activityControl'
 import { BOX, CARDS } from '../../tables/commerce/cardBox'
 import { rechargeRaffle } from '../../tables/commerce/rechargeRaffle'
+import mail from '../social/mail'
 import box from './card-box'
 import raffle from './recharge-raffle'
 
@@ -31,6 +34,20 @@ test('nine draws, each for what was recharged, bring nine prizes; then the great
   const great = Number(Object.entries(rechargeRaffle[2]!.subId).find(([, { give }]) => give)![0])
   expect([new Set(all).size, all.includes(great), draw()]).toEqual([9, false, refused])
   expect([ask('RECHARGE_RAFFLE_RECEIVE_BIG_REWARD'), ask('RECHARGE_RAFFLE_RECEIVE_BIG_REWARD')]).toEqual([{ entryId: great }, refused])
+})
+
+test('draws that are paid for and left when it ends come by mail, with the great one if all are', () => {
+  begin(PC.RE_RAFFLE, 2)
+  const { player, ask, give } = playerWith(1_003_111, raffle, mail)
+  give([1011, 1])
+  const { entryId } = ask('RECHARGE_RAFFLE_DRAW') as { entryId: number }
+  pay(player, 7)
+  clock.shift += 5 * 86_400_000
+  const [letter] = (ask('MAIL_LIST') as Reply<'MAIL_LIST'>).mails
+  clock.shift = 0
+  const others = Object.entries(rechargeRaffle[2]!.subId).filter(([id]) => Number(id) !== entryId)
+  const sum = (all: readonly { num: number }[]) => all.reduce((total, { num }) => total + num, 0)
+  expect(sum(letter!.rewards)).toBe(sum(others.flatMap(([, { reward }]) => reward)))
 })
 
 test('the box is sold once its cards lie face up, and each set once', () => {
