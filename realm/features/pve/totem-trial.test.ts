@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { BattleType } from '#battle/battle-type'
+import { CARD } from '#features/pve/totem-trial/rules'
 import { clock } from '../../server/clock'
 import { INGOT } from '../../server/play'
 import totem from './totem-trial'
@@ -38,6 +39,14 @@ test('layers are woken in their order, for a price in tries that no refusal take
   give([INGOT, 1000])
   expect([1, 2, 3, 4].map(() => typeof ask('TOTEM_FIGHT_BUY_NUM'))).toEqual(['object', 'object', 'object', 'number'])
   expect(player.values[INGOT]).toBe(1000 - 50 - 80 - 120)
+
+  clock.shift += 7 * DAY
+  const cards = { [CARD.id]: clock.second() + 3600 }
+  player.own.privilegeCards = cards
+  ask('TOTEM_FIGHT_ONE_KEY_FIGHT', WEI)
+  expect(state()[0]).toBe(8)
+  cards[CARD.id] = 0 // a try bought after its end is one
+  expect([ask('TOTEM_FIGHT_BUY_NUM'), typeof ask('TOTEM_FIGHT_SWEEP', WEI, 1)]).toMatchObject([{ buyNum: 1, fightNum: 5 }, 'object'])
 
   clock.shift += 7 * DAY
   const climb = (player.own.totemTrial as Record<number, { cleared: number }>)[WEI]!

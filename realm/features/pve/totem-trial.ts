@@ -103,6 +103,7 @@ export default answers(PC.TOTEMFIGHT, {
     const now = tries(me)
     if (now.bought >= rightOf(me, CARD.buy, 1)) refuse('soldOut')
     me.take([{ id: INGOT, num: priceAt(numbersOf(PRICES), now.bought) }])
+    now.fights -= Math.max(0, -triesLeft(me)) // more than there are now, under a card that has ended since
     now.bought++
     return told(me)
   },
