@@ -40,7 +40,7 @@ const playing = (id: number) => {
   return { player, ask, give, info, has }
 }
 
-test('a draw costs nothing every other day, else tokens, and jade for those that are missing', () => {
+test('a draw costs nothing every other day, with the card every day, else tokens, and jade for those that are missing', () => {
   const { player, ask, give, info, has } = playing(1_000_130)
   const draw = (code: number, kind = DRAW) => ask('LUCKY_TREASURE_DRAW', ARTIFACTS, kind, code) as { rewards: object[] }
   expect(draw(1).rewards).toHaveLength(1)
@@ -51,8 +51,9 @@ test('a draw costs nothing every other day, else tokens, and jade for those that
   expect(draw(2).rewards).toHaveLength(5)
   expect([has(), info(ARTIFACTS)]).toEqual([[0, 0], expect.objectContaining({ luckyScore: 120, ccyNum: 5 })])
 
+  const wait = info(ARTIFACTS).nextFreeTimes
   pay(player, CARD_ROW)
-  expect(privilegeOf({ player }, 3, LESS_JADE)).toBe(1000)
+  expect([privilegeOf({ player }, 3, LESS_JADE), wait - info(ARTIFACTS).nextFreeTimes]).toEqual([1000, 86_400])
   give([JADE, 9000])
   const before = has()[1]!
   draw(2)
@@ -63,7 +64,7 @@ test('a draw costs nothing every other day, else tokens, and jade for those that
   expect(draw(3).rewards).toHaveLength(50)
 
   clock.shift = WEEK / 7
-  expect([info(ARTIFACTS).ccyNum, info(ARTIFACTS).nextFreeTimes > 0]).toEqual([0, true])
+  expect([info(ARTIFACTS).ccyNum, draw(1).rewards.length, info(ARTIFACTS).nextFreeTimes - clock.second()]).toEqual([0, 1, 86_400])
   clock.shift = WEEK
   expect([info(ARTIFACTS).nextFreeTimes, draw(1).rewards.length, has()[0]]).toEqual([0, 1, 0])
 })

@@ -32,11 +32,16 @@ const numberIn = (factor: number) => Number(factors[factor]!.value)
 
 /** The luck hunt is one, whatever is wished for. */
 const kindOf = (pool: number) => (WISHES.some((wish) => wish === pool) ? LUCK : pool)
-/** By kind: luck, the second of the next free draw, and whether five were drawn at once already. */
-const hunts = own('treasureHunts', () => ({}) as Record<number, { luck: number; free: number; five: boolean }>)
+/** By kind: luck, the second of the next free draw, whether a card would still shorten that wait, and whether five were drawn at once already. */
+const hunts = own('treasureHunts', () => ({}) as Record<number, { luck: number; free: number; isLong?: boolean; five: boolean }>)
 const huntOf = (me: Me, pool: number) => {
   hunts(me)[kindOf(pool)] ??= { luck: 0, free: 0, five: false }
   return hunts(me)[kindOf(pool)]!
+}
+const hasCard = (me: Me) => privilegeOf(me, CARD, LESS_JADE) > 0
+const nextFree = (me: Me, pool: number) => {
+  const { free, isLong } = huntOf(me, pool)
+  return isLong && hasCard(me) ? free - DAY : free
 }
 const wish = own('treasureWish', () => ({ kind: 0, id: 0 }))
 /** A hunt lasts a week. */
@@ -65,7 +70,8 @@ const poolOf = (pool: number) => {
   return Object.values(treasureDraw).filter(({ drawId, day }) => drawId === pool && today >= day)
 }
 const infoOf = (me: Me, pool: number) => {
-  const { luck, free, five } = huntOf(me, pool)
+  const { luck, five } = huntOf(me, pool)
+  const free = nextFree(me, pool)
   return {
     actId: pool,
     luckyScore: luck,
@@ -103,9 +109,9 @@ const draw = (me: Me, pool: ReturnType<typeof poolOf>) => {
 }
 const payFor = (me: Me, pool: number, count: (typeof COUNTS)[number]) => {
   const hunt = huntOf(me, pool)
-  if (count === 1 && hunt.free <= clock.second()) {
-    hunt.free = clock.second() + WAIT - (privilegeOf(me, CARD, LESS_JADE) ? DAY : 0)
-    return
+  if (count === 1 && nextFree(me, pool) <= clock.second()) {
+    const isLong = !hasCard(me)
+    return void Object.assign(hunt, { free: clock.second() + (isLong ? WAIT : WAIT - DAY), isLong })
   }
   const price = pricesIn(factors[PRICES[pool]![COUNTS.indexOf(count)]!]!.value)
   const cost = mixedPrice(price, me.count(price[0]!.id), privilegeOf(me, CARD, LESS_JADE))

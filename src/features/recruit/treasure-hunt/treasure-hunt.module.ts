@@ -136,6 +136,7 @@ export class TreasureModule extends Module {
         for (const pool of WISHES) this.getInfo(pool)
         this.treasureCardInfo()
       },
+      on: ['RECHARGE'],
       due: () => nextFree(WISHES),
     },
   )
