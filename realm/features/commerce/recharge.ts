@@ -1,18 +1,30 @@
 import { looks } from '../../server/boards'
 import { clock } from '../../server/clock'
 import { bought, credit, reachedAt, rechargedSince, vip, vipInfo, vipLevel } from '../../server/credit'
-import { answers, claim, type Me, own, RECHARGED, refuse, today } from '../../server/play'
+import { answers, atEndOf, claim, type Me, own, RECHARGED, refuse, today } from '../../server/play'
+import { world } from '../../server/world'
 import { charge } from '../../tables/charge'
 import { everydayCharge, firstCharge, LADDERS } from '../../tables/commerce/recharge'
 import { vipAccess } from '../../tables/commerce/vipAccess'
 import { SHOW } from '../../tables/factors'
+import { post, untaken } from '../social/mail'
 import { goldEnd } from './gold-hero'
 
 /** Steps of the day's recharge and of the first one that were claimed. */
 const daily = today('dailyRecharge', () => [] as number[])
 const first = own('firstRecharge', () => [] as number[])
-const ladder = () => 1 + (clock.day() % LADDERS)
+const ladder = (of = clock.day()) => 1 + (of % LADDERS)
 const paidToday = (me: Me) => rechargedSince(me, clock.startOf(clock.day()))
+/** Whoever pays late in the evening doesn't lose what that brings. */
+atEndOf('dailyRecharge', clock.day, (me, over) => {
+  for (const player of Object.values(world.players)) {
+    const paid = rechargedSince({ player }, clock.startOf(over)) - rechargedSince({ player }, clock.startOf(over + 1))
+    const kept = player.spans.dailyRecharge
+    const taken = kept?.number === over ? (kept.state as number[]) : []
+    const left = untaken(everydayCharge, taken, ({ day, rmb, reward }) => day === ladder(over) && rmb <= paid && reward)
+    if (left.length) post(me.to(player.id), '每日充值奖励;司库', '主公昨日充值达标，尚未领取的奖励随信奉上。', ...left)
+  }
+})
 const vipHidden = own('vipHidden', () => ({ now: 0 }))
 looks.hideVipLevel = (of) => vipHidden(of).now
 
