@@ -126,6 +126,9 @@ export class NewArenaModule extends Module {
       this.wasAttacked = false
       if (isLate) this.askAll() // a fight of his own asks when it has told who wins
     })
+    mvc.on('SUPERCARD_INFO', () => {
+      if (db.arenaInfo.selfActionFight && mayNot()) db.setInfo({ selfActionFight: 0 }) // the card has ended
+    })
     Net.cmds.on(MsgConst.S_DI_ARENA_BOUGHT, ({ times }: Reply<'DI_ARENA_BOUGHT'>) => {
       DB.ins.otherDB.buyArenaTime = times
     })
