@@ -83,7 +83,8 @@ addBout(1, {
 const CARD = 8
 const SKIPPING = 8
 const HINT = 30_938
-const SOLD_OUT = '今日购买次数已用完，提高VIP等级可购买更多'
+/** At the highest VIP level there is no more to be had. */
+const moreFor = () => (DB.ins.playerInfo.vip === DB.ins.vipDB?.maxVip ? '' : '，提高VIP等级可购买更多')
 /** The score with which everybody begins. */
 const FIRST_SCORE = 1020
 const mayNot = () => !((DB.ins.newrechargeDB?.getPrivilegeValue(CARD, SKIPPING) ?? 0) > 0)
@@ -209,7 +210,7 @@ export class NewArenaModule extends Module {
   buyTickets = () => {
     const { ticket, ticketPrice, toBuy: left } = db
     const take = (count: number) => MsgFun.recruit_BuyRedRecruitItem(ticket.id, count, () => mvc.send('UPDATE_NEWARENA_INFO'))
-    const about = `今日可购买次数：${left}，提高VIP等级可购买更多`
+    const about = `今日可购买次数：${left}${moreFor()}`
     offer({
       items: [{ id: ticket.id, num: 1 }],
       left,
@@ -217,7 +218,7 @@ export class NewArenaModule extends Module {
       many: 'NewArenaBuyView',
       take,
       about,
-      tips: { done: SOLD_OUT },
+      tips: { done: `今日购买次数已用完${moreFor()}` },
     }).tap()
   }
 
