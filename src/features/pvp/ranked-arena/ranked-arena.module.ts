@@ -90,7 +90,11 @@ const FIRST_SCORE = 1020
 const mayNot = () => !((DB.ins.newrechargeDB?.getPrivilegeValue(CARD, SKIPPING) ?? 0) > 0)
 const maySkip = () => {
   if (!mayNot()) return true
-  if (DB.ins.showActivity()) ask('购买无双特权可跳过战斗，是否前往激活？', { yes: () => spots.open('icon/548') })
+  const yes = () => {
+    DB.ins.newrechargeDB.cardOpen = CARD
+    spots.open('icon/548')
+  }
+  if (DB.ins.showActivity()) ask('购买无双特权可跳过战斗，是否前往激活？', { yes })
   return false
 }
 fights.add(BattleType.ARENA_FIGHT, {
