@@ -12,11 +12,15 @@ import { EGGS_CARD, FACTOR, HASTE, hastePrice } from './rules'
 const { holyBeastDB: db, serverTimeDB, bagDB } = DB.ins
 const module = () => ModuleMgr.holyBeastModule
 
+/** Some hosts sell nothing: there it says so. */
+const offerCard = () => {
+  if (DB.ins.showActivity(true)) mvc.open('HolyBeastPrivilegeView')
+}
 /** Takes out what has hatched, hurries what hasn't, lays an egg into an empty place, or offers to open it. */
 const tend = (place: number) => {
   const { egg, endTime, isOpen, isReady } = db.nest(place)
   if (isReady) return module().holyBeastHatchEnd(place)
-  if (!isOpen) return mvc.open('HolyBeastPrivilegeView')
+  if (!isOpen) return offerCard()
   if (!egg) return mvc.open('HolyBeastHatchSelView', place)
   const price = hastePrice(factorText(FACTOR.hour), endTime - serverTimeDB.nowServerSecond)
   pay([price], () => module().holyBeastHatchSpeed(place), { ask: `是否花费${price.num}玉币，立即完成孵化？` })
@@ -27,7 +31,7 @@ export class HolyBeastHatchTab extends page(holyBeastHatchTabUI) {
     this.ui.btnGo.setClickHandler(() => mvc.open('HolyBeastBagView', 0))
     this.ui.sides.dataSource = [
       { icon: 'holyBeast_json.book', name: '图鉴', tap: () => mvc.open('HolyBeastIllustratedView') },
-      { icon: 'holyBeast_json.card', name: '特权', tap: () => mvc.open('HolyBeastPrivilegeView') },
+      ...(DB.ins.showActivity() ? [{ icon: 'holyBeast_json.card' as const, name: '特权', tap: offerCard }] : []),
     ]
   }
   override draw() {

@@ -99,7 +99,7 @@ export class EscortMainView extends panel(EscortMainViewUI) {
       this.turnedTo = nowQuality
       ui.tab.selectedIndex = nowQuality - 1
     }
-    ui.actBox.visible = !db.isActPrivilege()
+    ui.actBox.visible = DB.ins.showActivity() && !db.isActPrivilege()
     ui.btnEscort.showPoint = db.checkMyCarAward()
     ui.btnRob.showPoint = db.checkRobCar()
     ui.btnArray.showPoint = db.checkArray()
