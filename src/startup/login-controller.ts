@@ -126,6 +126,7 @@ export class LoginController extends Velmarch {
   loginSuccess({ userId, key, registerStatus, players, data }: Reply<'LOGIN'>) {
     const { session } = this
     const [role] = players
+    if (this.isEntered && role?.playerId !== DB.ins.playerInfo.playerId) return loseRole()
     const isFirst = !this.isLoginSucc
     session.platform.userId = userId
     set(session, { key, offlineType: 0 })
@@ -302,6 +303,12 @@ export class LoginController extends Velmarch {
   }
 }
 
+/** While the line was cut, the account has given up its role, and may have another one: all that the game knows is of the old one. */
+const loseRole = () => {
+  Net.leave()
+  mvc.closeView('ReconnectTipView')
+  restart('角色已变更，请重新进入游戏')
+}
 /** The picture that the player has at the host. */
 const showOwnHead = () =>
   adapter().getUserInfo?.({
