@@ -19,6 +19,7 @@ const servers = (): Plugin => ({
       loading ??= load().then(
         (next) => {
           if (current) next.resume(current.world)
+          else next.renumber()
           current?.dropAll()
           current = next
           return next

@@ -2,8 +2,9 @@
 import { createServer } from 'node:http'
 import { close, content } from './content'
 import { files } from './files'
-import { connect, realm, save } from './server'
+import { connect, realm, renumber, save } from './server'
 
+renumber()
 const client = files(process.env.CLIENT ?? 'dist')
 const server = createServer((request, response) => {
   try {

@@ -5,7 +5,7 @@ import { web } from './web'
 
 export { connect } from './game'
 export { dropAll } from './play'
-export { resume, save, world } from './world'
+export { renumber, resume, save, world } from './world'
 
 /** Everything of the realm but its pictures and sounds. Says whether it has answered. */
 export const realm = (request: IncomingMessage, response: ServerResponse) =>

@@ -55,6 +55,9 @@ export interface World {
 }
 
 const OPEN_DAYS = 14
+const FIRST = 1_000_001
+/** Numbers have seven digits. */
+const SPAN = 8_000_000
 const table = <T>(): Record<string, T> => Object.create(null) // its keys come from outside
 const fresh = (): World => ({
   opened: clock.startOf(clock.day() - OPEN_DAYS),
@@ -62,7 +65,7 @@ const fresh = (): World => ({
   players: table(),
   orders: table(),
   ours: table(),
-  nextId: 1_000_001,
+  nextId: FIRST,
 })
 
 const file = settings.folder && join(settings.folder, 'realm.json')
@@ -87,6 +90,10 @@ const read = (): World => {
 }
 
 export let world = read()
+/** Browsers remember by their numbers who played on them: nobody gets that of somebody who was in the realm before its last start. */
+export const renumber = () => {
+  world.nextId = Math.max(world.nextId, FIRST + (clock.second() % SPAN))
+}
 /** Goes on with what code of before has left in memory. */
 export const resume = (from: World) => {
   world = from
