@@ -142,7 +142,7 @@ export class PalNetError implements INetError {
     }
     const { platform } = session
     if (platform.isLumoH5()) adapter().logout?.()
-    if (platform.channelUID === 'H5_union_556') page.WQ_SDK?.repeatLogin?.()
+    if (platform.channelUID === 'H5_union_556' && page.WQ_SDK?.repeatLogin) page.WQ_SDK.repeatLogin()
     else leave(() => restart(ELSEWHERE))
   }
   /** Attempts keep their distance, however quickly one ends. */
