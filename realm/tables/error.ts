@@ -18,7 +18,7 @@ export const errors = {
   ingots: says(10052, '玉币不足'),
   items: says(10053, '道具不足'),
   badCount: says(10054, '数量错误'),
-  unknown: says(10055, '目标不存在'),
+  unknown: says(10055, '情况已有变化，请重新查看'), // honest players only meet it when somebody was faster
   taken: says(10056, '奖励已领取'),
   early: says(10057, '尚未达成条件'),
   soldOut: says(10058, '已售罄'),
@@ -62,6 +62,10 @@ export const errors = {
   guarded: says(10133, '已有同袍为粮车助战'),
   stronger: says(10134, '对方战力过高'),
   invitation: says(10135, '邀请已失效'),
+  occupied: says(10143, '此矿已被同袍占领'),
+  opened: says(10144, '此宝箱已被同袍打开'),
+  parted: says(10145, '队友已有变动，请重新布阵'),
+  blessed: says(10146, '该祈愿已圆满'),
 }
 export const error = table<typeof getError>()({} as Record<string, { message: string }>)
 for (const { code, message } of Object.values(errors)) extend(error, { [code]: { message } }) // refuses a code that is taken

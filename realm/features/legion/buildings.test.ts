@@ -32,6 +32,7 @@ const EARLY = 10_057
 const SHORT = 10_053
 const SOLD_OUT = 10_058
 const UNKNOWN = 10_055
+const BLESSED = 10_146
 const HERO = 10_065
 const DAY = 86_400_000
 switches.after = () => {}
@@ -136,7 +137,7 @@ test('a wish comes true with the help of others, once a day; what is left of it 
   leader.give([LAMP, 20])
   for (let i = 0; i < 10; i++) help()
   expect([help(), own(), leader.player.bag[LAMP], leader.player.values[THANKS]]).toEqual([
-    UNKNOWN,
+    BLESSED,
     expect.objectContaining({ id: row.id, schedule: FULL }),
     10,
     100,

@@ -30,7 +30,8 @@ export const openChest = (
   count = chestsOf(legion, opened),
 ) => {
   if (!(Number.isInteger(seqId) && seqId > 0 && seqId <= count)) refuse('unknown')
-  if (opened.some((one) => one.seqId === seqId || one.playerId === playerId)) refuse('taken')
+  if (opened.some((one) => one.playerId === playerId)) refuse('taken')
+  if (opened.some((one) => one.seqId === seqId)) refuse('opened')
   const one = { seqId, subId: drawChest(chances), playerId, playerName: opponentOf(playerId).playerName }
   opened.push(one)
   return one

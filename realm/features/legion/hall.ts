@@ -195,7 +195,7 @@ export default answers(PC.ARMY_ID, {
     const { legion } = officeOf(me)
     const [ONE, ACCEPT] = [1, 1]
     const asked = scope === ONE ? legion.applicants.filter((one) => one === id) : [...legion.applicants]
-    if (scope === ONE && !asked.length) refuse('unknown')
+    if (scope === ONE && !asked.length) refuse(legionOf({ player: { id } }) ? 'member' : 'unknown')
     if (answer !== ACCEPT) legion.applicants = legion.applicants.filter((one) => !asked.includes(one))
     else {
       if (asked.length && isFull(legion)) refuse('legionFull')

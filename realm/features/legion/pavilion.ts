@@ -104,7 +104,8 @@ export default answers(FUNC, {
     const { legion } = placeOf(me)
     const member = legion.members.find(({ id }) => id === playerId && id !== me.player.id) ?? refuse('unknown')
     const { id, schedule } = wishOf(legion, member)
-    if (!id || schedule >= FULL) refuse('unknown')
+    if (schedule >= FULL) refuse('blessed')
+    if (!id) refuse('unknown')
     me.take([{ id: LAMP, num: 1 }])
     if (world.players[playerId]) bless(me.to(playerId), me.player.name, clock.second())
     else added(legion)[playerId] = (added(legion)[playerId] ?? 0) + STEP

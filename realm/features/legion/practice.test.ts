@@ -12,6 +12,7 @@ import { legionWith } from './legions.fixture'
 import practice from './practice'
 
 const TAKEN = 10_056
+const OPENED = 10_144
 const EARLY = 10_057
 const SPENT = 10_091
 const OUTSIDER = 10_068
@@ -52,7 +53,7 @@ test('members wear down a camp together; each opens one chest, and getting throu
     heardBy(leader.player.id, () => expect(open(7)).toEqual({})),
     'his comrades see it',
   ).toContain('GROUP_PRACTICE_GET_INFO')
-  expect([open(8), open(7, leader), open(999, leader), info(member).availableBoxNum]).toEqual([TAKEN, TAKEN, UNKNOWN, 0])
+  expect([open(8), open(7, leader), open(999, leader), info(member).availableBoxNum]).toEqual([TAKEN, OPENED, UNKNOWN, 0])
   expect([leader.ask('GROUP_PRACTICE_SWEEP', 1, 1), fight(2)]).toEqual([{}, SPENT])
   leader.ask('GROUP_PRACTICE_GIVE_TIMES', member.player.id)
   for (const camp of [2, 3]) {

@@ -14,6 +14,7 @@ import { legionWith } from './legions.fixture'
 import war from './war'
 
 const TAKEN = 10_056
+const OPENED = 10_144
 const EARLY = 10_057
 const SPENT = 10_091
 const OUTSIDER = 10_068
@@ -65,7 +66,7 @@ test('a war: keeps lose their stars, ruins strengthen, the winners open a chest 
   expect([fight(0, 1), info().status, boxes().boxInfo.length > 0]).toEqual([OVER, 0, true])
   expect([take(PERSONAL), take(PERSONAL), take(TOGETHER)]).toMatchObject([{}, TAKEN, boxes().boxStatus ? {} : EARLY])
   const open = (key: number, one = member) => one.ask('GROUP_HEGEMONY_RECEIVED_BOX', key)
-  expect([open(3), open(4), open(3, leader)]).toMatchObject([{ boxInfo: { key: 3, valueStr: member.player.name } }, TAKEN, TAKEN])
+  expect([open(3), open(4), open(3, leader)]).toMatchObject([{ boxInfo: { key: 3, valueStr: member.player.name } }, TAKEN, OPENED])
   member.player.name = '新名' // by which his client finds his chest
   expect(boxes(member).boxInfo[2]?.valueStr).toBe('新名')
   const letters = (title: string, { ask } = leader) =>

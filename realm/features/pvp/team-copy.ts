@@ -117,7 +117,8 @@ const lineupOf = (me: Me, party: Party, sent: ReturnType<typeof readFight>['sent
   const members = [...party.lords, ...robotsIn(party)]
   const cells = sent.map(({ cell }) => cell)
   const fits = new Set(cells).size === cells.length && formations.some((open) => cells.every((cell) => open.includes(cell)))
-  const isFair = sent.every(({ owner }) => members.includes(owner) && sent.filter((one) => one.owner === owner).length <= EACH)
+  if (!sent.every(({ owner }) => members.includes(owner))) refuse('parted')
+  const isFair = sent.every(({ owner }) => sent.filter((one) => one.owner === owner).length <= EACH)
   if (!fits || !isFair || sent.length > MOST) refuse('lineup')
   const warriors = sent.map(({ owner, pid, cell }) => warriorIn(me, owner, pid, cell))
   if (new Set(warriors.map(({ tid }) => tid)).size < warriors.length) refuse('lineup')

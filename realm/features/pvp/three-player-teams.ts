@@ -210,7 +210,7 @@ export default answers(PC.THREE_BATTLE, {
     const round = forming(me)
     const army = byId(round, team)
     const { id } = me.player
-    if (!army.invited.includes(id)) refuse('unknown')
+    if (!army.invited.includes(id)) refuse(armyOf(round, id) ? 'inTeam' : 'unknown')
     if (isYes) join(round, army, id)
     army.invited = without(army.invited, id)
     tellAll(me)
@@ -219,7 +219,7 @@ export default answers(PC.THREE_BATTLE, {
   THREE_TOGETHER_ANSWER_APPLY(me, id, isYes) {
     const round = forming(me)
     const army = ledArmy(me, round)
-    if (!army.applicants.includes(id)) refuse('unknown')
+    if (!army.applicants.includes(id)) refuse(armyOf(round, id) ? 'inTeam' : 'unknown')
     if (isYes) join(round, army, id)
     army.applicants = without(army.applicants, id)
     tellAll(me)

@@ -178,8 +178,8 @@ const attack = (me: Me, id: number) => {
   const one = dig(find(id))
   const { holder } = one
   open(me, lineOf(id), areaOf(id))
-  if (holder === me.player.id || (holder && legionOf(me) && legionOf({ player: { id: holder } })?.id === legionOf(me)!.id))
-    refuse('unknown')
+  if (holder === me.player.id) refuse('unknown')
+  if (holder && legionOf(me) && legionOf({ player: { id: holder } })?.id === legionOf(me)!.id) refuse('occupied')
   if (minesOf(me).length >= most(me)) refuse('full')
   if (one.safeUntil > clock.second()) refuse('sheltered')
   const teams = teamsFor(me, id)
