@@ -45,6 +45,7 @@ export class ChatModule extends Module {
     Net.cmds.on(MsgConst.S_CHAT_NOTICE, this.told, this)
     mvc.on('FRIEND_LIST', () => db.keepFriends(DB.ins.friendDB.isMyFriend))
     for (const notice of ['FRIEND_PULLBLACK', 'FRIEND_REMOVEBLACK'] as const) mvc.on(notice, this.listenAnew, this)
+    mvc.on('ARMY_JOIN', (isAsked) => void (!isAsked && this.joinLegion()))
   }
   /** Also for what was said while the line was away. */
   override takeServer = keepFresh(
@@ -81,6 +82,14 @@ export class ChatModule extends Module {
       mvc.send('CHAT_UPDATE')
       mvc.send('PRIVATE_CHAT_RED')
       for (const partner of partners) mvc.send('PRIVATE_CHAT_ALERT', partner)
+    })
+  }
+  /** He reads what his new comrades have said before. Who has just logged in is told of it with the rest. */
+  private joinLegion() {
+    if (!db.lastId || db.getChatList(CHANNEL.legion)?.length) return
+    MsgFun.chat_ChatList(0, ({ chats }) => {
+      db.joinLegion(chats)
+      mvc.send('CHAT_UPDATE')
     })
   }
   private told({ chats }: Reply<'CHAT_NOTICE'>) {

@@ -85,6 +85,11 @@ export class ChatDB {
     this.privateMap = new Map()
     this.channels = []
   }
+  /** `lines`: all that was ever said, of which he knows the rest. */
+  joinLegion(lines: readonly Line[]) {
+    this.lastId = Math.max(this.lastId, ...lines.map(({ id }) => id))
+    this.channels[CHANNEL.legion] = lines.flatMap(({ said }) => (said.type === CHANNEL.legion ? { vo: said } : [])).slice(-KEPT)
+  }
   /** What was said in a legion stays there. */
   leaveLegion() {
     this.unRead[CHANNEL.legion] = 0

@@ -193,7 +193,7 @@ test('a window that is opened once more, from a card that lies over it, takes ea
   expect(view.ui.friendList.selectedIndex).toBe(1)
 })
 
-test('whoever leaves his legion leaves its talk behind, and what he was typing for it', async () => {
+test('whoever leaves his legion leaves its talk behind, and what he was typing for it; the next one tells him what was said there', async () => {
   const member = (id?: number) => {
     DB.ins.armyDB = { legionId: id, armyData: { position: id ? 3 : 0 } } as never
     mvc.send('CHAT_RED') // any notice will do
@@ -206,6 +206,12 @@ test('whoever leaves his legion leaves its talk behind, and what he was typing f
   member()
   expect([db.unRead[legion], db.getChatList(legion)?.length ?? 0]).toEqual([0, 0])
   expect([ui.tab.selectedIndex, ui.inputLabel.text]).toEqual([world, '请输入聊天内容'])
+  const before = [line(world), line(legion, '明日再战')]
+  server.answer = () => ({ chats: before })
+  member(6)
+  mvc.send('ARMY_JOIN')
+  hear(...before) // as after a break of the line
+  expect([texts(db.getChatList(legion)), db.unRead[legion]]).toEqual([['明日再战'], 0])
 })
 
 test('faces by their places', () => {
