@@ -60,6 +60,8 @@ interface Side {
 interface Log {
   groupId: number
   playerId: number
+  /** Whose keep it was, and what he was called then. */
+  defender?: number
   defPlayerName: string
   isWin: number
   addStar: number
@@ -157,11 +159,12 @@ const note = (war: War, side: Side, keep: Keep, by: number, level: number, won: 
   else keep.held++
   const merit = won ? legionHegemonyBase[level]!.score : 0
   if (merit) war.merits[by] = (war.merits[by] ?? 0) + merit
-  const { playerName: defPlayerName } = opponentOf(keeperOf(keep))
+  const defender = keeperOf(keep)
   war.logs.push({
     groupId: side.legion,
     playerId: by,
-    defPlayerName,
+    defender,
+    defPlayerName: opponentOf(defender).playerName,
     isWin: 1 - isWin,
     addStar,
     allStar: starsOf(war, side),
@@ -406,7 +409,12 @@ export default answers(FUNC, {
     const { war, side } = seenBy(me)
     const data = war.logs
       .filter((log) => side && [side.legion, side.enemy].includes(log.groupId) && isThere(log.playerId))
-      .map((log) => ({ ...log, playerName: opponentOf(log.playerId).playerName, groupName: nameOf(war.sides[log.groupId]!) }))
+      .map(({ defender = 0, defPlayerName: before, ...log }) => ({
+        ...log,
+        playerName: opponentOf(log.playerId).playerName,
+        defPlayerName: isThere(defender) ? opponentOf(defender).playerName : before,
+        groupName: nameOf(war.sides[log.groupId]!),
+      }))
     return { data, myData: data.filter(({ playerId }) => playerId === me.player.id) }
   },
   GROUP_HEGEMONY_RANK_INFO(me) {
