@@ -103,6 +103,8 @@ test('what one does the others see at once', () => {
       .sort()
   }
   expect(news(() => other.ask('GROUP_APPLY', legion.id))).toEqual(['GROUP_APPLY_NOTICE 0'])
+  expect(news(() => legion.leader.ask('GROUP_APPLY_ANSWER', ALL, 0, REFUSE))).toEqual(['GROUP_APPLY_NOTICE 0', 'GROUP_CANCEL_APPLY 2'])
+  other.ask('GROUP_APPLY', legion.id)
   const both = ['GROUP_INFO 0', 'GROUP_INFO 1']
   expect(news(() => legion.leader.ask('GROUP_APPLY_ANSWER', ALL, 0, ACCEPT))).toEqual(['GROUP_APPLY_NOTICE 0', ...both, 'GROUP_INFO 2'])
   expect(news(() => legion.leader.manage(MANAGE.expel, other))).toEqual([...both, 'GROUP_INFO 2'])

@@ -4,7 +4,7 @@ import { plain } from '#state/texts'
 import { faceWith, logoutTime } from '../../server/boards'
 import { clock } from '../../server/clock'
 import { vipLevel } from '../../server/credit'
-import { answers, INGOT, type Me, own, refuse, turn } from '../../server/play'
+import { answers, INGOT, lines, type Me, own, refuse, turn } from '../../server/play'
 import { strangerOf, strangers } from '../../server/strangers'
 import { switches } from '../../server/switches'
 import { newId, world } from '../../server/world'
@@ -196,8 +196,10 @@ export default answers(PC.ARMY_ID, {
     const [ONE, ACCEPT] = [1, 1]
     const asked = scope === ONE ? legion.applicants.filter((one) => one === id) : [...legion.applicants]
     if (scope === ONE && !asked.length) refuse(legionOf({ player: { id } }) ? 'member' : 'unknown')
-    if (answer !== ACCEPT) legion.applicants = legion.applicants.filter((one) => !asked.includes(one))
-    else {
+    if (answer !== ACCEPT) {
+      legion.applicants = legion.applicants.filter((one) => !asked.includes(one))
+      for (const one of asked) if (lines.has(one)) me.to(one).push('GROUP_CANCEL_APPLY', { id: legion.id })
+    } else {
       if (asked.length && isFull(legion)) refuse('legionFull')
       for (const one of asked) if (!isFull(legion)) join(me, legion, one)
     }

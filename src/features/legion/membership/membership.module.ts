@@ -1,5 +1,5 @@
 import { Module, ModuleMgr, mvc } from '#mvc'
-import { MsgConst, MsgFun } from '#net/messages'
+import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
 import { keepFresh } from '#play'
 import { DB, MainTab, PC, tip } from '#state'
@@ -52,6 +52,7 @@ const isOpen = (view: 'LegionMainView' | 'armyList') => !!mvc.getView(view)?.isO
 export class ArmyModule extends Module {
   override init() {
     Net.cmds.on(MsgConst.S_GROUP_APPLY_NOTICE, this.askApplicants, this)
+    Net.cmds.on(MsgConst.S_GROUP_CANCEL_APPLY, this.notAsking, this)
   }
   override takeServer = keepFresh({
     func: PC.ARMY_ID,
@@ -70,7 +71,17 @@ export class ArmyModule extends Module {
   }
   /** 0: all legions that may take him. */
   applyJoin = (id: number) => MsgFun.group_GroupApply(id, ({ ids }) => mvc.send('ARMY_APPLY', ids))
-  cancelApply = (id: number) => MsgFun.group_GroupCancelApply(id, ({ id }) => mvc.send('ARMY_APPLY_CANCEL', [id]))
+  /** Legions that he no longer wants to join. */
+  private readonly withdrawn = new Set<number>()
+  cancelApply(id: number) {
+    this.withdrawn.add(id)
+    MsgFun.group_GroupCancelApply(id)
+  }
+  /** He has withdrawn, or was refused. */
+  private notAsking({ id }: Reply<'GROUP_CANCEL_APPLY'>) {
+    if (!this.withdrawn.delete(id)) tip('入团申请未获通过')
+    mvc.send('ARMY_APPLY_CANCEL', [id])
+  }
   /** Of one applicant (1) or all of them (2, with 0 for the player): 1 accepts, 2 refuses. They leave the list at once, and come back if the server says no. */
   doApplyAsk(scope: 1 | 2, playerId: number, answer: 1 | 2) {
     db.applyList = scope === 1 ? db.applyList.filter((one) => one.playerId !== playerId) : []
