@@ -74,6 +74,17 @@ test('a player who is attacked reads of it; the season pays once, crowns its fir
   expect(heard).toContain('LADDER_GET_INFO')
   lines.delete(weak.player.id)
   expect(weak.info().record).toMatchObject([{ attack: 0, attackWin: 1, endRankId: strong.place() + 1 }])
+  const third = climber(1_000_274, 60)
+  const rivals = () => strong.info().challengeData.flatMap(({ playerId, rank }) => (world.players[playerId] ? [] : `${playerId} ${rank}`))
+  const before = rivals()
+  const isFree = (id: number) => !world.players[id] && !before.some((one) => one.startsWith(`${id} `))
+  for (let fights = 0; fights < 4; fights++) {
+    const rival = third.info().challengeData.find(({ playerId, rank }) => rank > 1 && rank < third.place() && isFree(playerId))
+    if (rival) third.duel(rival.playerId)
+    const now = rivals()
+    const gone = before.filter((one) => !now.includes(one))
+    expect(gone.length, 'whoever is shown stays there while others climb past, but for who makes room for one of them').toBeLessThan(2)
+  }
 
   for (let fights = 1; fights < 20; fights++) {
     if (fights % 5 === 0) clock.shift += DAY

@@ -54,18 +54,31 @@ const note = (me: Me, one: Report) => {
   reports(me).all = [one, ...reports(me).all].slice(0, REPORTS)
 }
 
-/** The player, the first of all, and those whom he may challenge: other players, then those spread over his reach, most of them above him. */
-const around = (id: number) => {
+/** Whom he was shown from his place: players, and the places of others. */
+const shown = thisWeek('ladderShown', () => ({ mine: 0, players: [] as number[], others: [] as number[] }))
+/**
+ * The player, the first of all, and those whom he may challenge: other players, then those spread over his reach, most of them above him.
+ * They stay until he climbs, whoever passes them or him: else he couldn't challenge anybody on a busy mountain.
+ */
+const around = (me: Me) => {
   const { order } = mountain()
-  const mine = placeOf(id)
+  const mine = placeOf(me.player.id)
   const { min, max } = reachOf(matches, mine)!
   const [first, last] = [min, Math.min(max, order.length)]
   const rest = Array.from({ length: last - first + 1 }, (_, i) => first + i).filter((place) => place !== mine && place !== 1)
-  const players = rest.filter((place) => world.players[order[place - 1]!]).slice(0, MOST_PLAYERS)
-  const others = rest.filter((place) => !players.includes(place))
+  const before = shown(me)
+  if (mine < before.mine) Object.assign(before, { players: [], others: [] })
+  const isNew = (place: number) => Number(!before.players.includes(order[place - 1]!))
+  const there = rest.filter((place) => world.players[order[place - 1]!])
+  const players = there.sort((a, b) => isNew(a) - isNew(b)).slice(0, MOST_PLAYERS)
   const count = SHOWN - players.length - (mine === 1 ? 1 : 2)
-  const spread = Array.from({ length: Math.min(count, others.length) }, (_, i) => others[Math.floor((i * others.length) / count)]!)
-  return [...new Set([mine, 1, ...players, ...spread])]
+  const known = before.others.filter((place) => rest.includes(place) && !players.includes(place)).slice(0, count)
+  const free = rest.filter((place) => !players.includes(place) && !known.includes(place))
+  const missing = Math.min(count - known.length, free.length)
+  const from = known.length ? 0.5 : 0 // gaps are filled from the middle: else the strongest would gather there by and by
+  const others = [...known, ...Array.from({ length: missing }, (_, i) => free[Math.floor(((i + from) * free.length) / missing)]!)]
+  Object.assign(before, { mine, players: players.map((place) => order[place - 1]!), others })
+  return [...new Set([mine, 1, ...players, ...others])]
 }
 const MONDAY = 3
 const infoOf = (me: Me) => {
@@ -77,7 +90,7 @@ const infoOf = (me: Me) => {
     startTime: clock.startOf(monday),
     endTime: clock.startOf(monday + 7),
     join: Number(season(me).fights > 0),
-    challengeData: around(me.player.id).map((rank) => {
+    challengeData: around(me).map((rank) => {
       const id = order[rank - 1]!
       const { playerName, fightValue: figthValue } = opponentOf(id)
       return { playerId: id, rank, playerName, figthValue, fashionInfo: look(id).fashionInfo }
