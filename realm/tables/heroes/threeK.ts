@@ -28,7 +28,7 @@ extend(itemNew, {
   [HOURGLASS]: item('沙漏', 'hourglass', 4, '三国志升级时，可缩短五分钟。'),
 })
 extend(functionOpen, { [PC.THREEK_STEP1]: { name: NAME, playerLv: 8 }, [PC.THREEK_STEP2]: { name: NAME, playerLv: 8 } })
-extend(system, { [RECORDS]: { name: NAME, functionId: PC.THREEK_STEP1, linkID: RECORDS, gives: ['threeKTask'] } })
+extend(system, { [RECORDS]: { name: NAME, functionId: PC.THREEK_STEP1, linkID: RECORDS, gives: ['threeKTask', TREASURE] } })
 extend(currencyDisplay, { 25: { judge: [TREASURE, INK] } })
 /** A page's price, what speeds up a level, and the level from which on pages turn by themselves. */
 extend(factors, { 47000: { value: `[2,${INK},1]` }, 47001: { value: `[2,${HOURGLASS},1]` }, 47003: { value: '2' } })
