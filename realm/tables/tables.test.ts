@@ -42,6 +42,19 @@ test('ways to an item are those that lead to it', () => {
   expect(all, 'rows have numbers, too: those are no items').toEqual([['铜雀台'], ['好友'], ['巅峰夺魁']])
 })
 
+test('what something costs is to be had somewhere, not only in some event', () => {
+  const nowhere = new Set<string>()
+  const walk = (value: unknown, isCost = false) => {
+    if (!value || typeof value !== 'object') return
+    const { id, num } = value as { id?: number; num?: number }
+    const row = isCost && id && num ? itemNew[id] : undefined
+    if (row?.source.every((way) => !way.id)) nowhere.add(row.name)
+    for (const [key, inner] of Object.entries(value)) walk(inner, isCost || /cost|consume|price/i.test(key))
+  }
+  walk(tables)
+  expect([...nowhere]).toEqual(['将星符']) // its own event leaves it
+})
+
 test('no two rights of cards have the same number: one would be worth what the other is', () => {
   const rights = Object.values(privilegeNew).flatMap((row) => row.function.map(({ type }) => type))
   expect(rights).toHaveLength(new Set(rights).size)

@@ -1,8 +1,10 @@
+import { PC } from '#state/function-ids'
 import type { getGemUpgrade } from '#state/gear'
 import { AttributeType } from '#state/texts'
 import { factors } from '../factors'
 import { item, itemNew } from '../itemNew'
 import { extend, table } from '../rows'
+import { system } from '../system'
 import { COIN } from '../things'
 import { graded, type Kind } from './treasureSkill'
 
@@ -45,5 +47,9 @@ const gems = skills.map(({ id: skillId, kind, type, des, gain }) => {
   return { id, row, gain, thing: item(`${'一二三四五'[type - 1]}级${gem}`, icon, type + 1, `镶入玉佩旁的宝石插槽，${des}。`, more) }
 })
 extend(itemNew, Object.fromEntries(gems.map(({ id, thing }) => [id, thing])))
+// The better ones are made in the bag.
+extend(system, {
+  [rising.id]: { name: '宝石升级', functionId: PC.BAG_ID, linkID: PC.BAG_ID, gives: gems.flatMap(({ row }) => row.guide || []) },
+})
 export const gemUpgrade = table<typeof getGemUpgrade>()(Object.fromEntries(gems.map(({ id, row }) => [id, row])))
 export const gainOfGem = (gem: number) => gems.find(({ id }) => id === gem)?.gain

@@ -152,3 +152,5 @@ export const godBeastLing = table<typeof getGodBeastLing>()(
 )
 /** The spirits of a grade, as they hatch. */
 export const newborn = (grade: number) => kinds.flatMap((kind, i) => (kind.grade === grade ? idOf(i, 1) : []))
+/** All that come out of eggs. */
+export const hatched = [...new Set(Object.values(hatches).flat())].flatMap(newborn)

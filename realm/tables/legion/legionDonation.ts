@@ -6,7 +6,7 @@ import { extend, table } from '../rows'
 import { COIN, JADE, SCROLL, SUMMONS } from '../things'
 import { DRAWING, LAMP, legionPlace, SERVICE } from './legion'
 
-legionPlace(512, '军资库', { gives: ['legionConsecrate'] })
+legionPlace(512, '军资库', { gives: ['legionConsecrate', SERVICE] })
 extend(itemNew, {
   [ACTIVITY]: money('活跃值', 'flame', 3, '全军团今日的活跃值，累积后可开启宝箱。'),
   [FUNDS]: money('军团资金', 'chest', 4, '军团的家底，累积后军团等级提升。'),

@@ -6,10 +6,10 @@ import { fighter } from '../fighter'
 import { extend, table } from '../rows'
 import { addShop, sale } from '../shopNew'
 import { tipsShow } from '../tipsShow'
-import { LAMP, legionPlace } from './legion'
+import { LAMP, legionPlace, SERVICE } from './legion'
 
 const LEVEL = 22
-legionPlace(580, '聚贤阁', { playerLv: LEVEL, gives: [THANKS] })
+legionPlace(580, '聚贤阁', { playerLv: LEVEL, gives: [THANKS, SERVICE] })
 export const FULL = 100
 extend(factors, { [BLESSING]: { value: `[2,${LAMP},1]` }, [WHOLE]: { value: String(FULL) } })
 extend(tipsShow, {

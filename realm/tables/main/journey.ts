@@ -1,6 +1,7 @@
 import { PC } from '#state/function-ids'
 import { DAILY_PACKS } from '../commerce/valuePacks'
 import { functionOpen } from '../functionOpen'
+import { hatched } from '../gear/godBeast'
 import { extend, numbered, table } from '../rows'
 import { PLACE, system } from '../system'
 import { BREAKSTONE, COIN, HERO_EXP, JADE, ORE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, things } from '../things'
@@ -51,7 +52,7 @@ const functions = [
   func(PC.DAILYINS_ID, '副本', DAILY, '养成材料，日日可取', [PILL, BREAKSTONE], [[PILL, 3]], PC.DAILYINS_ID),
   func(PC.FIEF_ID, '封地', GROWTH, '经营封地，富国强兵', [1131, 1132], [[ORE, 100]], 51601),
   func(PC.TOTEMFIGHT, '图腾', PLAY, '唤醒图腾，逐层有赏', [TALLY, 1161], [[1161, 2]], PC.TOTEMFIGHT),
-  func(PC.HOLY_BEAST, '神兽', GROWTH, '神兽随军出战，护佑全军', [4301], [[4301, 10]], wayTo(PC.HOLY_BEAST, '神兽')),
+  func(PC.HOLY_BEAST, '神兽', GROWTH, '神兽随军出战，护佑全军', [4301], [[4301, 10]], wayTo(PC.HOLY_BEAST, '神兽', ...hatched)),
   func(PC.IMMORTAL_PALACE, '仙宫', PLAY, '石兵八阵，三星通关', [PLAQUE, TALLY], [[SUMMONS, 2]], PC.IMMORTAL_PALACE),
   func(PC.ATTENDANT, '副将', GROWTH, '每位武将可带一名副将', [4300], [[4300, 10]], PLACE.heroes),
   func(PC.WARTEMPLE, '战神殿', PLAY, '胜过战神，得其名号', [1162], [[1162, 1]], PC.WARTEMPLE),

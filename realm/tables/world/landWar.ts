@@ -10,7 +10,9 @@ import { tipsShow } from '../tipsShow'
 
 const LEVEL = 30
 extend(functionOpen, { [PC.LAND_WAR]: { name: '国战', playerLv: LEVEL }, [PC.LAND_WAR_PASS]: { name: '国战战令', playerLv: LEVEL } })
-extend(system, { [PC.LAND_WAR]: { name: '国战', functionId: PC.LAND_WAR, linkID: PC.LAND_WAR, gives: ['landWarCity'] } })
+extend(system, {
+  [PC.LAND_WAR]: { name: '国战', functionId: PC.LAND_WAR, linkID: PC.LAND_WAR, gives: ['landWarCity', ATTACK_ORDER, MOVE_ORDER] },
+})
 extend(itemNew, {
   [ATTACK_ORDER]: money('进攻令', 'tally', 5, '国战中调遣大本营的同袍攻打城池，每次消耗一枚。每15分钟恢复一枚。'),
   [MOVE_ORDER]: money('迁城令', 'banner', 5, '国战中调遣同袍入驻城池，或迁入交战中的城池时消耗。每15分钟恢复一枚。'),
