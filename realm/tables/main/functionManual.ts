@@ -32,7 +32,7 @@ const entry = (
 export const functionManual = table()({
   1: entry([GROWTH, PC.BAG_ID, 1], '行军所得尽在囊中，宝箱丹药皆可使用。', ['开启3个宝箱', COUNT.chests, 3], [[1, 5000]], [[1002, 1]]),
   2: entry([GROWTH, PC.TASK, 2], '每日完成军务，积累活跃可开启宝箱。', ['累计登录2天', COUNT.login, 2], [[1, 5000]], [[SCROLL, 3]]),
-  3: entry([FIGHTS, PC.QUICK_CHALLENGE, 3], '立即获得两个时辰的挂机收益。', ['快速作战2次', COUNT.quickBattles, 2], [[1, 8000]], [[2, 20]]),
+  3: entry([FIGHTS, PC.QUICK_CHALLENGE, 3], '立即获得一个时辰的挂机收益。', ['快速作战2次', COUNT.quickBattles, 2], [[1, 8000]], [[2, 20]]),
   5: entry([GROWTH, 220, 5], '广纳贤才，名将尽入麾下。', ['招募武将10次', COUNT.recruits, 10], [[SUMMONS, 1]], [[SUMMONS, 3]]),
   6: entry([GROWTH, PC.HEROES_ID, 6], '升级突破，穿戴装备，武将日强。', ['武将突破3次', COUNT.breaks, 3], [[3, 2000]], [[BREAKSTONE, 100]]),
   7: entry([GROWTH, PC.MANSION_ID, 7], '府中三国志，写尽名将功业。', ['三国志推进3页', COUNT.pages, 3], [[1, 20_000]], [[1007, 2]]),

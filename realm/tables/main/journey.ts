@@ -41,7 +41,7 @@ const FAME = 7
 const functions = [
   func(PC.BAG_ID, '背包', GROWTH, '行军所得，尽在囊中', [1001], [[COIN, 5000]], PLACE.bag),
   func(PC.TASK, '任务', DAILY, '每日军务，必有厚赏', [JADE, SCROLL], [[COIN, 8000]], PC.TASK),
-  func(PC.QUICK_CHALLENGE, '速战', PLAY, '片刻之间，收两个时辰之利', [COIN, HERO_EXP], [[SCROLL, 3]], PC.QUICK_CHALLENGE),
+  func(PC.QUICK_CHALLENGE, '速战', PLAY, '片刻之间，收一个时辰之利', [COIN, HERO_EXP], [[SCROLL, 3]], PC.QUICK_CHALLENGE),
   func(PC.FORGE_ID, '天工炉', GROWTH, '炼铁为兵，百炼成钢', [ORE], [[ORE, 50]], 52701),
   func(PC.TARGETLOAD, '将星路', GROWTH, '由布衣晋升大将军', [JADE, SUMMONS], [[JADE, 20]], PC.TARGETLOAD),
   func(PC.FRIEND_ID, '好友', DAILY, '结交豪杰，共谋天下', [FRIENDSHIP], [[FRIENDSHIP, 50]], wayTo(PC.FRIEND_ID, '好友', FRIENDSHIP)),
