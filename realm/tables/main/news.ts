@@ -22,7 +22,7 @@ export const news = [
   { level: 23, name: '主公政务', icon: 'scroll-people', words: '修史断案，剿匪征赋，勤政者自有厚报。', func: PC.AFFAIR },
   { level: 24, name: '宝矿之争', icon: 'pickaxe-land', words: '占矿夺宝，日夜产出，还可抢夺他人的矿脉。', func: 960 },
   { level: 25, name: '护送粮草', icon: 'cart-wealth', words: '押运粮车换军资，途中谨防劫道；别家的粮车，也可取而代之。', func: PC.ESCORT },
-  { level: 26, name: '市集', icon: 'chest-wealth', words: '六家铺子，货物常新，将魂、矿晶与演武积分皆可换得珍品。', func: PC.MARKET },
+  { level: 26, name: '市集', icon: 'chest-wealth', words: '各家铺子，货物常新，将魂、矿晶与演武积分皆可换得珍品。', func: PC.MARKET },
   { level: 27, name: '觉醒', icon: 'bagua-feast', words: '左慈、貂蝉与诸葛亮可互换形态，修为分毫不减。', func: 840 },
   { level: 28, name: '巅峰夺魁', icon: 'mountain-war', words: '胜者取其位，一路登峰，直取魁首。', func: PC.CRAZY_CHAMPION },
   { level: 30, name: '国战', icon: 'banner-war', words: '三大阵营逐鹿天下，攻城略地，寸土必争。', func: PC.LAND_WAR },

@@ -146,7 +146,7 @@ export const taskGuideFunction = table<typeof getTaskGuideFunction>()({
   ),
   25: later(contests('粮道已通，主公可派粮车上路了。'), tap('点击护送粮草'), tap('开始押运', { desc: '粮车备好了，这就启程吧。' })),
   26: later(
-    tap('点击商店', { mainView: CITY, desc: '市集开张了，六家铺子都认主公攒下的家当。' }),
+    tap('点击商店', { mainView: CITY, desc: '市集开张了，各家铺子都认主公攒下的家当。' }),
     tap('市集', { desc: '货物随时辰更换，看中了就别等。' }),
   ),
   27: later(step(0, 'ROLE_BTN', '阵容按钮', { desc: '左慈、貂蝉与诸葛亮如今可以觉醒，选中其中一位，便能看到【觉醒】。' })),
