@@ -73,7 +73,7 @@ export const potion = (name: string, icon: string, grade: number, des: string, c
 export const equip = (name: string, icon: string, grade: number) =>
   item(name, icon, grade, '武将的护身之物，穿戴后提升属性。', { itemType: KIND.equip, bagType: PAGE.equips })
 export const gem = (name: string, icon: string, grade: number, attr: string) =>
-  item(name, icon, grade, `镶嵌在装备上，提升${attr}。`, { itemType: KIND.gem, bagType: PAGE.gems })
+  item(name, icon, grade, `镶入武将的星石槽，提升${attr}。`, { itemType: KIND.gem, bagType: PAGE.gems })
 
 const currencies = {
   1: money('铜钱', 'coin', 3, '用于武将升级、装备精炼与合成等各项事务。'),
@@ -130,12 +130,12 @@ const items = {
   1006: potion('培元丹', 'gourd', 4, '固本培元的丹药，使用后获得武将经验5000。', 3, 5000),
   1007: potion('治军札记', 'slips', 5, '前人带兵的心得，使用后获得主公经验100。', 4, 100),
   1010: item('招贤令', 'summons', 5, '持此令可于招贤馆招募武将一次。'),
-  1011: item('高级招贤令', 'plaque', 7, '持此令招募，必得名将。'),
+  1011: item('高级招贤令', 'plaque', 7, '持此令招募，必得武将。'),
   1012: item('兵法残卷', 'scroll', 4, '用于研习战法，以及武将的淬炼、潜能、战魂技能与羁绊。', { bagType: PAGE.tactics }),
   1013: item('大还丹', 'pill', 4, '用于武将、战魂与潜能升星，以及图腾升级。'),
   1014: item('瑶池蟠桃', 'peach', 9, '用于领悟与重置武将天赋。'),
   1015: item('虎符', 'tally', 7, '用于高阶武将突破与阵营图腾进阶。'),
-  1016: item('青铜钥匙', 'key', 3, '用于在宝藏探险中开启宝箱。'),
+  1016: item('青铜钥匙', 'key', 3, '用于在宝藏探索中开启宝箱。'),
   1017: item('军团红包', 'packet', 6, '在军团中发放，与袍泽同乐。'),
   1020: potion('止血草', 'herb', 2, '军中伤药，使用后获得武将经验500。', 3, 500),
   1021: item('精铁矿', 'ore', 2, '用于装备的合成与精炼，以及武将淬炼。'),
