@@ -8,7 +8,7 @@ const ONE_OF_EACH = 7
 const camp = (id: number, name: string) => {
   const step = (count: number, percent: number) => {
     const attr = [LIFE, ATTACK].map((one) => ({ id: one, num: percent * 100 }))
-    return [count, { text: `${count}名${name}国武将：生命、攻击+${percent}%`, attr }] as const
+    return [count, { text: `${count}名${name}阵营武将：生命、攻击+${percent}%`, attr }] as const
   }
   return [id, { name: `${name}之阵`, camp: [id], condition: Object.fromEntries([step(2, 5), step(3, 10), step(5, 20)]) }] as const
 }
