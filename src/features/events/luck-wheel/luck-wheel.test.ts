@@ -37,7 +37,7 @@ test('each roll is used once and shown once; a payment brings more', async () =>
   pass(7000)
   expect([said, spots.red('icon/3230')]).toEqual([['GetRewardView'], false])
   ui.btn.tap()
-  expect([rolls(), said.at(-1)]).toEqual([1, '今日抽奖次数已用完，充值可获得更多次数'])
+  expect([rolls(), said.at(-1)]).toEqual([1, '今日抽奖次数已用完，充值可增加，每日有上限'])
 
   times = 2
   mvc.send('RECHARGE')

@@ -29,7 +29,7 @@ export class LuckWheelView extends panel(LuckTurnViewUI) {
     ui.btn.setClickHandler(() => {
       if (module.drawn.isBusy) return
       if (db.checkRed()) module.sendLuckWheel()
-      else tip(`今日抽奖次数已用完${DB.ins.showActivity() ? '，充值可获得更多次数' : ''}`)
+      else tip(`今日抽奖次数已用完${DB.ins.showActivity() ? '，充值可增加，每日有上限' : ''}`)
     })
     module.drawn.skipBy(ui.checkBox)
   }
