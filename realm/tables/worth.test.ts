@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { charge } from './charge'
 import { firstTopupNew } from './commerce/firstTopup'
 import { shopNormal } from './commerce/market'
+import { postGift } from './commerce/pushedOffers'
 import { funAnswersTask } from './events/funAnswers'
 import { OLD_COINS, vestige } from './pve/vestige'
 import { recruitGift } from './recruit/recruit'
@@ -15,6 +16,10 @@ test('of packs that are offered together the dearer one is never the worse barga
     expect(rates.length).toBeGreaterThan(2)
     expect(rates).toEqual([...rates].sort((a, b) => a - b))
   }
+})
+
+test('what is offered to the player by itself is worth twice its price at least', () => {
+  expect(Object.values(postGift).filter(({ title }) => Number(title) < 200)).toEqual([])
 })
 
 test('heroes for verses and old coins take who saves for them two weeks and three', () => {

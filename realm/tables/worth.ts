@@ -17,7 +17,7 @@ const PRICES: Record<number, number> = {
 }
 /** So many great recruits it takes to win a hero who comes with five stars, as all do who are sold. */
 const HERO = 8 * PRICES[PLAQUE]!
-const JADE_A_YUAN = 10
+export const JADE_A_YUAN = 10
 /** How many times what the same money buys in jade. */
 export const timesWorth = (items: readonly Item[], yuan: number) =>
   items.reduce((sum, { id, num }) => sum + num * (PRICES[id] ?? (fighter[id] ? HERO : 0)), 0) / (JADE_A_YUAN * yuan)

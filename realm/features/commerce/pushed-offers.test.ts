@@ -26,7 +26,7 @@ test('a shortage brings an offer for jade, up to its limit; nobody buys what was
   const buy = () => ask('GIFT_PUSH_BUY', OFFER.level, pack)
   expect(ask('GIFT_PUSH_INFO')).toMatchObject({ giftList: [{ id: OFFER.level }] })
   expect([buy(), buy(), buy(), buy()]).toEqual([...Array(3).fill(expect.objectContaining({ giftId: OFFER.level })), refused])
-  expect(player.values[INGOT]).toBe(400)
+  expect(player.values[INGOT]).toBe(1000 - 3 * postGiftLib[pack]!.price)
   expect(ask('GIFT_PUSH_BUY', OFFER.potential, postGift[OFFER.potential]!.giftId[0]!)).toEqual(refused)
   expect([chargeOf(1), postGift[OFFER.defeat]!.allBuy[0]!].map((charge) => sells(player, charge))).toEqual([false, false])
 })

@@ -10,6 +10,7 @@ import { functionOpen } from '../functionOpen'
 import { extend, numbered, table } from '../rows'
 import { system } from '../system'
 import { BREAKSTONE, COIN, HERO_EXP, JADE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, things } from '../things'
+import { JADE_A_YUAN, timesWorth } from '../worth'
 
 const FUNC = 330
 /** From this level on something is offered. */
@@ -79,12 +80,12 @@ const packs: Record<number, Omit<NonNullable<ReturnType<Packs>>, 'giftId'>> = {
     [SUMMONS, 10],
     [JADES, 300],
   ]),
-  21: forJade('练兵礼包', 'slips-green', 200, 3, [
+  21: forJade('练兵礼包', 'slips-green', 60, 3, [
     [HERO_EXP, 50_000],
     [COIN, 80_000],
     [BREAKSTONE, 100],
   ]),
-  22: forJade('潜能礼包', 'pill-plum', 300, 3, [
+  22: forJade('潜能礼包', 'pill-plum', 100, 3, [
     [PILL, 20],
     [SCROLL, 30],
   ]),
@@ -104,6 +105,24 @@ export const postGiftLib = table<Packs>()(
   Object.fromEntries(Object.entries(packs).map(([id, one]) => [id, { giftId: Number(id), ...one }])),
 )
 
+const choices = (...all: [id: number, num: number][]) => ({
+  subId: numbered(all.map((one) => ({ reward: things(one) }))),
+})
+export const postGiftSelect = table<typeof getPostGiftSelect>()({
+  1: choices([PLAQUE, 10], [TALLY, 3], [PILL, 60]),
+  2: choices([SCROLL, 80], [SUMMONS, 20], [HERO_EXP, 150_000]),
+})
+/** What a pack is worth with the best choices, in hundredths of its price: of several the least, so that nobody is promised more than he gets. */
+const worthOf = (...ids: number[]) => {
+  const rates = ids.map((id) => {
+    const { type, price, reward, select } = packs[id]!
+    const yuan = type === MONEY ? price : price / JADE_A_YUAN
+    const best = select.map((slot) => Math.max(...Object.values(postGiftSelect[slot]!.subId).map((one) => timesWorth(one.reward, yuan))))
+    return best.reduce((sum, one) => sum + one, timesWorth(reward, yuan))
+  })
+  return `${100 * Math.floor(Math.min(...rates))}`
+}
+
 /** `hours`: how long it runs; `pause`: days until the same comes again. */
 export const postGift = table<typeof getPostGift, 'hours' | 'pause'>()({
   [OFFER.defeat]: {
@@ -116,7 +135,7 @@ export const postGift = table<typeof getPostGift, 'hours' | 'pause'>()({
     bg: 'zhouyu-sword-red',
     roleBg: 'zhouyu',
     des: '主公莫急，胜败乃兵家常事！这份军资可助你重整旗鼓。',
-    title: '800',
+    title: worthOf(1, 2, 3),
   },
   [OFFER.draws]: {
     type: [2],
@@ -128,7 +147,7 @@ export const postGift = table<typeof getPostGift, 'hours' | 'pause'>()({
     bg: 'diaochan-scroll-red',
     roleBg: 'diaochan',
     des: '主公求贤若渴，天下英雄皆有所闻。再添几道招贤令如何？',
-    title: '600',
+    title: worthOf(11),
   },
   [OFFER.level]: {
     type: [2],
@@ -140,7 +159,7 @@ export const postGift = table<typeof getPostGift, 'hours' | 'pause'>()({
     bg: 'guanyu-slips-green',
     roleBg: 'guanyu',
     des: '粮草兵书皆已备齐，请主公加紧操练！',
-    title: '300',
+    title: worthOf(21),
   },
   [OFFER.potential]: {
     type: [2],
@@ -152,7 +171,7 @@ export const postGift = table<typeof getPostGift, 'hours' | 'pause'>()({
     bg: 'zhuge-pill-plum',
     roleBg: 'zhuge',
     des: '丹药与残卷在此，武将潜能可再进一步。',
-    title: '300',
+    title: worthOf(22),
   },
   [OFFER.great]: {
     type: [2],
@@ -164,15 +183,8 @@ export const postGift = table<typeof getPostGift, 'hours' | 'pause'>()({
     bg: 'sunshangxiang-plaque-gold',
     roleBg: 'sunshangxiang',
     des: '恭贺主公喜得名将！两份厚礼，任君挑选。',
-    title: '1000',
+    title: worthOf(31),
   },
-})
-const choices = (...all: [id: number, num: number][]) => ({
-  subId: numbered(all.map((one) => ({ reward: things(one) }))),
-})
-export const postGiftSelect = table<typeof getPostGiftSelect>()({
-  1: choices([PLAQUE, 10], [TALLY, 3], [PILL, 60]),
-  2: choices([SCROLL, 80], [SUMMONS, 20], [HERO_EXP, 150_000]),
 })
 const LEVEL = 1
 const POTENTIAL = 3

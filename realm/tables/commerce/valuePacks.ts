@@ -8,6 +8,7 @@ import { functionOpen } from '../functionOpen'
 import { extend, numbered, table } from '../rows'
 import { system } from '../system'
 import { BREAKSTONE, CHEST, COIN, HERO_EXP, JADE, ORE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, things } from '../things'
+import { timesWorth } from '../worth'
 import { giftLib } from './giftLib'
 
 const HUB = 546
@@ -20,11 +21,12 @@ const sell = (name: string, yuan: number) => {
   extend(charge, { [id]: pack(name, yuan * 100) })
   return id
 }
-const listed = (name: string, look: string, yuan: number, times: number, item: Things, fanli = 0) => ({
+const listed = (name: string, look: string, yuan: number, times: number, item: Things) => ({
   name,
   look,
   times,
-  fanli,
+  /** In hundredths, what it is worth. */
+  fanli: yuan && 10 * Math.floor(10 * timesWorth(things(...item), yuan)),
   chargeId: sell(name, yuan),
   item: things(...item),
 })
@@ -85,41 +87,20 @@ extend(giftLib, {
   },
   117: {
     id: numbered([
-      listed(
-        '灵蕴小礼',
-        'pill-green',
-        12,
-        3,
-        [
-          [PILL, 20],
-          [JADE, 120],
-        ],
-        300,
-      ),
-      listed(
-        '灵蕴中礼',
-        'pill-blue',
-        30,
-        3,
-        [
-          [PILL, 50],
-          [SCROLL, 30],
-          [JADE, 300],
-        ],
-        350,
-      ),
-      listed(
-        '灵蕴大礼',
-        'pill-plum',
-        98,
-        3,
-        [
-          [PILL, 160],
-          [SCROLL, 100],
-          [JADE, 980],
-        ],
-        500,
-      ),
+      listed('灵蕴小礼', 'pill-green', 12, 3, [
+        [PILL, 20],
+        [JADE, 120],
+      ]),
+      listed('灵蕴中礼', 'pill-blue', 30, 3, [
+        [PILL, 50],
+        [SCROLL, 30],
+        [JADE, 300],
+      ]),
+      listed('灵蕴大礼', 'pill-plum', 98, 3, [
+        [PILL, 160],
+        [SCROLL, 100],
+        [JADE, 980],
+      ]),
     ]),
   },
   115: {
