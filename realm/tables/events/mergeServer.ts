@@ -126,7 +126,7 @@ export const mergeServerS = table<typeof Tables.getMergeServerS>()({
       good(1010, 5, JADE, 350, 5, 7),
       good(1015, 5, JADE, 200, 5, 8),
       good(1012, 10, JADE, 120, 5),
-      good(1006, 5, JADE, 80, 10, 85),
+      good(1006, 20, JADE, 80, 10, 85),
       good(1013, 10, COIN, 60_000, 10, 8),
       good(1015, 1, COIN, 50_000, 10),
       good(1010, 1, COIN, 80_000, 5),
