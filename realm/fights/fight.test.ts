@@ -7,11 +7,11 @@ import { effectnew } from '../tables/battle/effectnew'
 import { effectshownew } from '../tables/battle/effectshownew'
 import { fightRes } from '../tables/battle/fightRes'
 import { skillNew } from '../tables/battle/skillNew'
-import { fight, sampleFight, type Team } from './fight'
+import { fight, sampleFight, type Team, WILD } from './fight'
 import { BUFF } from './skills'
-import { attributesOf } from './strength'
+import { attributesOf, strengthened } from './strength'
 
-const { LIFE, ATTACK } = AttributeType
+const { LIFE, ATTACK, DEFENCE } = AttributeType
 
 /** What is left to each fighter once all is played that the record tells. */
 const replay = (report: Report) => {
@@ -76,6 +76,21 @@ test.each([
   }
   const [first = 0, ...later] = [shareOf(1, 0), shareOf(60, 0), shareOf(60, 4)]
   expect(later.map((share) => Math.round((100 * share) / first))).toEqual([100, 130])
+})
+
+test('what fights beside heroes takes the same share of lives, however far both sides have come', () => {
+  const sharesWith = (more: number) => {
+    const grown = { [LIFE]: more, [ATTACK]: more, [DEFENCE]: more }
+    const warriors = [201, 206].map((tid, i) => strengthened({ tid, position: i + 1, level: 60, star: 5 }, grown))
+    const { report } = fight(1, { warriors, artifacts: [1], beast: WILD, beauties: [1] }, { warriors })
+    const lives = new Map(report.fighters.map(({ unitId, maxHp }) => [unitId, maxHp]))
+    return [...eventsOf(report)].flatMap(({ event, action }) =>
+      event.type === BattleAttrType.HP && action.unitId > 20 && action.unitId < 100
+        ? Math.round((100 * event.value) / lives.get(event.unitId)!)
+        : [],
+    )
+  }
+  expect(sharesWith(100_000)).toEqual(sharesWith(0))
 })
 
 test('a fire that several have lit burns as the strongest of them lights it, and counts for him', () => {

@@ -120,10 +120,9 @@ const READY_EVERY = 2
 const songOf = ({ beautySkill }: Team) => beautySkills.flat().find(({ id }) => id === beautySkill) ?? beautySkills[0]![0]!
 /** The beast of those who have raised none. */
 export const WILD = { skin: 1, skills: [beastSkills[0]!.id] }
-const STRENGTH = { beast: 480, beauty: 420, artifact: 460 }
+/** Of the attack that the heroes have on average whom they accompany. */
+const STRENGTH = { beast: 0.5, beauty: 0.44, artifact: 0.48 }
 
-/** What level and stars make of those who accompany heroes. */
-const growth = ({ level, star }: Warrior) => (1 + 0.04 * (level - 1)) * (1 + 0.08 * Math.max(0, star - 1))
 export const powerOf = (warrior: Warrior) => powerOfAttributes(warrior.attributes ?? attributesOf(warrior))
 export const strengthOf = (teams: readonly Team[]) =>
   Math.round(teams.flatMap(({ warriors }) => warriors).reduce((sum, one) => sum + powerOf(one), 0))
@@ -340,13 +339,13 @@ class Fight {
         const skill = artifactSkillAt(artifact, star, skin)
         if (!skill || this.isOver || round < slot || (round - slot) % (skill.cd + 1)) return
         const { id } = artifactSkillAt(artifact, star)! // the client knows what its skin makes of it
-        this.act(artifactUnit(slot, side), { ...skill, id }, STRENGTH.artifact * this.scale(side))
+        this.act(artifactUnit(slot, side), { ...skill, id }, STRENGTH.artifact * this.attackWith(side))
       })
   }
-  /** Grows with the heroes that they accompany. */
-  private scale = (side: Side) => {
-    const { warriors } = this.teams[side]
-    return warriors.reduce((sum, one) => sum + growth(one), 0) / Math.max(1, warriors.length)
+  /** Artifacts, beasts and beauties grow with the heroes beside them, whatever has made these strong. */
+  private attackWith(side: Side) {
+    const heroes = this.units.filter((one) => one.side === side)
+    return heroes.reduce((sum, { attack }) => sum + attack, 0) / heroes.length
   }
   private companions(round: number) {
     for (const side of [PLAYER, ENEMY] as const) {
@@ -355,9 +354,9 @@ class Fight {
       const far = side === ENEMY ? 100 : 0
       if (beast && round % ACTS_EVERY === 0) {
         const id = beast.skills[(round / ACTS_EVERY - 1) % beast.skills.length]
-        this.act(BEAST + far, beastSkills.find((skill) => skill.id === id)!, STRENGTH.beast * this.scale(side))
+        this.act(BEAST + far, beastSkills.find((skill) => skill.id === id)!, STRENGTH.beast * this.attackWith(side))
       } else if (beauties?.length && round % 3 === 1)
-        this.act(BEAUTY + far, this.random() < 0.7 ? songOf(this.teams[side]) : cheer, STRENGTH.beauty * this.scale(side))
+        this.act(BEAUTY + far, this.random() < 0.7 ? songOf(this.teams[side]) : cheer, STRENGTH.beauty * this.attackWith(side))
     }
   }
 
