@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { EDGE } from '#battle/battle-type'
 import { BattleAttrType, BuffEvent, eventsOf, type Played, type Report } from '#battle/events'
 import { AttributeType } from '#state/texts'
 import '../tables/gear/attendant'
@@ -6,6 +7,7 @@ import { buffNew } from '../tables/battle/buffNew'
 import { effectnew } from '../tables/battle/effectnew'
 import { effectshownew } from '../tables/battle/effectshownew'
 import { fightRes } from '../tables/battle/fightRes'
+import { armies, fightsLike } from '../tables/battle/npcNew'
 import { skillNew } from '../tables/battle/skillNew'
 import { fight, sampleFight, type Team, WILD } from './fight'
 import { BUFF } from './skills'
@@ -59,6 +61,20 @@ test('heroes of one camp, or one of each, have the life that the window of camps
   expect(lifeIn([201, 202], 0), 'lent ones belong to no camp of his').toBe(alone)
   const shares = [lifeOf(201, 202), lifeOf(201, 202, 203), lifeOf(201, 202, 203, 204, 205), lifeOf(201, 101, 301, 401, 501)]
   expect(shares.map((life) => Math.round((100 * life) / alone))).toEqual([105, 110, 120, 115])
+})
+
+test('heroes strike those harder whose camp theirs beats, by the signs that both carry', () => {
+  const struckBy = (tid: number) => {
+    const own = { tid, position: 1, level: 60, star: 1, isCommon: true, attributes: attributesOf({ tid: 201, level: 60, star: 1 }) }
+    const { report } = fight(
+      1,
+      { warriors: [own] },
+      { warriors: [{ ...fightsLike(armies[0]!.soldiers[0]!), position: 1, level: 60, star: 1 }] },
+    )
+    return [...eventsOf(report)].find(({ event, action }) => event.type === BattleAttrType.HP && action.unitId === 1)!.event.value
+  }
+  const [ofShu = 0, ofWu = 0] = [201, 302].map(struckBy)
+  expect(Math.round((100 * ofWu) / ofShu)).toBe(100 + EDGE.harm)
 })
 
 const isBorne = ({ event }: Played) => event.type === BuffEvent.ABSORB_DAMAGE

@@ -6,6 +6,7 @@ import { ACTS_EVERY } from '#features/gear/holy-beast/rules'
 import { set } from '#set'
 import { AttributeType } from '#state/texts'
 import { type Random, rng } from '../art/random'
+import { npcNew } from '../tables/battle/npcNew'
 import { fighter, SKILL_STEPS } from '../tables/fighter'
 import { odds } from '../tables/parameter'
 import {
@@ -83,6 +84,8 @@ interface Unit {
   id: number
   side: Side
   tid: number
+  /** The one that he carries over his head. */
+  camp: number
   skin: number
   isCommon: boolean
   position: number
@@ -154,6 +157,7 @@ class Fight {
           id,
           side,
           tid: warrior.tid,
+          camp: npcNew[warrior.npcId ?? warrior.tid]!.camp,
           skin: warrior.skin ?? 0,
           isCommon: !!warrior.isCommon,
           position: warrior.position,
@@ -238,7 +242,7 @@ class Fight {
     return value ? [event(BattleAttrType.HP, to.id, value, Hit.heal)] : []
   }
   private strike(to: Unit, attack: number, rate: number, by?: Unit): Events {
-    const hasEdge = !!by && beats(fighter[by.tid]!.camp, fighter[to.tid]!.camp)
+    const hasEdge = !!by && beats(by.camp, to.camp)
     const dodge = hasEdge ? Math.max(0, odds.dodge - EDGE.hit / 100) : odds.dodge
     const luck = this.random()
     if (luck < dodge) return [event(BattleAttrType.HP, to.id, 0, Hit.miss)]

@@ -2,11 +2,16 @@ import type { getNpcNew } from '#battle/battle.tables'
 import { fighter } from '../fighter'
 import { table } from '../rows'
 
+const WEI = 1
+const WU = 3
+/** Those who follow none of the three realms. */
+const FREE = 4
 /** `like`: as whom he fights. Who only has a common name knows no arts. */
 interface Foe {
   name: string
   model: string
   like: number
+  camp: number
   isCommon?: boolean
 }
 const foes: Record<number, Foe> = {}
@@ -17,9 +22,12 @@ const numbered = (first: number, all: Foe[]) =>
     return first + i
   })
 type Named = [name: string, model: string, like: number]
+/** Heroes of a known name keep their camp, whomever they lead. */
+const campsOfHeroes = new Map(Object.values(fighter).map(({ name, camp }) => [name, camp]))
 /** Who stands against the player in a chapter: the rank and file, their captains, and whoever leads them, with his words. */
-const army = (chapter: number, soldiers: Named[], captains: Named[], lord: Named, words: string) => {
-  const of = (all: Named[], isCommon = false) => all.map(([name, model, like]) => ({ name, model, like, isCommon }))
+const army = (chapter: number, camp: number, soldiers: Named[], captains: Named[], lord: Named, words: string) => {
+  const of = (all: Named[], isCommon = false) =>
+    all.map(([name, model, like]) => ({ name, model, like, isCommon, camp: campsOfHeroes.get(name) ?? camp }))
   const first = 9000 + 100 * chapter
   return {
     soldiers: numbered(first + 1, of(soldiers, true)),
@@ -31,6 +39,7 @@ const army = (chapter: number, soldiers: Named[], captains: Named[], lord: Named
 export const armies = [
   army(
     1,
+    FREE,
     [
       ['黄巾兵', 'rebel1', 403],
       ['黄巾力士', 'rebel4', 204],
@@ -47,6 +56,7 @@ export const armies = [
   ),
   army(
     2,
+    FREE,
     [
       ['西凉枪兵', 'qun_spearman', 403],
       ['西凉弓手', 'qun_archer', 303],
@@ -62,6 +72,7 @@ export const armies = [
   ),
   army(
     3,
+    FREE,
     [
       ['徐州枪兵', 'qun_spearman', 403],
       ['淮南弓手', 'qun_archer', 303],
@@ -77,6 +88,7 @@ export const armies = [
   ),
   army(
     4,
+    FREE,
     [
       ['河北枪兵', 'qun_spearman', 204],
       ['先登弩手', 'qun_archer', 205],
@@ -92,6 +104,7 @@ export const armies = [
   ),
   army(
     5,
+    WEI,
     [
       ['青州兵', 'wei_spearman', 204],
       ['曹军弓手', 'wei_archer', 205],
@@ -107,6 +120,7 @@ export const armies = [
   ),
   army(
     6,
+    WEI,
     [
       ['曹军枪兵', 'wei_spearman', 204],
       ['曹军弓手', 'wei_archer', 205],
@@ -122,6 +136,7 @@ export const armies = [
   ),
   army(
     7,
+    WEI,
     [
       ['荆州水卒', 'wei_spearman', 303],
       ['连环船弩手', 'wei_archer', 205],
@@ -137,6 +152,7 @@ export const armies = [
   ),
   army(
     8,
+    FREE,
     [
       ['荆南郡兵', 'qun_spearman', 204],
       ['长沙弓手', 'qun_archer', 205],
@@ -152,6 +168,7 @@ export const armies = [
   ),
   army(
     9,
+    FREE,
     [
       ['西凉枪骑', 'qun_spearman', 203],
       ['羌族弓手', 'qun_archer', 303],
@@ -167,6 +184,7 @@ export const armies = [
   ),
   army(
     10,
+    FREE,
     [
       ['蜀中枪兵', 'qun_spearman', 204],
       ['雒城弩手', 'qun_archer', 205],
@@ -182,6 +200,7 @@ export const armies = [
   ),
   army(
     11,
+    WEI,
     [
       ['魏军枪兵', 'wei_spearman', 204],
       ['魏军弩手', 'wei_archer', 205],
@@ -197,6 +216,7 @@ export const armies = [
   ),
   army(
     12,
+    WEI,
     [
       ['七军枪兵', 'wei_spearman', 204],
       ['七军弩手', 'wei_archer', 205],
@@ -212,6 +232,7 @@ export const armies = [
   ),
   army(
     13,
+    WU,
     [
       ['江东枪兵', 'wu_spearman', 204],
       ['江东弓手', 'wu_archer', 302],
@@ -227,6 +248,7 @@ export const armies = [
   ),
   army(
     14,
+    FREE,
     [
       ['蛮族枪兵', 'rebel1', 204],
       ['蛮族斧手', 'rebel2', 105],
@@ -242,6 +264,7 @@ export const armies = [
   ),
   army(
     15,
+    WEI,
     [
       ['魏国枪兵', 'wei_spearman', 204],
       ['魏国强弩', 'wei_archer', 205],
@@ -262,11 +285,10 @@ export const fightsLike = (npcId: number) => {
   return { tid: like, isCommon, npcId: foes[npcId] && npcId }
 }
 
-const OTHERS = 4
 /** Every hero may stand on the other side, under the same number. */
 export const npcNew = table<typeof getNpcNew>()({
   ...Object.fromEntries(
     Object.values(fighter).map(({ id, name, camp, initialStar }) => [id, { name, model: id, camp, star: initialStar }]),
   ),
-  ...Object.fromEntries(Object.entries(foes).map(([id, { name, model }]) => [id, { name, model, camp: OTHERS, star: 1 }])),
+  ...Object.fromEntries(Object.entries(foes).map(([id, { name, model, camp }]) => [id, { name, model, camp, star: 1 }])),
 })
