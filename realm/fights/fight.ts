@@ -266,7 +266,8 @@ class Fight {
     if (skill.dispels) events.push(...this.dropBuffs(to, true))
     if (skill.heals) events.push(...this.heal(to, Math.round(attack * skill.rate)))
     else if (skill.rate) events.push(...this.strike(to, attack, skill.rate, by))
-    if (skill.buff && !skill.self && to.hp) events.push(...this.addBuff(to, skill.buff, unitId, Math.round(attack * (skill.buffRate ?? 0))))
+    if (skill.buff && !skill.self && to.hp && (!skill.chance || this.random() < skill.chance))
+      events.push(...this.addBuff(to, skill.buff, unitId, Math.round(attack * (skill.buffRate ?? 0))))
     return events
   }
   /** Whoever strikes back does so within the event that struck him. */

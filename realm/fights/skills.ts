@@ -43,6 +43,8 @@ export interface Skill {
   /** On whom it is aimed at, or with `self` on the caster. */
   buff?: BuffName
   self?: boolean
+  /** How often the buff takes, from 0 to 1, if not always. */
+  chance?: number
   /** Taken from what the targets can have of life, in hundredths. */
   weakens?: number
   dispels?: boolean
@@ -124,10 +126,11 @@ const own: Record<number, Own> = {
   },
   204: {
     name: '长坂断喝',
-    des: '分身冲击一排敌人并使其眩晕',
+    des: '分身冲击一排敌人，五成概率使其眩晕',
     aim: 'row',
-    rate: 1,
+    rate: 0.7,
     buff: 'stun',
+    chance: 0.5,
     look: { actType: 5, aoe: 5, clip: 'star-fire' },
   },
   205: {
