@@ -11,7 +11,7 @@ export const BUFFS: Record<BuffName, { rounds: number; harms?: boolean; most?: n
   burn: { rounds: 3, harms: true, most: 3 },
   stun: { rounds: 1, harms: true },
   shield: { rounds: 2 },
-  rage: { rounds: 2, most: 5 },
+  rage: { rounds: 3, most: 5 },
   unbowed: { rounds: 99, stays: true },
   banner: { rounds: 99, stays: true },
   deputy: { rounds: 99, stays: true },
