@@ -299,6 +299,8 @@ class Fight {
         if (fallen) {
           this.revived.add(side)
           events.push(...this.heal(fallen, Math.round(fallen.maxHp * 0.3)))
+          if (UNBOWED.includes(fallen.tid)) events.push(...this.addBuff(fallen, 'unbowed', fallen.id))
+          if (fallen.flag) events.push(...this.addBuff(fallen, 'banner', fallen.id))
         }
       }
       if (by && skill.buff && skill.self) events.push(...this.addBuff(by, skill.buff, by.id))
