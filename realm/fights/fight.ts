@@ -265,7 +265,11 @@ class Fight {
     }
     if (skill.dispels) events.push(...this.dropBuffs(to, true))
     if (skill.heals) events.push(...this.heal(to, Math.round(attack * skill.rate)))
-    else if (skill.rate) events.push(...this.strike(to, attack, skill.rate, by))
+    else if (skill.rate) {
+      const blow = this.strike(to, attack, skill.rate, by)
+      events.push(...blow)
+      if (blow.some(({ extra }) => extra === Hit.miss)) return events
+    }
     if (skill.buff && !skill.self && to.hp && (!skill.chance || this.random() < skill.chance))
       events.push(...this.addBuff(to, skill.buff, unitId, Math.round(attack * (skill.buffRate ?? 0))))
     return events
