@@ -95,7 +95,7 @@ const own: Record<number, Own> = {
   },
   105: {
     name: '恶来碎岳',
-    des: '重击一人并强化自身；受击时有机会反击',
+    des: '重击一人并强化自身；受击时五成概率反击',
     aim: 'front',
     rate: 1.6,
     buff: 'rage',
@@ -142,7 +142,7 @@ const own: Record<number, Own> = {
   },
   206: {
     name: '仁德济世',
-    des: '治疗全体友军；每场战斗可复活一名阵亡武将',
+    des: '治疗全体友军，全军每场可复活一人',
     aim: 'friends',
     rate: 0.5,
     heals: true,
