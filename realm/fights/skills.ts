@@ -53,7 +53,7 @@ export interface Skill {
 
 type Own = Omit<Skill, 'id'>
 /** More, and nobody could beat in time an army in which several give them. */
-const SHIELD = { buff: 'shield', buffRate: 0.7 } as const
+const SHIELD = { buff: 'shield', buffRate: 0.9 } as const
 const FIRE = { buff: 'burn', buffRate: 0.12 } as const
 /** The same skill with so much more power, as a share. */
 export const stronger = <S extends Own>(skill: S, more: number): S => ({
