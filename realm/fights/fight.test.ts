@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { EDGE } from '#battle/battle-type'
 import { BattleAttrType, BuffEvent, eventsOf, type Played, type Report } from '#battle/events'
 import { AttributeType } from '#state/texts'
+import { fighter } from '../tables/fighter'
 import '../tables/gear/attendant'
 import { buffNew } from '../tables/battle/buffNew'
 import { effectnew } from '../tables/battle/effectnew'
@@ -9,7 +10,7 @@ import { effectshownew } from '../tables/battle/effectshownew'
 import { fightRes } from '../tables/battle/fightRes'
 import { armies, fightsLike } from '../tables/battle/npcNew'
 import { skillNew } from '../tables/battle/skillNew'
-import { fight, sampleFight, type Team, WILD } from './fight'
+import { fight, powerOf, sampleFight, type Team, WILD } from './fight'
 import { BUFF } from './skills'
 import { attributesOf, strengthened } from './strength'
 
@@ -63,6 +64,16 @@ test('heroes of one camp, or one of each, have the life that the window of camps
   expect(shares.map((life) => Math.round((100 * life) / alone))).toEqual([105, 110, 120, 115])
 })
 
+test('of equal level and stars, whoever came with more stars is the stronger one', () => {
+  const powers = [3, 4, 5].map((stars) =>
+    Object.values(fighter).flatMap(({ id, initialStar }) =>
+      initialStar === stars ? powerOf({ tid: id, position: 1, level: 60, star: 10 }) : [],
+    ),
+  )
+  const [common = [], rare = [], rarest = []] = powers
+  expect([Math.min(...rare) > Math.max(...common), Math.min(...rarest) > Math.max(...rare)]).toEqual([true, true])
+})
+
 test('heroes strike those harder whose camp theirs beats, by the signs that both carry', () => {
   const struckBy = (tid: number) => {
     const own = { tid, position: 1, level: 60, star: 1, isCommon: true, attributes: attributesOf({ tid: 201, level: 60, star: 1 }) }
@@ -90,7 +101,7 @@ test.each([
     const { report } = fight(1, own, { warriors: [{ tid: 201, position: 2, level: 20 * level, star: 1 }] })
     return Math.abs([...eventsOf(report)].find(isIts)!.event.value) / attributes[ATTACK]!
   }
-  const [first = 0, ...later] = [shareOf(1, 0), shareOf(60, 0), shareOf(60, 4)]
+  const [first = 0, ...later] = [shareOf(20, 0), shareOf(60, 0), shareOf(60, 4)]
   expect(later.map((share) => Math.round((100 * share) / first))).toEqual([100, 130])
 })
 
