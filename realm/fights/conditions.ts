@@ -10,7 +10,7 @@ export const isMet = (id: number, { warriors }: Team, outcome?: Outcome) => {
     if (what === ASKS.camp) return count((tid) => fighter[tid]!.camp === limit[i]) >= num[i]!
     if (what === ASKS.kind) return count((tid) => fighter[tid]!.fightType === limit[i]) >= num[i]!
     if (!outcome) return true
-    if (what === ASKS.rounds) return outcome.report.rounds.length <= limit[i]!
+    if (what === ASKS.rounds) return outcome.report.rounds.at(-1)!.round <= limit[i]! // the first is what comes before any
     return warriors.filter(({ position }) => outcome.left[position]! <= 0).length <= limit[i]!
   })
 }

@@ -5,11 +5,13 @@ import { AttributeType } from '#state/texts'
 import { fighter } from '../tables/fighter'
 import '../tables/gear/attendant'
 import { buffNew } from '../tables/battle/buffNew'
+import { QUICK } from '../tables/battle/defeatCondition'
 import { effectnew } from '../tables/battle/effectnew'
 import { effectshownew } from '../tables/battle/effectshownew'
 import { fightRes } from '../tables/battle/fightRes'
 import { armies, fightsLike } from '../tables/battle/npcNew'
 import { skillNew } from '../tables/battle/skillNew'
+import { isMet } from './conditions'
 import { fight, powerOf, sampleFight, type Team, WILD } from './fight'
 import { BUFF } from './skills'
 import { attributesOf, strengthened } from './strength'
@@ -50,6 +52,15 @@ test('the same seed gives the same fight, wounds stay, and what takes too long i
   const { report, left } = fight(1, own, { warriors: [liubei] }, 1)
   expect(report.fighters[0]!.hp).toBe(Math.round(report.fighters[0]!.maxHp / 2))
   expect([report.whoWin, left[2]! > 0, report.rounds.length]).toEqual([1, true, 2])
+})
+
+test('what is won in its eighth round is won within eight', () => {
+  const won = sampleFight(1)
+  const within = [8, 9].map((last) => {
+    const rounds = Array.from({ length: last + 1 }, (_, round) => ({ round, actions: [] }))
+    return isMet(QUICK, { warriors: [] }, { ...won, report: { ...won.report, rounds } })
+  })
+  expect(within).toEqual([true, false])
 })
 
 test('heroes of one camp, or one of each, have the life that the window of camps promises', () => {
