@@ -5,7 +5,7 @@ import { AttributeType } from '#state/texts'
 import { fighter } from '../tables/fighter'
 import '../tables/gear/attendant'
 import { buffNew } from '../tables/battle/buffNew'
-import { QUICK } from '../tables/battle/defeatCondition'
+import { ofCamp, QUICK } from '../tables/battle/defeatCondition'
 import { effectnew } from '../tables/battle/effectnew'
 import { effectshownew } from '../tables/battle/effectshownew'
 import { fightRes } from '../tables/battle/fightRes'
@@ -61,6 +61,11 @@ test('what is won in its eighth round is won within eight', () => {
     return isMet(QUICK, { warriors: [] }, { ...won, report: { ...won.report, rounds } })
   })
   expect(within).toEqual([true, false])
+})
+
+test('a linked spirit stands for the camp of his partner where a fight asks for it', () => {
+  const spirit = { tid: 701, position: 1, level: 1, star: 5 }
+  expect([2, undefined].map((camp) => isMet(ofCamp(2, 1), { warriors: [{ ...spirit, camp }] }))).toEqual([true, false])
 })
 
 test('heroes of one camp, or one of each, have the life that the window of camps promises', () => {

@@ -2,11 +2,10 @@ import { condsMet, costAt, DISCOUNT, HOLDS, HORSES, LOOKS, PLACES, PRICE, SERVAN
 import { clock } from '../../server/clock'
 import { answers, gained, INGOT, type Me, own, refuse, today } from '../../server/play'
 import { numbersOf } from '../../tables/factors'
-import { fighter } from '../../tables/fighter'
 import { adventure, TOKEN } from '../../tables/pve/adventure'
 import { COUNT } from '../../tables/task'
 import { privilegeOf } from '../commerce/privilege-cards'
-import { heroOf } from '../heroes/heroes'
+import { campOf, heroOf } from '../heroes/heroes'
 import { vipRight } from '../main/idle'
 
 const FUNC = 522
@@ -67,7 +66,7 @@ export default answers(FUNC, {
     if (entry.endTime) refuse('taken')
     const party = [...new Set(pids)].map((pid) => heroOf(me, pid))
     const isFree = !awayOf(me).some((pid) => pids.includes(pid))
-    const traits = party.map(({ tid, stars }) => ({ stars, camp: fighter[tid]!.camp }))
+    const traits = party.map((hero) => ({ stars: hero.stars, camp: campOf(me, hero) }))
     if (!isFree || party.length > locations || !condsMet(needFighter, traits).every(Boolean)) refuse('hero')
     me.take([priceOf(me)])
     Object.assign(entry, {

@@ -1,6 +1,7 @@
 import { BattleType } from '#battle/battle-type'
 import { ADVISED, CHECKPOINTS, LAST } from '#features/pve/layered-chase/rules'
 import { PC } from '#state/function-ids'
+import { countOf } from '../../fights/conditions'
 import type { Team, Wounds } from '../../fights/fight'
 import { grownBy, holdersOf, ranks, rivals } from '../../fights/rivals'
 import { strengthened } from '../../fights/strength'
@@ -10,7 +11,6 @@ import { answers, type Me, opens, own, refuse, thisWeek, today } from '../../ser
 import { strangers } from '../../server/strangers'
 import type { Player } from '../../server/world'
 import { SHOW } from '../../tables/factors'
-import { fighter } from '../../tables/fighter'
 import { battleOf, HEALS, LAYERS, lszl, lszlBuff, lszlRank, RAISES, TURNS } from '../../tables/pve/lszl'
 import { rounds } from '../events/contest'
 
@@ -91,7 +91,7 @@ rivals[KIND] = (me, param) => {
   if (wave !== now.wave + 1 || wave > LAST) refuse('unknown')
   const [own] = ranks.teamsOf(me, KIND)
   const [wanted, count] = lszl[camp]!.limit
-  if (!own || own.warriors.filter(({ tid }) => fighter[tid]!.camp === wanted).length < count) refuse('lineup')
+  if (!own || countOf(own.warriors, wanted) < count) refuse('lineup')
   return {
     battleId: battleOf(now.layer),
     mine: [advised(me, own!)],
