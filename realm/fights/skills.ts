@@ -82,7 +82,7 @@ const own: Record<number, Own> = {
     name: '威震逍遥',
     des: '隐身突袭敌军最后一人',
     aim: 'last',
-    rate: 1.8,
+    rate: 2.2,
     look: { actType: 7, aoe: 5, fly: 6, clip: 'lance-water' },
   },
   104: {
