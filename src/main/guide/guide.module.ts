@@ -295,8 +295,7 @@ export class GuideModule extends Module {
   }
   /** Nobody speaks to the player either, nor is about to: announcements have his ear. */
   get isQuiet() {
-    const isTold = !!DB.ins.funOpenTipDB?.state || !!mvc.getView('FunOpenTip')?.isOpen
-    return this.isFree && !this.currInfo.cfg && !DB.ins.otherDB.levelAlert && !isTold && !this.isChoosing
+    return this.isFree && !this.currInfo.cfg && !DB.ins.otherDB.levelAlert && !DB.ins.funOpenTipDB?.isTold && !this.isChoosing
   }
   /** What announces itself has its turn then, and the window that it opens once more when it is there. */
   whenQuiet(run: () => void) {
@@ -320,7 +319,7 @@ export class GuideModule extends Module {
     const { currInfo: info, reached, isFree, done } = this
     const cfg = this.getCfg(reached)
     if (!info.cfg || !cfg || mvc.getView('NewGuideStory')?.isOpen) return
-    if (DB.ins.funOpenTipDB?.state) return this.view.getInstance().hideGuide() // it would lie over the rise in level and its news
+    if (DB.ins.funOpenTipDB?.isTold) return this.view.getInstance().hideGuide() // it would lie over the rise in level and its news
     if (!info.level && DB.ins.playerInfo.level >= EXPERIENCED) return this.endEarly()
     const isOver = !!cfg.days && DB.ins.serverTimeDB.getNowDayTime() > cfg.days
     const isOff = this.jumpGuide || DB.ins.taskDB.canJumpNewGuide || Number(factorText(SWITCH)) !== 1

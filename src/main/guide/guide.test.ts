@@ -347,7 +347,7 @@ test('the highest function that has opened is announced once, and leads there by
     functionAdvance: Object.fromEntries(rows.map(([level, days], i) => [i, { ...row, level, days }])),
     functionOpen: { 7: { playerLv: 12 } },
   })
-  on('封地按钮')
+  on('封地按钮', '游历')
   DB.ins.playerInfo.level = 20
   const day = vi.spyOn(DB.ins.serverTimeDB, 'getNowDayTime').mockReturnValue(3)
   DB.ins.isInBattleScene = true
@@ -358,7 +358,9 @@ test('the highest function that has opened is announced once, and leads there by
   pass(600)
   expect(mvc.getView('FunOpenTip'), 'it would lie over the next fight').toBeUndefined()
   DB.ins.isNextChapter = false
-  pass(600)
+  App.stage.emit('pointerdowncapture' as never, {} as never)
+  expect([shown(900), mvc.getView('FunOpenTip')], 'the guide begins after it').toEqual([0, undefined])
+  pass(1500)
   const view = mvc.getView('FunOpenTip') as FunOpenTip
   expect([view.param.level, view.ui.closeLabel.text, guide.isFree, guide.isQuiet]).toEqual([20, '30秒后自动关闭', true, false])
   mvc.send('DAILY_RESET')

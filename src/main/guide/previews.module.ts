@@ -39,6 +39,8 @@ export class FunOpenTipDB {
   /** 1: there may be something to announce. */
   state = 0
   private announced = 0
+  /** What is announced as soon as it may be. */
+  private next?: Advance
   private get due() {
     const last = Math.max(this.announced, Number(ModuleMgr.settingModule?.getValue(ANNOUNCED)) || 0)
     const { level } = DB.ins.playerInfo
@@ -56,10 +58,20 @@ export class FunOpenTipDB {
   }
   showFunOpenTip() {
     if (!this.state) return
+    const isWaiting = !!this.next
+    this.next = this.getFunOpenTipData() ?? this.next
+    if (!this.next) this.state = 0
+    else if (!isWaiting) mvc.announce(() => this.open(), isFree)
+  }
+  private open() {
+    const { next } = this
     this.state = 0
-    const row = this.getFunOpenTipData()
-    if (!row) return
-    mvc.announce(() => mvc.open('FunOpenTip', row), isFree)
+    this.next = undefined
+    if (next) mvc.open('FunOpenTip', next)
+  }
+  /** The guide to it begins once it has been read. */
+  get isTold() {
+    return !!this.state || !!mvc.getView('FunOpenTip')?.openFlag
   }
 }
 DB.ins.funOpenTipDB = new FunOpenTipDB()
@@ -75,8 +87,9 @@ export class FalseGuideModule extends Module {
     for (const notice of ['ROLE_LEVEL_CHANGE', 'DAILY_RESET'] as const) mvc.on(notice, this.announce, this)
   }
   private announce() {
-    DB.ins.funOpenTipDB.state = Number(DB.ins.funOpenTipDB.getNextOpenTip())
-    if (DB.ins.funOpenTipDB.state) this.timer = App.timer.doLoop(LOOK, this.tell, this, null, this.timer)
+    if (!DB.ins.funOpenTipDB.getNextOpenTip()) return
+    DB.ins.funOpenTipDB.state = 1
+    this.timer = App.timer.doLoop(LOOK, this.tell, this, null, this.timer)
   }
   private tell() {
     // The rise itself comes first, and how the story goes on.
