@@ -86,9 +86,10 @@ export class GuideView {
     const isStill = Math.abs(at.x - this.at.x) + Math.abs(at.y - this.at.y) < STILL
     if (!isNew && target === this.currCom && isStill) return
     if (name !== this.shown) this.begin(guide)
-    this.currCom?.off(TouchEvent.TOUCH_TAP, this.onTap, this)
+    this.stopHearing()
     const isThere = GuideMgr.getInstance().get(cfg?.icon ?? '') === target // else it only leads there, as the tab does
-    if (cfg?.type.startsWith(TAP) && isThere) target.on(TouchEvent.TOUCH_TAP, this.onTap, this)
+    // A house that is lit opens like its signboard, to which the hand points.
+    if (cfg?.type.startsWith(TAP) && isThere) for (const one of [target, target.guideArea]) one?.on(TouchEvent.TOUCH_TAP, this.onTap, this)
     this.isHide = false
     Object.assign(this, { guide, at, shown: name, currCom: target })
     DB.ins.isGuiding = true
@@ -114,6 +115,9 @@ export class GuideView {
     Tween.get(icon)
       .to(at(x + width / 2, y + height / 2, 0.5), FLIGHT, Ease.cubic.out)
       .call(() => icon.destroy())
+  }
+  private stopHearing() {
+    for (const one of [this.currCom, this.currCom?.guideArea]) one?.off(TouchEvent.TOUCH_TAP, this.onTap, this)
   }
   private onTap() {
     ModuleMgr.guideModule.goNextStep(this.guide?.cfg?.type ?? '')
@@ -179,7 +183,7 @@ export class GuideView {
   hideGuide() {
     if (this.isHide) return
     this.isHide = true
-    this.currCom?.off(TouchEvent.TOUCH_TAP, this.onTap, this)
+    this.stopHearing()
     this.currCom = undefined
     this.chat.stop()
     this.showTouchSkip(false)

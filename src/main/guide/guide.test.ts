@@ -281,6 +281,19 @@ test('whoever leaves the way to a function again and again is left alone', () =>
   expect([shown(2000), guide.currInfo.cfg]).toEqual([0, undefined])
 })
 
+test('who taps the house that is lit has tapped its signboard', () => {
+  on('主城按钮', '点击试炼塔')
+  const [, sign] = controls
+  const house = RootContainer.getInstance().viewLayer.addChild(new Button())
+  sign!.guideArea = house
+  DB.ins.playerInfo.level = 9
+  mvc.send('ROLE_LEVEL_CHANGE', 9, 8)
+  expect([shown(2000), guide.currInfo.level]).toEqual([1001, 9])
+  house.tap()
+  house.destroy()
+  expect([shown(), guide.currInfo.cfg]).toEqual([0, undefined])
+})
+
 test('the server calls for a guide when there is something to do; whoever is led somewhere else goes there first', () => {
   set(DB.ins.otherDB, { cityOpen: true, viewNum: 1 })
   guide.mIndex = 0

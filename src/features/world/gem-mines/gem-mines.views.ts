@@ -9,6 +9,7 @@ import { glitter } from '#cells/shine'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { countdown } from '#play'
+import { set } from '#set'
 import { DB, GD, gradeOf, tip, valueAt } from '#state'
 import { behind, cart } from './cart'
 import { MineAreaUI, type MineCellUI, type MineItemUI, MineLineUI, MineMainViewUI, type MineRobberUI } from './gem-mines.layout'
@@ -124,7 +125,7 @@ export class MineMainView extends panel(MineMainViewUI) {
       one.addFlag2.setClickHandler(tellTip(TIMED))
       one.robFlag.setClickHandler(tellTip(ROBBERS))
     }
-    this.lines.item1.iconImg.guide = '第一矿区'
+    set(this.lines.item1.plate, { guide: '第一矿区', guideArea: this.lines.item1.iconImg }) // it lies over the foot of the picture
     for (const n of numbers(VEINS)) {
       const one = this.mines[`cell${n}` as 'cell1']
       one.addFlag.setClickHandler(tellTip(TIMED))
