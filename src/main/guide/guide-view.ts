@@ -1,4 +1,4 @@
-import { App } from '#base'
+import { App, engineTime } from '#base'
 import type { Area } from '#engine/display'
 import { Shape } from '#engine/shape'
 import { isReachable, TouchEvent, tapFor } from '#engine/touch'
@@ -28,6 +28,8 @@ const SKIP = 5000
 /** The emblem of a function that has opened, and how long it flies. */
 const EMBLEM = 150
 const FLIGHT = 1500
+/** So long a tap may wait for the server's answer. */
+const REPLY = 1000
 /** Taps that change nothing. Then the player may go elsewhere. */
 export const VAIN = 3
 
@@ -52,6 +54,11 @@ export class GuideView {
   private shown = ''
   protected at = { x: 0, y: 0, width: 0, height: 0 }
   private taps = 0
+  /** What a tap on the target is; of most the feature tells itself. */
+  private tells?: string
+  /** How often the target has answered a tap with nothing but words, and when it last did. */
+  private refusals = 0
+  private refused = 0
   /** Flies to where the first step of its guide points, but not to another one's. */
   private emblem?: { skin: string; level: number }
   /** The player has seen the adviser, and has his screen back bright. */
@@ -88,8 +95,9 @@ export class GuideView {
     if (name !== this.shown) this.begin(guide)
     this.stopHearing()
     const isThere = GuideMgr.getInstance().get(cfg?.icon ?? '') === target // else it only leads there, as the tab does
+    this.tells = cfg?.type.startsWith(TAP) && isThere ? cfg.type : undefined
     // A house that is lit opens like its signboard, to which the hand points.
-    if (cfg?.type.startsWith(TAP) && isThere) for (const one of [target, target.guideArea]) one?.on(TouchEvent.TOUCH_TAP, this.onTap, this)
+    for (const one of [target, target.guideArea]) one?.on(TouchEvent.TOUCH_TAP, this.onTap, this)
     this.isHide = false
     Object.assign(this, { guide, at, shown: name, currCom: target })
     DB.ins.isGuiding = true
@@ -120,11 +128,16 @@ export class GuideView {
     for (const one of [this.currCom, this.currCom?.guideArea]) one?.off(TouchEvent.TOUCH_TAP, this.onTap, this)
   }
   private onTap() {
-    ModuleMgr.guideModule.goNextStep(this.guide?.cfg?.type ?? '')
+    const { guideModule } = ModuleMgr
+    if (this.tells) return guideModule.goNextStep(this.tells)
+    const now = engineTime()
+    if (this.isHide || !this.guide?.level || mvc.isOpening() || now < this.refused + REPLY) return
+    this.refused = now
+    if (++this.refusals >= VAIN) guideModule.end() // there is nothing to do here any more
   }
   private begin({ level, step, cfg }: GuideInfo) {
     console.log(`执行【${level ? '功能引导' : '新手前期引导'}】第${step}步,该引导名称是:<${cfg?.icon}> 其类型是:${cfg?.type}`)
-    this.taps = 0
+    this.taps = this.refusals = this.refused = 0
     this.isRead = false
     mvc.send('MAIN_CITY_HIDE_GUIDE')
     if (level) DB.ins.newGuideDB.saveGuide({ ...ModuleMgr.guideModule.currInfo })

@@ -39,8 +39,10 @@ const FIRST_STEP = 2
 const FIRST_FUNCTION_STEP = 1001
 /** So many guides to functions may wait for the player. */
 const MOST_DUE = 3
-/** So often the way to a function is shown again to whoever has left it. */
+/** So often a step on the way to a function is shown again to whoever has left it, or has found nothing to do behind it. */
 const AGAIN = 2
+/** So often the guide looks for what it leads to on a free screen: an event may have ended since. */
+const IN_VAIN = 40
 const hasGuide = (level: number) => !!getTaskGuideFunctionGuideStep(level, FIRST_FUNCTION_STEP)
 const STORY = 1
 /** The guide looks so often where the player is, and gives windows so long to open before it leads back. */
@@ -75,8 +77,9 @@ export class GuideModule extends Module {
   /** When there was something to point at. */
   private seen = 0
   private isBrought = false
-  /** How often the player has begun on the way anew. */
-  private returns = 0
+  /** How often the player has come by each step again. */
+  private readonly returns = new Map<number, number>()
+  private misses = 0
   private told = 0
   /** Guides of levels that passed while the player was busy, or several at once. */
   private due: number[] = []
@@ -159,7 +162,7 @@ export class GuideModule extends Module {
   }
   private begin(of: Pick<GuideInfo, 'taskId' | 'level'>, step: number) {
     set(this.currInfo, of, { isComplete: false })
-    this.returns = 0
+    this.returns.clear()
     this.keepDue()
     this.take(step)
     if (this.currInfo.cfg) this.timer = App.timer.doLoop(LOOK, this.checkHasGuide, this, null, this.timer)
@@ -217,7 +220,9 @@ export class GuideModule extends Module {
     this.view.getInstance().hideGuide()
     if (done >= reached) return this.take(done + 1)
     this.seen = engineTime() // on the way back to where he was
-    if (done === FIRST_FUNCTION_STEP && ++this.returns > AGAIN) this.end()
+    const times = (this.returns.get(done) ?? 0) + 1
+    this.returns.set(done, times)
+    if (this.currInfo.level && times > AGAIN) this.end()
   }
   /** What a step waited for may have come into view. */
   onNextStep(type: string) {
@@ -340,6 +345,8 @@ export class GuideModule extends Module {
     else if (isFree && !isPatient && done > reached) return this.take(done)
     const target = isElsewhere ? this.targetOf(way.icon) : undefined
     const found = ahead ?? (isPatient ? undefined : (this.find(this.behind()) ?? (target && { step: reached, target })))
+    this.misses = found || !isFree || this.isChoosing ? 0 : this.misses + 1
+    if (info.level && this.misses > IN_VAIN) return this.end()
     if (!found) return this.view.getInstance().hideGuide()
     set(info, { step: found.step, cfg: this.getCfg(found.step) })
     const view = info.cfg?.startPos ? NewGuideView : GuideView

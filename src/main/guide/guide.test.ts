@@ -281,6 +281,19 @@ test('whoever leaves the way to a function again and again is left alone', () =>
   expect([shown(2000), guide.currInfo.cfg]).toEqual([0, undefined])
 })
 
+test('a guide to something that is over leaves the player alone, and lets others speak to him', () => {
+  DB.ins.playerInfo.level = 12
+  mvc.send('ROLE_LEVEL_CHANGE', 12, 11)
+  expect([shown(5000), guide.currInfo.level, guide.isQuiet]).toEqual([0, 12, false])
+  expect([shown(10_000), guide.currInfo.cfg, guide.isQuiet]).toEqual([0, undefined, true])
+  on('封地按钮') // it answers that there is nothing to do any more
+  mvc.send('ROLE_LEVEL_CHANGE', 12, 11)
+  for (const step of [1001, 1001, 1001, 0]) {
+    expect(shown(1500)).toBe(step)
+    controls[0]!.tap()
+  }
+})
+
 test('who taps the house that is lit has tapped its signboard', () => {
   on('主城按钮', '点击试炼塔')
   const [, sign] = controls
