@@ -22,11 +22,14 @@ export class ThreeKTaskView extends panel(ThreeKTaskViewUI) {
   }
   override draw() {
     const { threeKDB: db } = DB.ins
+    const tasks = db.getFirstTasks()
+    const tellGuide = () => ModuleMgr.guideModule?.goNextStep('CLICK_THREE_KINGDOM_FIRST_TASK')
+    if (tasks[0]?.state === 'done') tellGuide() // he was here before the guide
     for (const i of PIECES) this.ui[`imgDebris${i}`].skin = `records/seal/${i}${db.checkFirstReceived(i) ? 1 : 2}.png`
-    this.ui.taskList.dataSource = db.getFirstTasks().map((task, i) => ({
+    this.ui.taskList.dataSource = tasks.map((task, i) => ({
       ...task,
       guide: i ? '' : '点击三国志第一个任务',
-      tapped: () => task.state === 'take' && ModuleMgr.guideModule?.goNextStep('CLICK_THREE_KINGDOM_FIRST_TASK'),
+      tapped: () => task.state === 'take' && tellGuide(),
     }))
   }
 }

@@ -116,10 +116,10 @@ export class AdventureMainInfoView extends panel(AdventureMainInfoViewUI)<{ tab:
   private go() {
     const { tab, info } = this.param
     if (!db.checkAllCond2(tab)) return tip('派遣的武将不满足条件')
+    step('CLICK_ADVENTURE_EXECUE') // else the guide would lead who can't pay for it to the same refusal for ever
     if (!db.checkCost(true)) return
     const pids = db.chosen.map(({ vo }) => vo.pid)
     module.requestAcceptAdventure(info.onlyId, pids)
-    step('CLICK_ADVENTURE_EXECUE')
   }
   override draw() {
     const { ui } = this
