@@ -190,7 +190,16 @@ export class GuideView {
       this.skip.skipImg.setClickHandler(() => ModuleMgr.guideModule.skip())
     }
     const { x, y } = this.container
-    if (this.skip) set(this.skip, { visible, x: -x, y: -y })
+    if (!this.skip) return
+    set(this.skip, { visible, x: -x, y: -y })
+    if (visible) this.skip.y += this.wayTo(placeOf(this.skip.skipImg))
+  }
+  /** How far the button must go down so that it doesn't lie where the hand points. */
+  private wayTo({ x, y, width, height }: Area) {
+    const { at } = this
+    const isOver = x < at.x + at.width && at.x < x + width && y < at.y + at.height && at.y < y + height
+    const below = at.y + at.height + HAND
+    return isOver && below + height < App.stage.stageHeight ? below - y : 0
   }
 
   hideGuide() {
