@@ -92,8 +92,7 @@ export class GuideModule extends Module {
     mvc.on('CREATE_ROLE_SUCC', () => void set(Session.getInstance(), { isShowWelcome: true }))
     mvc.on('Task_Can_Complete', this.onTaskCanComplete, this)
     mvc.on('ROLE_LEVEL_CHANGE', (level = 0, before = level - 1) => {
-      const { level: now, cfg } = this.currInfo
-      if (now && cfg && DB.ins.newGuideDB.getGuide() !== now) this.due.push(now) // he hasn't seen it
+      this.putOff()
       for (let one = before + 1; one <= level; one++) if (hasGuide(one)) this.due.push(one)
       this.due.splice(0, this.due.length - MOST_DUE)
       this.keepDue()
@@ -143,7 +142,13 @@ export class GuideModule extends Module {
   }
   /** The guide to a function begins at the level that opens it. */
   showSystemGuide(functionId: number) {
+    this.putOff()
     this.beginAt(getFunctionOpen(functionId)?.playerLv ?? 0)
+  }
+  /** Who hasn't seen yet what runs is led there later. */
+  private putOff() {
+    const { level, cfg } = this.currInfo
+    if (level && cfg && DB.ins.newGuideDB.getGuide() !== level) this.due.push(level)
   }
   private beginAt(level: number) {
     if (!Velmarch.getIns().registerStatus || !hasGuide(level)) return

@@ -396,6 +396,8 @@ test('the highest function that has opened is announced once, and leads there by
   const { y } = emblem
   pass(500)
   expect(emblem.y > y, 'flies to its place').toBe(true)
+  guide.end()
+  expect([shown(600), guide.currInfo.level], 'what the level itself has brought').toEqual([1001, 20])
   day.mockRestore()
 })
 
