@@ -321,6 +321,13 @@ export class GuideModule extends Module {
       if (target) return { step, target }
     }
   }
+  /** The tab on which the way to where the player was begins, if he has left it. */
+  private findTab() {
+    const { reached } = this
+    const way = [reached, ...this.behind()].map((step) => TABS[this.getCfg(step)?.mainView ?? 0]).find(Boolean)
+    const target = way && way.tab !== this.mIndex ? this.targetOf(way.icon) : undefined
+    return target && { step: reached, target }
+  }
   /** Shows what leads on from where the player is now. */
   checkHasGuide() {
     this.view.getInstance().through(() => this.look())
@@ -348,8 +355,7 @@ export class GuideModule extends Module {
     const ahead = this.find([reached, ...(isComing ? [] : this.ahead()), ...this.leftOpen()])
     if (ahead) this.seen = engineTime()
     else if (isFree && !isPatient && done > reached) return this.take(done)
-    const target = isElsewhere ? this.targetOf(way.icon) : undefined
-    const found = ahead ?? (isPatient ? undefined : (this.find(this.behind()) ?? (target && { step: reached, target })))
+    const found = ahead ?? (isPatient ? undefined : (this.find(this.behind()) ?? this.findTab()))
     this.misses = found || !isFree || this.isChoosing ? 0 : this.misses + 1
     if (info.level && this.misses > IN_VAIN) return this.end()
     if (!found) return this.view.getInstance().hideGuide()

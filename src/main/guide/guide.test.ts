@@ -204,6 +204,10 @@ test('on another tab it points to the way back, but brings the player there only
   guide.mIndex = 6
   on('挑战关卡')
   expect(shown()).toBe(2)
+  guide.goNextStep('FIGHT_BTN')
+  guide.mIndex = 0
+  on('探索按钮') // he has left the lineup for the city
+  expect(shown(2000)).toBe(3)
   set(DB.ins.otherDB, { cityOpen: false, viewNum: 0 })
   mvc.offs(tabs)
 })
