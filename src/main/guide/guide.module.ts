@@ -313,7 +313,7 @@ export class GuideModule extends Module {
   }
   private targetOf(icon = '') {
     const target = GuideMgr.getInstance().get(icon)
-    return target && !target.disabled && isReachable(target) ? target : undefined
+    return target?.alpha && !target.disabled && isReachable(target) ? target : undefined
   }
   private find(steps: number[]) {
     for (const step of steps) {

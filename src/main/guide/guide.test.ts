@@ -336,8 +336,10 @@ test('a tap anywhere counts as one on the target, until that has been in vain', 
     expect(shown(600)).toBe(2)
   }
   expect([taps, veil().visible]).toEqual([['挑战关卡', '挑战关卡', '挑战关卡'], false])
-  controls[0]!.visible = false
-  expect([shown(), guideLayer.numChildren]).toEqual([0, 0])
+  for (const hidden of [{ alpha: 0 }, { visible: false }]) {
+    set(controls[0]!, hidden)
+    expect([shown(), guideLayer.numChildren]).toEqual([0, 0])
+  }
 })
 
 test('what is to be dragged: a hand shows the way, and a tap beside the target doesn’t count on it', () => {
