@@ -118,7 +118,7 @@ const offers = new Proxy({} as Adapter, {
         return offer.apply(host, values)
       } catch (error) {
         console.error('host', name, error)
-        values[0]?.fail?.({})
+        values[0]?.fail?.(Object(error))
       }
     }
   },
