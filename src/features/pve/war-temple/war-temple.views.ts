@@ -107,6 +107,7 @@ export class WarTempleRecordView extends panel(WarTempleRecordViewUI)<{ id: numb
   override draw() {
     const { records = [] } = this
     const { showFighter = 0 } = db.curTab ?? {}
+    const guard = getFighter(showFighter)?.name ?? ''
     tellNone(this.ui.none, this.records && !records.length ? '暂时没有挑战记录' : '')
     this.ui.list.dataSource = [...records]
       .sort((a, b) => b.fightTime - a.fightTime)
@@ -119,7 +120,7 @@ export class WarTempleRecordView extends panel(WarTempleRecordViewUI)<{ id: numb
           heroes: fightPartnerInfo.map((one) => ({
             lineupData: { ...one, valueStr: Number(one.valueStr) ? one.valueStr : String(getFighter(one.key)?.initialStar ?? 0) },
           })),
-          play: () => ModuleMgr.battleNewModule.requestReplayBattle(3, pkId, 1, getFighter(showFighter)?.name, String(showFighter)),
+          play: () => ModuleMgr.battleNewModule.requestReplayBattle(3, pkId, 1, [playerName, guard], String(showFighter)),
         }),
       )
   }
