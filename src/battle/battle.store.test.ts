@@ -96,7 +96,7 @@ test('a fight that comes during another kind goes on unseen; a newer one of its 
   expect([ended.sort(), results.length]).toEqual([['first', 'newer', 'unseen'], 2])
 })
 
-fights.add(B.TOP_BATTLE, { unseen: 'ends', isKept: true })
+fights.add(B.TOP_BATTLE, { unseen: 'ends', isKept: true, isChosen: true })
 test.each([
   ['the result of a comrade’s fight', B.RELIC],
   ['that of a fight which nobody could have left', B.TOP_BATTLE],
@@ -270,6 +270,21 @@ test('a replay shows the fight that was asked for, as often as it is; the last t
   server.answer = () => undefined
   ask(12)
   expect([DB.ins.isBattle, DB.ins.isInBattleScene]).toEqual([false, false])
+})
+
+test('whoever sees a fight of two teams again sees both, then how it has ended; of a match the one that he has chosen', () => {
+  const seen = (type: number, index: number) => {
+    server.answer = () => ({ type, reportId: 1, reports: [short(), short()] })
+    ModuleMgr.battleNewModule.requestReplayBattle(4, 1, index)
+    const all: BattleCacheData[] = []
+    for (let entry = onScreen(); entry; entry = onScreen()) {
+      all.push(entry)
+      driver.end(entry, true)
+    }
+    return [all.map(({ key }) => key), results.splice(0).length, battleDB.getDeeds(all[0]!).length]
+  }
+  expect(seen(B.MINE_FIGHT, 1)).toEqual([[1, 2], 1, 8])
+  expect(seen(B.TOP_BATTLE, 2)).toEqual([[2], 1, 4])
 })
 
 test('life, buffs and ranking are those of the moment at which a fight is opened again', () => {

@@ -66,6 +66,11 @@ export class BattleCacheData {
     this.canPlayInBackend = fights.of(type).unseen !== 'ends'
   }
 
+  /** The reports that are seen one after the other. */
+  get course(): readonly BattleCacheData[] {
+    const isAlone = this.isClientRePlay || (this.isRePlay && fights.of(this.type).isChosen)
+    return isAlone || !this.siblings.length ? [this] : this.siblings
+  }
   getRoundData = (round: number): Round | undefined => this.report.rounds.find((one) => one.round === round)
   get curRoundData() {
     return this.getRoundData(this.curRound)

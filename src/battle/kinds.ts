@@ -86,6 +86,8 @@ export interface FightKind {
   // ---- After it
   /** The server's record is kept until the feature forgets it. */
   isKept?: boolean
+  /** Of its fights the player chooses one to see again. Else he sees all of them, one after the other. */
+  isChosen?: boolean
   /** Tells how it ended, in place of the usual screens, and sends `BATTLE_END` at last. */
   result?: (entry: BattleCacheData) => void
   /** What tells a victory, where it isn't the usual screen. */

@@ -91,9 +91,9 @@ export class BattleStatistics {
         }
     return all
   }
-  /** Of all teams that fought, one after the other; a replay shows one of them. Whoever fought on is there once, with all that he did. */
+  /** Of all teams that are seen, one after the other. Whoever fought on is there once, with all that he did. */
   getDeeds(entry: BattleCacheData) {
-    const teams = entry.isRePlay || !entry.siblings.length ? [entry] : entry.siblings
+    const teams = entry.isRePlay || !entry.siblings.length ? entry.course : entry.siblings
     const all: BattleStatisticsVO[] = []
     let total = 0
     for (const team of teams) {

@@ -295,7 +295,7 @@ export class BattleNewMgr {
   /** A report is over, by its last action or because the player skips it. Its record goes on with the next one. */
   end(entry: BattleCacheData, _isSkipped = false): void {
     if (!this.finish(entry)) return
-    const next = entry.isRePlay || entry.isClientRePlay ? undefined : entry.siblings.find((one) => !one.isFinish)
+    const next = entry.course.find((one) => !one.isFinish)
     if (next) {
       if (this.cacheData === entry) mvc.open('BattleMainView', { msg: next, isBossWarn: false })
       return

@@ -68,6 +68,7 @@ fights.add(KIND, {
   ground: func,
   unseen: 'ends',
   isKept: true,
+  isChosen: true,
   skip: () => true,
   editor: () => ({ tabLabels: '进攻布阵', teamNum: 3, showBtnSave: true }),
   begins() {
