@@ -56,6 +56,23 @@ test.each<[string, FightKind, number, (typeof screens)[number], before: number, 
   expect([view.isOpen, ended.length]).toEqual([false, after])
 })
 
+test('of two fights that end together the player hears one after the other, and of the second not during a third', async () => {
+  end({})
+  end({}, 0)
+  const first = await shown<BattleNewSuccessView>('BattleNewSuccessView')
+  pass(1000)
+  expect(open()).toEqual(['BattleNewSuccessView'])
+  DB.ins.isInBattleScene = true
+  first.close()
+  pass(1000)
+  expect(open()).toEqual([])
+  DB.ins.isInBattleScene = false
+  pass(1000)
+  const last = await shown<BattleNewFailView>('BattleNewFailView')
+  last.close()
+  expect(ended).toEqual([KIND, KIND])
+})
+
 test('it goes on where its feature says, by itself if it shall; with nobody left it leads home', async () => {
   const begun: unknown[] = []
   ModuleMgr.battleModule.startBattle = (...args) => void begun.push(args.slice(0, 2))
@@ -98,6 +115,7 @@ test('results tell what their features say; a screen of its own takes their plac
     ...[true, false],
   ])
   const scores = [{ name: '甲', before: 10, after: 5 }]
+  mvc.closeView('BattleImmortalPalaceSuccessView')
   end({ news: () => ({ scores }) }, 0)
   const lost = await shown<BattleNewFailView>('BattleNewFailView')
   expect([lost.ui.scores.dataSource, lost.ui.baseBox.visible]).toEqual([scores, false])

@@ -1,6 +1,8 @@
+import { App } from '#base'
 import type { BattleCacheData } from '#battle/entry'
 import { fights, isLost } from '#battle/kinds'
 import { mvc } from '#mvc'
+import { DB } from '#state/db'
 
 declare module '#names' {
   interface Views extends Record<(typeof views)[number], BattleCacheData> {}
@@ -14,9 +16,16 @@ mvc.later(() => import('./statistics'), 'BattleStatisticsView')
 /** Some fights go on, wave after wave, until they are won or lost. */
 export const goesOn = ({ result }: BattleCacheData) => result > 1
 
+const PAUSE = 300
+/** Fights may end together, as when the line was cut. Who still reads of one hears of the next one after it, once no other shows. */
+const tell = (name: (typeof views)[number], entry: BattleCacheData, hasWaited = false) => {
+  const isBusy = views.some((one) => mvc.getView(one)?.openFlag) || (hasWaited && DB.ins.isInBattleScene)
+  if (isBusy) App.timer.doOnce(PAUSE, () => tell(name, entry, true))
+  else mvc.open(name, entry)
+}
 export const openResult = (entry: BattleCacheData) => {
   if (goesOn(entry)) return mvc.send('BATTLE_END', entry) // but nobody was there to go on
   const { result, success = 'BattleNewSuccessView' } = fights.of(entry.type)
   if (result) return result(entry)
-  mvc.open(isLost(entry) ? 'BattleNewFailView' : success, entry)
+  tell(isLost(entry) ? 'BattleNewFailView' : success, entry)
 }
