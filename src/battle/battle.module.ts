@@ -179,6 +179,7 @@ export class BattleNewModule extends Module {
       battleDB.startUpdateTime()
       return false
     }
+    if (shown) battleDB.startUpdateTime() // a replay that was asked for on a slow line takes the screen from a fight
     const open = () => {
       battleDB.isOpening = false
       BattleResLoading.removeLoading()

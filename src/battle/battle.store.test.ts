@@ -287,6 +287,17 @@ test('whoever sees a fight of two teams again sees both, then how it has ended; 
   expect(seen(B.TOP_BATTLE, 2)).toEqual([[2], 1, 4])
 })
 
+test('a fight from which a replay takes the screen goes on unseen, and its result is told after that', () => {
+  receive(B.ARENA_FIGHT, 'own')
+  server.answer = () => ({ type: B.ARENA_FIGHT, reportId: 1, reports: [short()] })
+  ModuleMgr.battleNewModule.requestReplayBattle(8, 1)
+  pass(1000)
+  expect([onScreen()?.isRePlay, results]).toEqual([true, []])
+  driver.exit(onScreen()!, false)
+  pass(10_000)
+  expect([ended, results.length]).toEqual([['own'], 1])
+})
+
 test('life, buffs and ranking are those of the moment at which a fight is opened again', () => {
   const back = action(101, event(HP, 1, -20, -102))
   const entry = new BattleCacheData(
