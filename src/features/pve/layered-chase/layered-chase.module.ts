@@ -91,13 +91,15 @@ fights.add(KIND, {
 export class ChaseDeerModule extends Module {
   /** What the player saw when the line broke. */
   private cut?: BattleCacheData
+  /** After it the player chooses his advice: the hunt isn't over, even if the line broke in it. */
+  private advised?: BattleCacheData
   override init() {
     mvc.on('BATTLE_BROKEN_OFF', () => {
       this.cut = this.seen
     })
     mvc.on('BATTLE_NEW_SUCC', this.goOn, this)
     mvc.on('BATTLE_END', (entry) => {
-      if (db.isHunting(entry)) db.clientWaveNum = db.curFightLayerNum = 0
+      if (db.isHunting(entry) && entry !== this.advised) db.clientWaveNum = db.curFightLayerNum = 0
     })
   }
   override takeServer = keepFresh({ func: PC.CHASEDEER, ask: () => this.requestInfo(), fights: [KIND], due: () => db.end })
@@ -141,13 +143,16 @@ export class ChaseDeerModule extends Module {
     db.clientWaveNum = wave
     db.updateCurCampFirstCheckpoint()
     if (entry.result !== GOES_ON || ![this.seen, this.cut].includes(entry)) return // whoever has left it may look at another fight
-    const callBack = () => this.continueToFight(wave + 1)
+    const callBack = () => {
+      this.advised = undefined
+      this.continueToFight(wave + 1, entry)
+    }
     if (!ADVISED.includes(wave) || !db.curFightLayerNum) return callBack()
     for (const name of OVER_IT) mvc.closeView(name)
+    this.advised = entry
     mvc.open('ChaseDeerBuffView', { callBack })
   }
-  continueToFight(wave: number) {
-    const [entry] = DB.ins.battleDB.getBattleCacheDataList(KIND, true)
+  continueToFight(wave: number, entry = DB.ins.battleDB.getBattleCacheDataList(KIND, true)[0]) {
     if (!entry) return
     if (db.curFightLayerNum) return ModuleMgr.battleNewModule.continueBattle(entry, '', wave)
     tip('本期逐鹿已结束')

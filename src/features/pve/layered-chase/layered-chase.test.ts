@@ -39,6 +39,24 @@ test('a hunt goes on for the camp it was begun for, and ends when another campâ€
   expect(db.getFirstCampRewardInfo(2)).toBeUndefined() // what has fallen since counts for nobody
 })
 
+test('a hunt whose line was cut before good advice goes on once that is taken', () => {
+  const wave = new BattleCacheData(1, {} as never, KIND, { result: 2, extraInfo: { challengerFinalScore: 3 } as never })
+  Object.assign(DB.ins, { battleDB: { curBattleCacheData: wave, getBattleCacheDataList: () => [] } })
+  const continueBattle = vi.fn()
+  Object.assign(ModuleMgr, { battleNewModule: { continueBattle } })
+  const screen = vi.spyOn(mvc, 'getView').mockReturnValue({ isOpen: true } as never)
+  mvc.send('BATTLE_BROKEN_OFF')
+  screen.mockRestore()
+  const open = vi.spyOn(mvc, 'open').mockImplementation(() => {})
+  DB.ins.chaseDeerDB.curFightLayerNum = 2
+  mvc.send('BATTLE_NEW_SUCC', wave)
+  mvc.send('BATTLE_END', wave)
+  const [[, { callBack }]] = open.mock.calls as unknown as [[string, { callBack: () => void }]]
+  open.mockRestore()
+  callBack()
+  expect(continueBattle.mock.calls).toEqual([[wave, '', 4]])
+})
+
 test('between two hunts the server is left in peace', () => {
   DB.ins.serverTimeDB.checkTimestamp(1e9)
   server.answer = () => ({ camp: 0, remainSeconds: 0 })
