@@ -24,7 +24,7 @@ const drawTree = (ui: object, group: number) => {
     const match = matches[kind === 'look' && group !== LAST_FOUR ? (SWAPPED[Number(of)] ?? Number(of)) : Number(of)]
     if (kind === 'look') {
       part.visible = !!match?.matchId
-      const sides = [match?.leftId, match?.rightId].flatMap((id) => db.getPlayerData(group, id) ?? [])
+      const sides = [match?.leftId, match?.rightId].map((id) => db.getPlayerData(group, id) ?? { playerName: '' }) // he may have left the game
       ;(part as Button).setClickHandler(() => ModuleMgr.hegemonyModule.requestWarArenaWatch(match!.matchId, sides))
     }
     if (kind !== 'head') continue
