@@ -12,6 +12,7 @@ import { COUNT } from '../../tables/task'
 import { duringEvent, eventOf, isRunning, mailLeft } from '../events/activity-control'
 import { lastDone } from '../heroes/general-star-road'
 import { clearedOf } from '../main/stages'
+import { mailUntaken } from '../social/mail'
 import * as tiered from './tiered-passes'
 
 /** `taken`: by level, how many of its parts. */
@@ -88,7 +89,7 @@ export const addSeasons = (kind: number, key: string, season: Season) => {
   const stateOf = during(run)(key, (player) => ({ ...state(), before: player.spans[key] ? total({ player }) : 0 }))
   seasonal[kind] = { ...season, stateOf }
   passScores[kind] = (me) => total(me) - stateOf(me).before
-  tiered.mailAtEnd<ReturnType<typeof stateOf>>(key, season, (player, { before, bought, taken }) =>
+  mailUntaken<ReturnType<typeof stateOf>>(key, run, season.name, ({ before, bought, taken }, _, player) =>
     termsOf(kind)
       .levels.filter(({ need }) => need <= total({ player }) - before)
       .flatMap(({ id, parts }) => waitingOf(taken[id], parts, bought).flat()),

@@ -1,12 +1,12 @@
 // Passes that begin anew again and again: their seasons, and those that sell two tiers, each for itself.
-import { heaped, type Item } from '#state/items'
+import { heaped } from '#state/items'
 import { clock } from '../../server/clock'
 import { sold } from '../../server/credit'
-import { atEndOf, during, type Me, refuse } from '../../server/play'
-import { type Player, world } from '../../server/world'
+import { during, type Me, refuse } from '../../server/play'
+import type { Player } from '../../server/world'
 import { battlePassDraw } from '../../tables/commerce/passes'
 import { SHOW } from '../../tables/factors'
-import { post } from '../social/mail'
+import { mailUntaken } from '../social/mail'
 
 export interface Pass {
   name: string
@@ -21,15 +21,6 @@ export const everyWeeks = (weeks: number) => {
   const run = () => 1 + Math.floor(clock.week() / weeks)
   return { run, endOf: () => clock.startOf(7 * weeks * run() - 3) }
 }
-/** What players have left of a run comes by mail. `key`: under which its state is kept. */
-export const mailAtEnd = <S>(key: string, { name, run }: Pass, leftOf: (player: Player, state: S, run: number) => Item[]) =>
-  atEndOf(key, run, (me, over) => {
-    for (const player of Object.values(world.players)) {
-      const kept = player.spans[key]
-      const left = kept?.number === over ? leftOf(player, kept.state as S, over) : []
-      if (left.length) post(me.to(player.id), `${name}奖励;${name}`, '本期战令已结束，主公未领取的奖励随信奉上。', ...heaped(left))
-    }
-  })
 
 /** `taken`: by level, its parts: 1 is everybody's, 2 and 3 come with the tiers. */
 const state = () => ({ points: 0, bought: [] as number[], taken: {} as Record<number, number[]> })
@@ -54,7 +45,7 @@ export const addTieredPass = (kind: number, pass: Pass) => {
   const of = during(run)(`pass${kind}`, state)
   const stateOf = (me: Me) => (run() ? of(me) : refuse('over'))
   passes[kind] = { ...pass, stateOf }
-  mailAtEnd<State>(`pass${kind}`, pass, (player, { points, ...kept }, over) =>
+  mailUntaken<State>(`pass${kind}`, run, pass.name, ({ points, ...kept }, over, player) =>
     waiting(kind, { ...kept, points: points + due(player, over) }).flatMap(({ items }) => items),
   )
   return (me: Me, points: number) => {

@@ -1,11 +1,11 @@
-import { heaped, type Item } from '#state/items'
+import type { Item } from '#state/items'
 import { ringAt } from '../../server/bell'
 import { clock } from '../../server/clock'
 import { rechargedSince } from '../../server/credit'
-import { answers, atEndOf, during, keepTold, type Me, refuse } from '../../server/play'
+import { answers, during, keepTold, type Me, refuse } from '../../server/play'
 import { type Player, world } from '../../server/world'
 import { activityControl } from '../../tables/activityControl'
-import { post } from '../social/mail'
+import { mailUntaken } from '../social/mail'
 
 const BY_DATE = 2
 const DAY = 86_400
@@ -51,17 +51,13 @@ export const mailLeft = <State>(
   name: string,
   left: (state: State, row: number, of: { player: Player; run: number }) => readonly Item[],
 ) =>
-  atEndOf(
+  mailUntaken<State>(
     name,
     () => runOf(func),
-    (me, over) => {
-      const run = activityControl[over]
-      if (!run) return
-      for (const player of Object.values(world.players)) {
-        const kept = player.spans[name]
-        const items = kept?.number === over ? heaped(left(kept.state as State, run.mainId, { player, run: over })) : []
-        if (items.length) post(me.to(player.id), `${run.name}奖励`, `本期${run.name}已结束，主公未领取的奖励随信奉上。`, ...items)
-      }
+    (run) => activityControl[run]!.name!,
+    (state, run, player) => {
+      const row = activityControl[run]
+      return row ? left(state, row.mainId, { player, run }) : []
     },
   )
 const calendar = keepTold('ACTIBITY_CONTROL_INFO', () => ({ list: running().map(({ id, funcId }) => ({ key: funcId, value: id })) }))

@@ -2,7 +2,7 @@ import { PC } from '#state/function-ids'
 import { heaped, type Item } from '#state/items'
 import { clock } from '../../server/clock'
 import { answers, atEndOf, type Me, own, type Reward, refuse } from '../../server/play'
-import { newId, world } from '../../server/world'
+import { newId, type Player, world } from '../../server/world'
 import { reward } from '../../tables/itemNew'
 import { VALIDITY } from '../../tables/social/mail'
 
@@ -42,13 +42,20 @@ export const untaken = <Row>(
   taken: readonly number[],
   prize: (row: Row, id: number) => readonly Item[] | false,
 ) => heaped(Object.entries(rows).flatMap(([id, row]) => (!taken.includes(Number(id)) && prize(row, Number(id))) || []))
-/** That of a week, or another span that ends by itself. `name`: under which `thisWeek` or `during` keeps it; `left`: what it still holds. */
-export const mailUntaken = <State>(name: string, now: () => number, of: string, left: (state: State, over: number) => readonly Item[]) =>
+/** Sends those of a week, an event or another span when it ends. `name`: under which `during` keeps it; `title`: what it was called; `left`: what it still holds. */
+export const mailUntaken = <State>(
+  name: string,
+  now: () => number,
+  title: string | ((over: number) => string),
+  left: (state: State, over: number, player: Player) => readonly Item[],
+) =>
   atEndOf(name, now, (me, over) => {
-    for (const { id, spans } of Object.values(world.players)) {
-      const kept = spans[name]
-      const items = kept?.number === over ? heaped(left(kept.state as State, over)) : []
-      if (items.length) post(me.to(id), `${of}奖励`, `上期${of}已结束，主公未领取的奖励随信奉上。`, ...items)
+    for (const player of Object.values(world.players)) {
+      const kept = player.spans[name]
+      const items = kept?.number === over ? heaped(left(kept.state as State, over, player)) : []
+      if (!items.length) continue
+      const of = typeof title === 'string' ? title : title(over)
+      post(me.to(player.id), `${of}奖励`, `上期${of}已结束，主公未领取的奖励随信奉上。`, ...items)
     }
   })
 const tidy = (me: Me) => {
