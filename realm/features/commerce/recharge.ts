@@ -22,7 +22,7 @@ atEndOf('dailyRecharge', clock.day, (me, over) => {
     const kept = player.spans.dailyRecharge
     const taken = kept?.number === over ? (kept.state as number[]) : []
     const left = untaken(everydayCharge, taken, ({ day, rmb, reward }) => day === ladder(over) && rmb <= paid && reward)
-    if (left.length) post(me.to(player.id), '每日充值奖励;司库', '主公昨日充值达标，尚未领取的奖励随信奉上。', ...left)
+    if (left.length) post(me.to(player.id), '每日充值奖励;司库', '主公充值达标，尚未领取的奖励随信奉上。', ...left)
   }
 })
 const vipHidden = own('vipHidden', () => ({ now: 0 }))
