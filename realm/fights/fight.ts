@@ -145,7 +145,7 @@ class Fight {
     this.random = rng(seed)
     this.units = ([PLAYER, ENEMY] as const).flatMap((side) => {
       const { warriors } = teams[side]
-      const bond = bondOf(warriors.map(({ tid, npcId, camp = fighter[tid]!.camp }) => (npcId ? undefined : camp))) // soldiers have no camp
+      const bond = bondOf(warriors.map(({ tid, npcId, camp = fighter[tid]!.camp }) => (npcId ? undefined : camp))) // soldiers form none
       return warriors.map((warrior): Unit => {
         const attributes = warrior.attributes ?? attributesOf(warrior)
         const { [LIFE]: life = 1, [ATTACK]: attack = 1, [DEFENCE]: defence = 0, [SPEED]: speed = 0 } = attributes
