@@ -10,7 +10,7 @@ export const clock = {
   /** Counts up at each midnight. */
   day: (second = clock.now() / 1000) => Math.floor((1000 * second + ZONE) / DAY),
   /** On Mondays. Day 0 was a Thursday. */
-  week: () => Math.floor((clock.day() + 3) / 7),
+  week: (day: number = clock.day()) => Math.floor((day + 3) / 7),
   /** The second at which that day begins. */
   startOf: (day: number) => (day * DAY - ZONE) / 1000,
 }

@@ -157,7 +157,7 @@ const pay = (me: Me, heading: string, what: 'dailyReward' | 'breakReward', words
   }
 }
 atEndOf('arenaDay', clock.day, (me, over) => {
-  const monday = over + 7 - ((over + 3) % 7) // the season ends there
+  const monday = 7 * (clock.week(over) + 1) - 3 // the season ends there
   const days = Math.max(1, Math.min(clock.day(), monday) - over) // nobody may have been here for longer
   const when = days > 1 ? `连续${days}日` : '昨日'
   pay(me, '无双演武每日奖励', 'dailyReward', (n) => `主公${when}位列无双演武第${n}名，特奉上奖励。`, days)

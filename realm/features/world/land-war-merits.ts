@@ -86,7 +86,7 @@ const leftGoals = ({ spans }: Player, war: number) => {
   const day = clock.day(map.endOf(start) - 1)
   const kinds = [
     { kind: GOALS.day, number: day, done: 'doneToday', taken: 'warGoalsToday' },
-    { kind: GOALS.week, number: Math.floor((day + 3) / 7), done: 'doneThisWeek', taken: 'warGoalsThisWeek' },
+    { kind: GOALS.week, number: clock.week(day), done: 'doneThisWeek', taken: 'warGoalsThisWeek' },
     { kind: GOALS.season, number: war, done: 'doneInWar', taken: 'warGoals' },
   ]
   const all = kinds.flatMap(({ kind, number, done, taken }) => {
