@@ -196,6 +196,7 @@ export class GuideModule extends Module {
     set(this.currInfo, { step, cfg })
     this.reached = step
     this.seen = engineTime()
+    this.misses = 0
     this.isBrought = false
     if (!cfg) return this.end()
     const { taskId, level } = this.currInfo

@@ -290,8 +290,9 @@ test('a guide to something that is over leaves the player alone, and lets others
   mvc.send('ROLE_LEVEL_CHANGE', 12, 11)
   expect([shown(5000), guide.currInfo.level, guide.isQuiet]).toEqual([0, 12, false])
   expect([shown(10_000), guide.currInfo.cfg, guide.isQuiet]).toEqual([0, undefined, true])
-  on('封地按钮') // it answers that there is nothing to do any more
   mvc.send('ROLE_LEVEL_CHANGE', 12, 11)
+  expect([shown(), guide.currInfo.level], 'the next one has its own time').toEqual([0, 12])
+  on('封地按钮') // it answers that there is nothing to do any more
   for (const step of [1001, 1001, 1001, 0]) {
     expect(shown(1500)).toBe(step)
     controls[0]!.tap()
