@@ -142,8 +142,9 @@ export class GuideModule extends Module {
   }
   /** The guide to a function begins at the level that opens it. */
   showSystemGuide(functionId: number) {
-    this.putOff()
-    this.beginAt(getFunctionOpen(functionId)?.playerLv ?? 0)
+    const level = getFunctionOpen(functionId)?.playerLv ?? 0
+    if (hasGuide(level)) this.putOff()
+    this.beginAt(level)
   }
   /** Who hasn't seen yet what runs is led there later. */
   private putOff() {
