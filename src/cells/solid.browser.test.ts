@@ -20,8 +20,10 @@ test('beside what is painted of a picture, a finger finds what lies behind', asy
   solid(place('tower'))
   await settled()
   app.render() // hit tests go by the last picture
-  for (const clientX of [50, 200])
-    for (const type of ['pointerdown', 'pointerup'])
+  for (const clientX of [3, 50, 200])
+    for (const type of ['pointerdown', 'pointerup']) {
       app.canvas.dispatchEvent(new PointerEvent(type, { clientX, clientY: 50, pointerId: 1, pointerType: 'touch', bubbles: true }))
-  expect(heard).toEqual(['tower', 'behind'])
+      app.render()
+    }
+  expect(heard).toEqual(['tower', 'tower', 'behind'])
 })

@@ -8,6 +8,8 @@ export const solid = (image: Image) => {
   if (Session.getInstance().platform?.isMini()) return // mini-games can't look at pixels
   image.touchChildren = false // the drawn picture inside would answer for its whole frame
   const contains = image.containsPoint.bind(image)
-  image.containsPoint = (point: Point) =>
-    contains(point) && (!image.texture || isSolid(image.texture, point.x / image.width, point.y / image.height))
+  image.containsPoint = (point: Point) => {
+    const { x, y } = image.stood(point)
+    return contains(point) && (!image.texture || isSolid(image.texture, x / image.width, y / image.height))
+  }
 }
