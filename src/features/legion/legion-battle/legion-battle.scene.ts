@@ -8,7 +8,8 @@ const server = '[S999 桃园结义]'
 const war = (taken: readonly number[], isOwn: boolean) => {
   const ui = new legionBattleViewUI()
   ui.maskBox.visible = false
-  const map = ui.bgPanel.addChild(new WarMap(taken.length, ui.bgPanel.width))
+  const map = ui.bgPanel.addChild(new WarMap(taken.length))
+  map.x = (ui.bgPanel.width - 720) / 2
   for (const [i, point] of map.points.entries()) {
     const [challenge, side] = [taken[i]!, isOwn ? 'B' : 'A'] as const
     const isRuin = challenge > 2

@@ -108,8 +108,9 @@ export class LegionBattleView extends panel(legionBattleViewUI) {
     const count = Math.max(enemyData.length, db.ownStageInfo.length)
     if (this.map?.points.length !== count) {
       this.map?.destroy()
-      this.map = bgPanel.addChild(new WarMap(count, bgPanel.width))
+      this.map = bgPanel.addChild(new WarMap(count))
     }
+    this.map!.x = (bgPanel.width - 720) / 2
     const keeps = this.isEnemy ? enemyData : db.ownStageInfo
     for (const [i, point] of this.map!.points.entries()) this.drawPoint(point, keeps[i])
   }

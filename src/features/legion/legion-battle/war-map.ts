@@ -24,24 +24,22 @@ export const placeOf = (i: number) => ({
 /** Whole tiles, down to below the last keep. */
 export const tilesFor = (count: number) => Math.ceil((placeOf(count).y + TOP) / TILE)
 
-/** The land with its keeps, the roads between them, and smoke over what has fallen. */
+/** The land with its keeps, the roads between them, and smoke over what has fallen. It is 720 wide and reaches beyond that. */
 export class WarMap extends Lively {
   readonly points
   private readonly smoke
-  /** `wide`: the panel in which it lies. */
-  constructor(count: number, wide: number) {
+  constructor(count: number) {
     super()
     this.touch = 'through'
-    const left = (wide - 720) / 2
-    for (let i = 0; i < tilesFor(count); i++) this.ac(set(new Image('legionBattle/bg/lgb_bg1.jpg'), { x: left - 120, y: i * TILE }))
+    for (let i = 0; i < tilesFor(count); i++) this.ac(set(new Image('legionBattle/bg/lgb_bg1.jpg'), { x: -120, y: i * TILE }))
     for (let i = 0; i < count - 1; i++) {
       const from = placeOf(i)
-      const x = left + GATE.x + (i % 2 ? from.x - ACROSS : from.x) - AIR
+      const x = GATE.x + (i % 2 ? from.x - ACROSS : from.x) - AIR
       this.ac(set(new Image(i % 2 ? 'legionBattle_json.road2' : 'legionBattle_json.road1'), { x, y: from.y + GATE.y - AIR }))
     }
     this.points = Array.from({ length: count }, (_, i) => {
       const { x, y } = placeOf(i)
-      return this.ac(set(new legionBattlePointUI(), { x: left + x, y }))
+      return this.ac(set(new legionBattlePointUI(), { x, y }))
     })
     this.smoke = this.points.map((point, i) => point.ac(new Smoke({ x: GATE.x, y: GATE.y - 70 }, { alpha: 0.7, tint: ASH, since: i * 11 })))
   }
