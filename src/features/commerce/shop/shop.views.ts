@@ -16,6 +16,8 @@ const GROUPS = [0, 1, 2] as const
 /** By which the pictures of a group are called. */
 const SIGNS = [1, 2, 4] as const
 const TAB = 128
+/** Between the shelves and the bar at the screen's foot. */
+const PLINTH = 30
 /** The shop in which the tactics' goods are marked. */
 const TACTICS = 3124
 /** So many tenths of the price or less are a bargain. */
@@ -164,12 +166,12 @@ export class ShopMainView extends panel(ShopMainViewUI)<number | undefined> {
     ui.refBtn.setClickHandler(this.steady([Number(isFree)])(() => this.refresh()))
   }
   private drawSifts() {
-    const { siftBox, siftList, goodsList } = this.ui
+    const { siftBox, siftList, goodsList, footBox } = this.ui
     const sifts = db.siftsOf(db.shopId)
     const isGrowing = db.levelSiftShops.includes(db.shopId)
     siftBox.visible = sifts.length > 0
     const top = siftBox.y + (sifts.length ? siftBox.height : 0)
-    if (goodsList.y !== top) set(goodsList, { height: goodsList.height + goodsList.y - top, y: top })
+    set(goodsList, { y: top, height: footBox.y - PLINTH - top })
     siftList.dataSource = sifts.map((sift) => ({
       sift,
       isLevel: isGrowing,
