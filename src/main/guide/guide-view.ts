@@ -71,6 +71,9 @@ export class GuideView {
     this.shade.setClickHandler(() => this.touchAt())
     this.tipsView.setClickHandler(() => this.brighten()) // whoever taps the adviser can't see what he covers
     App.stage.on(TouchEvent.TOUCH_BEGIN, this.brighten, this)
+    mvc.on('STAGE_RESIZE', () => {
+      this.at = { ...this.at, x: Number.POSITIVE_INFINITY } // the layer has moved, even if the target lies where it lay
+    })
   }
 
   /** Runs as if the veil weren't there: it would cover what lies beneath it. */

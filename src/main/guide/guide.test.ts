@@ -536,6 +536,18 @@ test('a touch anywhere gives the player his bright screen back; the finger stays
   expect([shown(2000), light!.visible, adviser!.visible, hand!.visible]).toEqual([6, false, false, true])
 })
 
+test('in a window that has become wider the hand still points at what keeps its place at the left', () => {
+  on('挑战关卡')
+  tell(2)
+  expect(shown()).toBeGreaterThan(0)
+  const hands = guideLayer.getChildAt<Box>(0)
+  guideLayer.x = 84
+  mvc.send('STAGE_RESIZE')
+  pass(1000)
+  expect(hands.x).toBe(-84)
+  guideLayer.x = 0
+})
+
 test('every step can be found and finished somewhere in the game', () => {
   const files = import.meta.glob<string>(['/src/{battle,cells,features,framework,main,windows}/**/*.ts', '!**/*.test.ts'], {
     query: '?raw',
