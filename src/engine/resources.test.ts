@@ -136,6 +136,27 @@ test('no more than eight files load at once, the urgent ones first; the address 
   expect([most, asked.indexOf('cdn/prices.json?v=7')]).toEqual([8, 8])
 })
 
+test('what comes ahead waits for the pictures that were asked for, but neither for sounds nor for ever', async () => {
+  vi.useFakeTimers()
+  const answers = new Map<string, () => void>()
+  vi.stubGlobal('fetch', (url: string) => new Promise((come) => answers.set(url, () => come(new Response('file')))))
+  for (const [url, type] of Object.entries({ 'cdn/door.png': 'image', 'cdn/march.mp3': 'sound' } as const)) void resources.borrow(url, type)
+  const calm = vi.fn()
+  const ask = () => void resources.calm().then(calm)
+  ask()
+  await vi.advanceTimersByTimeAsync(5000)
+  expect(calm).not.toHaveBeenCalled()
+  answers.get('cdn/door.png')!()
+  await vi.advanceTimersByTimeAsync(500)
+  expect(calm).toHaveBeenCalledTimes(1)
+  void resources.borrow('cdn/lost.png', 'image')
+  ask()
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect(calm).toHaveBeenCalledTimes(2)
+  for (const answer of answers.values()) answer()
+  vi.useRealTimers()
+})
+
 test('released files go: what another group needs stays, and a texture that shows goes with its last display', async () => {
   for (const name of ['shop', 'bag']) resources.loadGroup(name)
   await resources.settled()

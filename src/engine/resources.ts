@@ -18,6 +18,7 @@ interface Events {
   fileError: [url: string]
 }
 interface Entry {
+  type: FileType
   priority: number
   begin?: () => void
   load: Promise<unknown>
@@ -71,6 +72,8 @@ const read = async (url: string) => {
       if (isOffline(error)) await new Promise((go) => setTimeout(go, PAUSE * (tries + 1)))
     }
 }
+/** What comes ahead looks so often whether others still load, and begins after so long all the same, in milliseconds: a file may never come. */
+const [LOOK, LONGEST] = [200, 30_000]
 const json = async (url: string) => (await read(url)).json()
 const image = async (url: string) => decode(await (await read(url)).blob())
 /** Lets others load while one file waits for another, or eight who wait would wait for ever. */
@@ -109,7 +112,7 @@ const readers: Record<FileType, (url: string) => Promise<unknown>> = {
 const ask = (url: string, type: FileType, kept: boolean, priority = 0): Promise<unknown> => {
   let entry = entries.get(url)
   if (!entry) {
-    const own: Entry = { priority, kept, idle: false, load: Promise.resolve() }
+    const own: Entry = { type, priority, kept, idle: false, load: Promise.resolve() }
     const bring = async () => {
       await new Promise<void>((begin) => {
         own.begin = begin
@@ -263,6 +266,11 @@ export const resources = {
 
   get busy() {
     return [...entries.values()].some((one) => one.value === undefined)
+  },
+  /** Until all pictures and tables that were asked for are in. On a slow line each file takes from the others: what nobody waits for yet comes later. */
+  async calm() {
+    const isWanted = () => [...entries.values()].some(({ type, value }) => type !== 'sound' && value === undefined)
+    for (let left = LONGEST; isWanted() && left > 0; left -= LOOK) await new Promise((go) => setTimeout(go, LOOK))
   },
   /** For tests and photographs: waits until all that was asked for is in. Returns the addresses that failed. */
   async settled() {
