@@ -16,18 +16,18 @@ const FACES = [
   ['noto-serif-sc', 600, /./],
   ['noto-serif-sc', 900, /./],
 ] as const
-/** A slow line has the login screen seconds earlier without the rest. */
-const FIRST = /^(src.startup|pages).+(ts|html|title)$/
+/** What the login screen says, its servers' names and notices included: a slow line has it seconds earlier without the rest. */
+const FIRST = /^(src.startup|pages|realm.(server.servers|texts.notices)).+(ts|html|title)$/
 /** Also the agreements, which are long: without these their first lines would show with holes. */
 const TEXTS = /\.(ts|html)$|(agreement|privacy|user-service)\.txt$/
-/** Deputies have their names where they are drawn. */
-const NAMES = 'realm/art/heroes.ts'
+/** Deputies have their names where they are drawn, servers where they are listed. */
+const NAMES = ['realm/art/heroes.ts', 'realm/server/servers.ts']
 /** What neither a line of Chinese nor its measures need. */
 const dropTables = ['GSUB', 'GPOS', 'GDEF', 'BASE', 'STAT', 'VORG', 'vhea', 'vmtx']
 const texts = (): [path: string, text: string][] => {
   const folders = ['src', 'pages', 'realm/tables', 'realm/texts', 'realm/fights']
   const files = folders.flatMap((folder) => readdirSync(folder, { recursive: true, encoding: 'utf8' }).map((file) => `${folder}/${file}`))
-  return [...files, NAMES]
+  return [...files, ...NAMES]
     .filter((path) => TEXTS.test(path) && !/\.(test|scene|fixture)\.ts$/.test(path))
     .flatMap((path): [string, string][] => {
       const text = readFileSync(path, 'utf8')
