@@ -117,6 +117,7 @@ test('while a view loads, only closing and reopening count', () => {
         loads.push(() => initialiser.setResList())
       }
       loadPage() {}
+      wait = () => () => {}
       destroy() {
         released++
       }
