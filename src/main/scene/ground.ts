@@ -29,6 +29,8 @@ const BARE: MapData = {
   tileHeight: 60,
 }
 
+type Area = readonly [left: number, top: number, right: number, bottom: number]
+
 /** The pictures of a pack, one after the other. */
 export async function* unpack(url: string) {
   const pack = new Zip(await resources.loadUrl<Uint8Array>(url, 'bytes'))
@@ -43,12 +45,16 @@ export class Ground extends Display {
   private shown = ''
   private coming = Promise.resolve()
   private packed = new Map<string, Texture>()
+  /** The part of the map on show. */
+  private view: Area = [0, 0, 0, 0]
+  private isComing = false
   private readonly pieces = new Map<string, Picture>()
 
   /** Settles once there is something to see. */
   load(name: string) {
     if (name !== this.shown) {
       this.shown = name
+      this.isComing = true
       this.coming = this.bring(name)
     }
     return this.coming
@@ -65,10 +71,15 @@ export class Ground extends Display {
     const small = this.addChild(new Picture())
     small.resize(data.width, data.height)
     if (data !== BARE) small.show(`${GD.Res_Mini_Map}${name}.jpg`)
-    if (data === BARE) this.shown = '' // the next who comes here asks again
-    if (page.isIphone || data === BARE) return
-    await this.unpack(name).catch(console.error)
-    if (name === this.shown && this.packed.size) small.destroy()
+    if (data === BARE)
+      this.shown = '' // the next who comes here asks again
+    else if (!page.isIphone) {
+      await this.unpack(name).catch(console.error)
+      if (name !== this.shown) return
+    }
+    this.isComing = false
+    this.reveal(...this.view)
+    if (this.packed.size) small.destroy()
   }
   private async unpack(name: string) {
     for await (const [one, texture] of unpack(packOf(name))) {
@@ -76,8 +87,11 @@ export class Ground extends Display {
       this.packed.set(one, texture)
     }
   }
-  /** Shows the pieces that a part of the map needs. */
-  reveal(left: number, top: number, right: number, bottom: number) {
+  /** Shows the pieces that a part of the map needs. Until their pack has come, the small picture of the land stands for them. */
+  reveal(...view: Area) {
+    this.view = view
+    if (this.isComing) return
+    const [left, top, right, bottom] = view
     const { mapPieceWidth: w, mapPieceHeight: h, mapGridWidth, mapGridHeight } = this.data
     const [columns, rows] = [Math.floor(mapGridWidth / w), Math.floor(mapGridHeight / h)]
     for (let column = Math.max(0, Math.floor(left / w)); column < Math.min(columns, right / w); column++)

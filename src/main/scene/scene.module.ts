@@ -2,6 +2,7 @@ import { App, ClassUtils } from '#base'
 import { BattleType } from '#battle/battle-type'
 import type { BattleCacheData } from '#battle/entry'
 import type { Texture } from '#engine/picture'
+import { resources } from '#engine/resources'
 import { fileOf } from '#framework/kit/settings'
 import { page } from '#hosts/page'
 import type { Component } from '#kit'
@@ -141,6 +142,7 @@ export class SceneModule extends Module {
   }
   private async loadMainCityMap() {
     this.isCityAsked = true
+    await resources.calm()
     const pieces = new Map<string, Texture>()
     for await (const [name, texture] of unpack(fileOf('copy/bg/bg.map'))) pieces.set(name, texture)
     this.mainCityMapResCache = [1, 2, 3, 4].flatMap((n) => pieces.get(`bg_${n}.jpg`) ?? [])
