@@ -11,7 +11,7 @@ import './cells.pictures'
 export const stage = () =>
   box({ x: 0, right: 0, y: 0, bottom: 0 }, [
     backdrop(), // until his pictures are there
-    { bgImg: image('newrolemain/bg/newrolemain_bg_camp2.jpg', { x: 0, y: 0, w: 720, h: 900, touch: 'self' }) },
+    { bgImg: image('', { x: 0, y: 0, w: 720, h: 900, touch: 'self' }) },
     air('spark', { y: 190 }), // below his name
     {
       roleImg: image('', { x: 0, y: 0, w: 720, h: 780 }),
