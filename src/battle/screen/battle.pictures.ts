@@ -16,7 +16,7 @@ const GROUNDS: Record<string, Record<string, string>> = {
 export const battlePictures = pictures({
   /** Taller than any phone: the ground is never stretched. */
   'battle/*.jpg': (ground) => ['plain', 860, 1700, GROUNDS[ground] ?? { seed: ground }],
-  'battle/BT102.jpg': ['plain', 860, 1700], // by its full name, or no fight would wait for its ground
+  'battle/BT102.jpg': ['plain', 860, 1700], // the usual one
   'battleNew_json.dark': ['lampDark', 200, 340],
   'battleNew_json.round': ['title', 180, 64],
   'battleNew_json.btnExit': ['button', 84, 62, { color: 'dark' }],
