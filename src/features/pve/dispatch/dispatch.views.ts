@@ -70,7 +70,7 @@ export class AdventureMainView extends panel(AdventureMainViewUI) {
     const [have, most] = db.tokens
     ui.costImg.skin = ImgUrlUtil.getMiddleItemById(db.getAdvenItem().id)
     ui.costLab.text = `游历值 ${have}/${most}`
-    ui.tips1.visible = ui.tips2.visible = DB.ins.showActivity()
+    ui.tips1.parent!.visible = ui.tips2.parent!.visible = DB.ins.showActivity()
     ui.list.dataSource = entries.flatMap((entry) => {
       const row = getAdventure(entry.id)
       return row ? this.errandOf(entry, row) : []

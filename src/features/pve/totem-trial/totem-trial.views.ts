@@ -47,7 +47,7 @@ export class TotemFightEntryView extends panel(TotemFightEntryViewUI) {
   override draw() {
     const { ui } = this
     drawTimes(ui)
-    ui.btnTq.visible = DB.ins.showActivity()
+    ui.btnTq.parent!.visible = DB.ins.showActivity()
     const midnight = DB.ins.serverTimeDB.getZeroTime() / 1000 + 1
     for (const { camp, day, show } of db.getShowList()) {
       const pillar = ui[`build${camp as 1}`]
