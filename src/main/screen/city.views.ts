@@ -115,7 +115,8 @@ export class MainCityView extends panel(MainCityUI) {
     const { ui } = this
     this.town.draw()
     ui.veilImg.visible = !!this.town.isNight
-    ui.btnMajordomo.visible = !!spots.get('city/steward')
+    const steward = spots.get('city/steward')
+    ui.btnMajordomo.visible = !!steward && (steward.shown?.() ?? true)
     ui.taskBox.visible = !!spots.get('city/road')
     ui.btnMajordomo.redDot.visible = isRed('city/steward')
     ui.taskBox.redDot.visible = isRed('city/road')
