@@ -7,7 +7,7 @@ import { SALES } from '#features/commerce/vip/vip.module'
 import { page } from '#framework/live'
 import type { Component } from '#kit'
 import { ModuleMgr, mvc } from '#mvc'
-import { countdown, setButton } from '#play'
+import { countdown, isSold, setButton } from '#play'
 import { DB, type Item } from '#state'
 import { foreverCard, lifeCards, monthCard, weekCard } from './cards'
 import {
@@ -181,6 +181,9 @@ export class CardForLifeView extends page(CardForLifeViewUI) {
   override draw() {
     const { ui } = this
     const places = [ui.item1, ui.item2, ui.item3, ui.item4]
-    for (const [i, card] of lifeCards().entries()) drawLifeCard(places[i]!, i, card)
+    for (const [i, card] of lifeCards().entries()) {
+      drawLifeCard(places[i]!, i, card)
+      places[i]!.visible = card.state !== 'open' || isSold()
+    }
   }
 }

@@ -1,6 +1,6 @@
 import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
-import { anyToTake, goal, inOrder, offer, spots } from '#play'
+import { anyToTake, goal, inOrder, isSold, offer, spots } from '#play'
 import { countUp, DB, factorPrice, GD, rowsOf } from '#state'
 import { getGodEggDraw, getGodEggRank, getGodEggReward, getGodEggShop, getGodEggShopSubId } from './god-egg.tables'
 import { DAILY, FOR_JADE } from './rules'
@@ -56,7 +56,8 @@ export class GodEggDB {
     return Math.max(0, num - (this.getShopInfo(id)?.value ?? 0))
   }
   getShopTabList = () => {
-    const goods = rowsOf(getGodEggShop(this.templateId)?.subId).map(({ id, name, reward, type, parm, buyType, num }) => {
+    const here = rowsOf(getGodEggShop(this.templateId)?.subId).filter(({ type }) => type === FOR_JADE || isSold())
+    const goods = here.map(({ id, name, reward, type, parm, buyType, num }) => {
       const left = this.getShopResBuyTimes(id)
       const isForJade = type === FOR_JADE
       return {
