@@ -1,7 +1,7 @@
 import type { Chest } from '#cells/goals.layout'
 import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
-import { anyToTake, goal, inOrder, type Row } from '#play'
+import { anyToTake, goal, inOrder, isSold, type Row } from '#play'
 import { DB, getMainIns, mainInsRows, PC } from '#state'
 import { progress } from '#state/progress'
 import { VOUCHERS } from '#state/vouchers'
@@ -140,7 +140,7 @@ export class TaskDB {
     const [score, taken] = [this.getTaskSocre(type), this.getTaskRewardList(type)]
     return Object.entries(getTaskActiveR(type)?.id ?? {}).map(([box, { need, award }]) => ({
       need,
-      ribbon: award.some(({ id }) => VOUCHERS.some((voucher) => voucher === id)) ? '送代金券' : '',
+      ribbon: isSold() && award.some(({ id }) => VOUCHERS.some((voucher) => voucher === id)) ? '送代金券' : '',
       tips: `活跃值达到${need}后，可领取奖励(<font color='${score >= need ? '#116a00' : '#d4383b'}'>${score}</font>/${need})`,
       ...goal({
         items: award,

@@ -20,6 +20,7 @@ export class NewPlayerGiftView extends panel(NewPlayerGiftUI) {
   }
   override draw() {
     this.ui.list.dataSource = DB.ins.newGuideDB.rewardCache
+    this.ui.saleBox.visible = DB.ins.isShowCharge()
   }
   override onClose() {
     super.onClose()

@@ -70,6 +70,7 @@ export class WanderShopView extends panel(WanderShopViewUI)<Dealer | undefined> 
   override draw() {
     const { ui, dealer } = this
     const coins = db.coinsOf(dealer)
+    ui.addBtn2.visible = DB.ins.isShowCharge()
     ui.titleLabel.text = dealer === INN ? '奇珍游栈' : '云游商人'
     for (const n of [1, 2] as const) {
       ui[`img${n}`].skin = ImgUrlUtil.getMiddleItemById(coins[n - 1])

@@ -42,6 +42,7 @@ export class LuckGoldView extends panel(LuckGoldViewUI) {
     const short = StringUtils.numberToShortString
     ui.totalLb.text = `已得 ${short(db.getTotalGold())}`
     ui.vipLb.text = `贵族加成 ${short(db.getVipGold())}`
+    ui.vipLb.visible = DB.ins.showActivity()
     ui.useLb.text = `${db.getUseNum()}次`
     ui.freeLb.text = `免费 ${db.freeLeft}/${db.free}`
     drawChests(ui, db.getUseNum(), db.getChests())

@@ -30,7 +30,10 @@ export class ResonanceMainView extends panel(ResonanceMainViewUI) {
     const { lenders, lent, free } = resonanceDB
     this.ui.lenders.dataSource = lenders
     this.ui.lentLb.text = lenders.length ? `槽位中的武将提升至法阵中的最低等级：${lent}级` : ''
-    this.ui.places.dataSource = resonanceRows().map((_, pos) => ({ ...this.placeAt(pos), guide: pos === free ? '共鸣空位' : '' }))
+    // The last ones open to nobles alone, and nobody can become one where nothing is sold.
+    const isForAll = (_: object, pos: number) => DB.ins.showActivity() || pos < resonanceDB.canOpenGrid() || !!resonanceDB.levelFor(pos)
+    const rows = resonanceRows().filter(isForAll)
+    this.ui.places.dataSource = rows.map((_, pos) => ({ ...this.placeAt(pos), guide: pos === free ? '共鸣空位' : '' }))
   }
   private placeAt(pos: number): Place {
     const { resonanceDB, serverTimeDB } = DB.ins

@@ -152,9 +152,11 @@ export class TotemFightBuyView extends panel(TotemFightBuyViewUI) {
   }
   override draw() {
     const { text, txtTimes, btnLink } = this.ui
-    text.text = `是否消耗${marked(`${db.getBuyPrice()}玉币`)}购买图腾试炼挑战次数？<br/>（特权：${db.rightsText}。）`
+    const isSold = DB.ins.showActivity()
+    const rights = isSold ? `<br/>（特权：${db.rightsText}。）` : ''
+    text.text = `是否消耗${marked(`${db.getBuyPrice()}玉币`)}购买图腾试炼挑战次数？${rights}`
     txtTimes.text = `剩余购买次数：${db.getResBuyTimes()}`
-    btnLink.visible = DB.ins.showActivity()
+    btnLink.visible = isSold
   }
 }
 

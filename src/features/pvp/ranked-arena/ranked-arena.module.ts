@@ -83,8 +83,8 @@ addBout(1, {
 const CARD = 8
 const SKIPPING = 8
 const HINT = 30_938
-/** At the highest VIP level there is no more to be had. */
-const moreFor = () => (DB.ins.playerInfo.vip === DB.ins.vipDB?.maxVip ? '' : '，提高VIP等级可购买更多')
+/** At the highest VIP level there is no more to be had, nor where nothing is sold. */
+const moreFor = () => (DB.ins.playerInfo.vip === DB.ins.vipDB?.maxVip || !DB.ins.showActivity() ? '' : '，提高VIP等级可购买更多')
 /** The score with which everybody begins. */
 const FIRST_SCORE = 1020
 const mayNot = () => !((DB.ins.newrechargeDB?.getPrivilegeValue(CARD, SKIPPING) ?? 0) > 0)
