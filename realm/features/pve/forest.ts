@@ -25,6 +25,7 @@ import {
 } from '../../tables/pve/ancientForest'
 import { COIN } from '../../tables/things'
 import { heroes, heroOf } from '../heroes/heroes'
+import { leadOnce } from '../main/guides'
 import { vipRight } from '../main/idle'
 import { warriorOf } from '../main/lineups'
 import { commands } from '../social/chat'
@@ -142,6 +143,7 @@ commands.forest = (me, part = 1, layer = LAYERS) => {
 }
 
 opens(PC.FOREST, KIND)
+leadOnce(PC.FOREST, (me) => way(me).layer === 1 && way(me).part === 1 && !party(me).pids.length)
 export default answers(PC.FOREST, {
   ANCIENT_INFO(me) {
     const { part, layer } = way(me)

@@ -237,6 +237,7 @@ export const taskGuideFunction = table<typeof getTaskGuideFunction>()({
   [MARSH]: later(trials('云梦泽烟波浩渺，奇遇连连。'), tap('点击云梦泽', { desc: '泛舟入泽，一路都有收获。' })),
   [PC.CHASEDEER]: later(trials('群雄逐鹿，主公岂能落后？'), tap('点击乱世逐鹿', { desc: '层层追逐，越往前赏赐越丰。' })),
   [RELICS]: later(trials('前朝旧都的遗迹已被寻得。'), tap('点击前朝遗迹', { desc: '遣将探访，带回失落的珍宝。' })),
+  [PC.FOREST]: later(trials('远古之森有路可入了。'), tap('点击远古之森', { desc: '派五名武将入林，这一周便由他们一路闯去。' })),
   [PC.MYSTERY]: later(trials('太平道的秘境现世了。'), tap('点击黄天秘境', { desc: '步步择路，秘宝就在深处。' })),
   [PC.CULTBATTLE_ID]: later(contests('乱党四起，百姓盼主公出兵。'), tap('点击乱党征讨', { desc: '剿灭乱党，铜钱与培元丹尽归主公。' })),
   [INVASION]: later(contests('南蛮大军压境，各路主公正合力迎敌。'), tap('点击南蛮入侵'), tap('挑战', { desc: '伤害越高，所得越丰。' })),

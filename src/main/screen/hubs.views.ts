@@ -76,6 +76,7 @@ export class TrialMainView extends panel(TrialMainViewUI) {
       2: '点击乱世逐鹿',
       3: '点击仙宫',
       4: '点击前朝遗迹',
+      5: '点击远古之森',
       6: '点击图腾试炼',
       7: '点击云梦泽',
     }
