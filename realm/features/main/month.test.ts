@@ -19,8 +19,8 @@ import { clearedOf } from './stages'
 const { LIFE, ATTACK, DEFENCE } = AttributeType
 /**
  * DAYS=30 SEED=any lives longer and tells of each day, for whoever changes what stages ask for or what players earn: after a month he is in
- * the fourteenth or the last chapter, and has seldom waited for more than two days for a stage. With PAYS=1 he pays a little, which puts him
- * a week ahead by then.
+ * the thirteenth or fourteenth chapter. From the third week on he may wait up to a week where a chapter begins whose camp beats his heroes'.
+ * With PAYS=1 he pays a little, which puts him a week ahead by then.
  */
 const { DAYS, SEED = 'month', PAYS } = process.env
 const FIRST_DAYS = 5
