@@ -34,11 +34,11 @@ const beatenOnes = ({ report, battleCamp }: BattleCacheData) => {
   const foes = campsOf(false)
   return campsOf(true).filter((camp) => 2 * foes.filter((foe) => beats(foe, camp)).length > foes.length).length
 }
-/** Heroes of the main lineup for whose next level all is there. */
+/** Heroes of the main lineup for whose next step all is there: a level, a star, something to wear. */
 const readyOnes = () =>
   (DB.ins.roleDB?.battlePids ?? []).filter((pid) => {
     const hero = DB.ins.roleDB.getFighterInfo(pid)
-    return hero && spots.red('hero/tab/0', hero)
+    return hero && spots.red('hero', hero)
   }).length
 const adviceFor = (entry: BattleCacheData) => {
   const { advice } = fights.of(entry.type)

@@ -128,7 +128,7 @@ test('results tell what their features say; a screen of its own takes their plac
 test('a defeat tells who could grow at once', async () => {
   const roleDB = { battlePids: [1, 2], getFighterInfo: (pid: number) => ({ vo: { pid } }) }
   Object.assign(DB.ins, { roleDB })
-  spots.add('hero/tab/0', { red: ({ vo }) => vo.pid === 2 })
+  spots.add('hero/tab/2', { red: ({ vo }) => vo.pid === 2 })
   end({}, 0)
   const { ui } = await shown<BattleNewFailView>('BattleNewFailView')
   expect(ui.adviceLb.text).toBe('阵中1位武将可以提升，操练后再来一战')
