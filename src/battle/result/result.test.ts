@@ -22,7 +22,9 @@ const { report } = sampleFight('result')
 const KIND = B.FOREST
 const end = (of: FightKind, result = 1) => {
   fights.add(KIND, of)
-  openResult(new BattleCacheData(1, report, KIND, { result, param: '1-2' }))
+  const entry = new BattleCacheData(1, report, KIND, { result, param: '1-2' })
+  openResult(entry)
+  return entry
 }
 const screens = ['BattleNewSuccessView', 'BattleImmortalPalaceSuccessView', 'BattleNewFailView'] as const
 const open = () => screens.filter((name) => mvc.getView(name)?.isOpen)
@@ -58,7 +60,7 @@ test.each<[string, FightKind, number, (typeof screens)[number], before: number, 
 
 test('of two fights that end together the player hears one after the other, and of the second not during a third', async () => {
   end({})
-  end({}, 0)
+  const lost = end({}, 0)
   const first = await shown<BattleNewSuccessView>('BattleNewSuccessView')
   pass(1000)
   expect(open()).toEqual(['BattleNewSuccessView'])
@@ -66,10 +68,11 @@ test('of two fights that end together the player hears one after the other, and 
   first.close()
   pass(1000)
   expect(open()).toEqual([])
-  DB.ins.isInBattleScene = false
+  DB.ins.battleDB.curBattleCacheData = lost // its own screen stands until it is told
   pass(1000)
   const last = await shown<BattleNewFailView>('BattleNewFailView')
   last.close()
+  DB.ins.isInBattleScene = false
   expect(ended).toEqual([KIND, KIND])
 })
 

@@ -17,10 +17,11 @@ mvc.later(() => import('./statistics'), 'BattleStatisticsView')
 export const goesOn = ({ result }: BattleCacheData) => result > 1
 
 const PAUSE = 300
-/** Fights may end together, as when the line was cut. Who still reads of one hears of the next one after it, once no other shows. */
+/** Fights may end together, as when the line was cut. Who still reads of one hears of the next one after it, once he sees no other. */
 const tell = (name: (typeof views)[number], entry: BattleCacheData, hasWaited = false) => {
-  const isBusy = views.some((one) => mvc.getView(one)?.openFlag) || (hasWaited && DB.ins.isInBattleScene)
-  if (isBusy) App.timer.doOnce(PAUSE, () => tell(name, entry, true))
+  const { isInBattleScene, battleDB } = DB.ins
+  const seesAnother = hasWaited && isInBattleScene && battleDB.curBattleCacheData?.siblings !== entry.siblings
+  if (seesAnother || views.some((one) => mvc.getView(one)?.openFlag)) App.timer.doOnce(PAUSE, () => tell(name, entry, true))
   else mvc.open(name, entry)
 }
 export const openResult = (entry: BattleCacheData) => {
