@@ -93,10 +93,9 @@ export class BattleStatistics {
   }
   /** Of all teams that are seen, one after the other. Whoever fought on is there once, with all that he did. */
   getDeeds(entry: BattleCacheData) {
-    const teams = entry.isRePlay || !entry.siblings.length ? entry.course : entry.siblings
     const all: BattleStatisticsVO[] = []
     let total = 0
-    for (const team of teams) {
+    for (const team of entry.course) {
       const deeds = [...this.getDamageStatistics(team).values()]
       total += this.totalDamage
       for (const one of deeds.sort((a, b) => (a.fighter?.position ?? 0) - (b.fighter?.position ?? 0))) {
