@@ -162,8 +162,8 @@ const bring = async (name: string, kept: boolean, priority?: number) => {
   return member === undefined ? value : ((value as Sheet).texture(member) ?? ask(alone(name), 'image', kept, priority))
 }
 
-/** A screen's picture by its address: the configuration doesn't list those that come in any width or for any hero. */
-const isPicture = (name: string) => name.startsWith(`${root}kitui/`)
+/** A picture by its address: the configuration doesn't list those that come in any width or for any hero. */
+const isPicture = (name: string) => name.startsWith(`${root}kitui/`) || name.startsWith(`${root}icon/`)
 /** A window may name a group that has no files yet: it has nothing to wait for. */
 const keysOf = (group: string) => groups.get(group) ?? (find(group) || isPicture(group) ? [group] : [])
 
