@@ -7,7 +7,7 @@ import { Session } from '#state/session'
 
 /** What comes sooner needs no wheel: it would only flicker. */
 const PATIENCE = 200
-/** Then the view is given up: the player sees why, and may try again. */
+/** Then the view is given up: the player sees why, and may try again. Code that comes later still opens its view: it may be a fight's. */
 const LIMIT = 15_000
 const WHEEL = { x: 336, y: 560 }
 const LAMPS = { x: 332, y: 677 }
@@ -27,7 +27,7 @@ export class MvcLoading implements LoadingView {
     if (!this.waiting.size) this.cover()
     this.waiting.set(
       bean,
-      App.timer.doOnce(LIMIT, () => this.onErrorExit(bean)),
+      App.timer.doOnce(LIMIT, () => (bean.name ? this.onErrorExit(bean) : this.removeLoading(bean))),
     )
   }
   private cover() {
