@@ -89,7 +89,7 @@ const towerWin = <Param>(typeOf: (param: Param) => number) =>
     override initialize(param: Param) {
       super.initialize()
       for (const state of [2, 3]) this.setUIRes(`tower2/bg/tower2_body${state}.png`) // else the stairs would stand in nothing
-      this.setUIRes(`tower2/bg/sky${typeOf(param)}.jpg`)
+      this.swapUIRes('tower2/bg/sky1.jpg', `tower2/bg/sky${typeOf(param)}.jpg`)
     }
     private get type() {
       return typeOf(this.param)

@@ -57,6 +57,10 @@ export class TopBattleMainView extends panel(TopBattleMainViewUI) {
   private readonly counts: Record<number, number> = {}
   private isTold = false
 
+  override initialize() {
+    super.initialize()
+    if (db.ownTier) this.swapUIRes('topBattle/bg/topBattle_1.jpg', `topBattle/bg/topBattle_${db.ownTier.bg}.jpg`)
+  }
   override init() {
     super.init()
     const { ui } = this

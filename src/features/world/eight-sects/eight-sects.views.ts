@@ -45,6 +45,10 @@ export class FactionChallengeMainView extends panel(FactionChallengeMainViewUI) 
   private shown = 1
   /** Who came next when the screen turned to him by itself. */
   private reached = 0
+  override initialize() {
+    super.initialize()
+    if (db.row) this.swapUIRes('factionChallenge/bg/sect1.jpg', `factionChallenge/bg/sect${db.row.sect}.jpg`)
+  }
   override init() {
     super.init()
     const { ui } = this
