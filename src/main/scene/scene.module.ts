@@ -143,6 +143,7 @@ export class SceneModule extends Module {
   private async loadMainCityMap() {
     this.isCityAsked = true
     await resources.calm()
+    if (mvc.getView('MainCityView')) return // who has gone there meanwhile has it in pieces
     const pieces = new Map<string, Texture>()
     for await (const [name, texture] of unpack(fileOf('copy/bg/bg.map'))) pieces.set(name, texture)
     this.mainCityMapResCache = [1, 2, 3, 4].flatMap((n) => pieces.get(`bg_${n}.jpg`) ?? [])
