@@ -55,6 +55,7 @@ export class Ground extends Display {
     if (name !== this.shown) {
       this.shown = name
       this.isComing = true
+      this.view = [0, 0, 0, 0] // the last one was another land's
       this.coming = this.bring(name)
     }
     return this.coming
