@@ -19,6 +19,7 @@ import { places } from './places'
 import { BattleNewMgr } from './playback/battle-new-mgr'
 import { BattleNewEffectMgr } from './playback/effect-mgr'
 import { BattleResLoading } from './res-loading'
+import { fetchResults } from './result/screens'
 import { BattleScene } from './scene/battle-scene'
 import { homeOf } from './scene/figure'
 import type { BattleMainView } from './screen/battle-main-view'
@@ -42,7 +43,7 @@ mvc.later(() => import('./screen/buff-preview'), 'BuffPreview', 'BuffPreviewDeta
 /** Together: a strike must not wait for the code of its cut-in. */
 const fetchScreen = async () => Object.assign({}, ...(await Promise.all([import('./screen/battle-main-view'), import('./screen/cut-ins')])))
 /** While the server answers. */
-const fetchAhead = () => code.take(fetchScreen, () => {})
+const fetchAhead = () => code.take(fetchScreen, () => code.take(fetchResults, () => {}))
 mvc.later(
   fetchScreen,
   'BattleMainView',

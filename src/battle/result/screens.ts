@@ -9,8 +9,9 @@ declare module '#names' {
 }
 const victories = ['BattleNewSuccessView', 'BattleSuccessTowerView', 'BattleImmortalPalaceSuccessView'] as const
 const views = [...victories, 'BattleNewFailView', 'BattleStatisticsView'] as const
-mvc.later(() => import('./success'), ...victories)
-mvc.later(() => import('./fail'), 'BattleNewFailView')
+/** Comes with a fight: whoever has seen that doesn't wait for how it has ended. */
+export const fetchResults = async () => Object.assign({}, ...(await Promise.all([import('./success'), import('./fail')])))
+mvc.later(fetchResults, ...victories, 'BattleNewFailView')
 mvc.later(() => import('./statistics'), 'BattleStatisticsView')
 
 /** Some fights go on, wave after wave, until they are won or lost. */
