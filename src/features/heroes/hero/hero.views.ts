@@ -33,6 +33,10 @@ export class NewRoleCultivateView extends tabWin(NewRoleCultivateViewUI, 'hero/t
   /** As the roster stood when the window opened: who is raised would change his place under the player's finger. */
   private order: readonly number[] = []
 
+  override initialize(param: unknown) {
+    super.initialize(param)
+    this.setUIRes(`newrolemain/bg/newrolemain_bg_camp${(param as Param).info.tab.camp}.jpg`) // else he would begin without his ground
+  }
   override init() {
     super.init()
     const { btnLeft, btnRight, fighterIcon, imgTrialHelp, upBox, touchBg } = this.ui
