@@ -21,6 +21,7 @@ const { RANK_HERALD, RANK_CHARGE_NEW } = ActRankType
 const db = DB.ins.actRankDB
 /** What lies behind a race, by kind; the others have the second ground. */
 const GROUNDS: Record<number, number> = { [RANK_HERALD]: 1, 1: 3, 2: 3, 3: 3, 8: 3, 12: 3, 15: 3, 18: 3, [RANK_CHARGE_NEW]: 4 }
+const groundOf = (kind: number) => `actRank/bg/actRank_bg${GROUNDS[kind] ?? 2}.png` as const
 const drawHead = (ui: InstanceType<typeof HeadItemCell2UI>, { playerHead, head, titleWear, wearHeadFrame = 0 }: Partial<RankEntry>) => {
   const cell = headOf(ui)
   cell.setDateByHead(playerHead ?? head, 0, titleWear, 0.5)
@@ -37,6 +38,10 @@ export class ActRankMainView extends panel(ActRankMainViewUI)<number | undefined
   override lv = MvcConst.VIEW_LV
   private kind?: number
 
+  override initialize(kind = RANK_HERALD) {
+    super.initialize()
+    this.swapUIRes('actRank/bg/actRank_bg1.png', groundOf(this.firstOf(kind) ?? kind))
+  }
   override init() {
     super.init()
     const { ui } = this
@@ -50,8 +55,7 @@ export class ActRankMainView extends panel(ActRankMainViewUI)<number | undefined
   }
   override onOpen(kind = RANK_HERALD) {
     this.kind = undefined
-    const tabs = this.getTabs()
-    this.turnTo((tabs.find((tab) => tab.kind === kind) ?? tabs[0])?.kind) // first, or it would ask for the race it was left with
+    this.turnTo(this.firstOf(kind)) // first, or it would ask for the race it was left with
     super.onOpen(kind)
     this.ui.typeList.hReveal(this.ui.typeList.selectedIndex)
     mvc.on('RECHARGE', this.ask, this) // packs are sold over it, and count at once
@@ -62,6 +66,10 @@ export class ActRankMainView extends panel(ActRankMainViewUI)<number | undefined
   private getTabs() {
     const heralds = db.isHastHeraldList() ? [{ kind: RANK_HERALD, name: '冲榜预告', end: 0, desc: '' }] : []
     return [...heralds, ...db.getRaces()]
+  }
+  private firstOf(kind: number) {
+    const tabs = this.getTabs()
+    return (tabs.find((tab) => tab.kind === kind) ?? tabs[0])?.kind
   }
   private turnTo(kind?: number) {
     if (kind === this.kind) return
@@ -81,7 +89,7 @@ export class ActRankMainView extends panel(ActRankMainViewUI)<number | undefined
     const isRace = kind !== RANK_HERALD
     ui.typeList.dataSource = tabs
     ui.typeList.selectedIndex = at
-    ui.bg.skin = `actRank/bg/actRank_bg${GROUNDS[kind] ?? 2}.png`
+    ui.bg.skin = groundOf(kind)
     ui.img_banner.skin = `actRank/bg/img_banner${kind}.png`
     ui.rankBox.visible = ui.rankBtn.visible = isRace
     const isKnown = isRace && !!db.getRanking(kind)

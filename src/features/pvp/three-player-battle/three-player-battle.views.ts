@@ -35,6 +35,10 @@ export class ThreeBattleMainView extends panel(ThreeBattleMainViewUI) {
   static NAME = 'ThreeBattleMainView'
   override lv = MvcConst.VIEW_LV_1
   override isBare = true
+  override initialize() {
+    super.initialize()
+    if (db.isPhase(PHASE.team)) this.swapUIRes('threeBattle/bg/threeBattle_bg3.png', 'threeBattle/bg/threeBattle_bg4.png')
+  }
   override init() {
     super.init()
     const { ui } = this
