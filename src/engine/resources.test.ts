@@ -96,14 +96,21 @@ test('a failing file is tried again, then reported with its group; the next who 
   await expect(resources.load('nobody')).rejects.toThrow('unknown resource: nobody')
 })
 
-test('a moment without a line costs no file', async () => {
+const silent = (_: string, { signal }: RequestInit) =>
+  new Promise<never>((_, fail) => signal!.addEventListener('abort', () => fail(signal!.reason)))
+test.each<[string, (url: string, how: RequestInit) => Promise<Response>]>([
+  ['a moment without a line', () => Promise.reject(new TypeError('Failed to fetch'))],
+  ['a line that falls silent', silent],
+  ['a page of the net in place of everything', async () => new Response('<h1>', { headers: { 'content-type': 'text/html' } })],
+  ['a busy server', async () => new Response('', { status: 503 })],
+  ['half a file', async () => new Response('{"coin"')],
+])('%s costs no file', async (_, bad) => {
   vi.useFakeTimers()
   const { fetch } = globalThis
-  vi.stubGlobal('fetch', () => Promise.reject(new TypeError('Failed to fetch')))
+  let left = 2
+  vi.stubGlobal('fetch', (url: string, how: RequestInit) => (left-- > 0 ? bad(url, how) : fetch(url, how)))
   const prices = resources.load('prices')
-  await vi.advanceTimersByTimeAsync(2500)
-  vi.stubGlobal('fetch', fetch)
-  await vi.advanceTimersByTimeAsync(1000)
+  await vi.advanceTimersByTimeAsync(40_000)
   vi.useRealTimers()
   expect(await prices).toEqual({ coin: 5 })
 })

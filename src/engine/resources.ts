@@ -57,16 +57,46 @@ const next = () => {
 
 /** A phone that changes from one network to another is without any for a moment. */
 const PAUSE = 1000
-/** There was no line. Else the server has answered: it doesn't have the file. */
+/** There was no line, or a bad one. Else the server has answered: it doesn't have the file. */
 export const isOffline = (error: unknown) => error instanceof TypeError
 /** Until what there was no line for is asked for again, in milliseconds: it may belong to a screen that stays open as long as the game. */
 export const AGAIN = 5000
-const read = async (url: string) => {
+/**
+ * A net that has gone lets a request hang for ever, and with it all that wait for their turn. So a file is given up after so many
+ * milliseconds in which none has brought anything, as a server may send one after the other, or after so many without anything of its own.
+ */
+const [SILENCE, LONGEST_SILENCE] = [15_000, 60_000]
+let lastHeard = 0
+const bringWhole = async (url: string, cache: RequestCache) => {
+  const line = new AbortController()
+  let heard = Date.now()
+  const listen = () => {
+    const now = Date.now()
+    if (now - Math.max(heard, lastHeard) > SILENCE || now - heard > LONGEST_SILENCE) line.abort(new TypeError(`silence: ${url}`))
+  }
+  const timer = setInterval(listen, 1000)
+  try {
+    const answer = await fetch(resources.version(url), { cache, signal: line.signal })
+    const type = answer.headers.get('content-type') ?? ''
+    // A busy server, or the page that a hotel's or a carrier's net puts in place of everything.
+    if (answer.status >= 500 || type.startsWith('text/html')) throw new TypeError(`${answer.status} ${type} ${url}`)
+    if (!answer.ok) throw new Error(`${answer.status} ${url}`)
+    const parts: Uint8Array<ArrayBuffer>[] = []
+    const body = answer.body?.getReader()
+    for (let part = await body?.read(); part?.value; part = await body?.read()) {
+      parts.push(part.value)
+      heard = lastHeard = Date.now()
+    }
+    return new Blob(parts, { type })
+  } finally {
+    clearInterval(timer)
+  }
+}
+/** What can't be opened has come cut or as something else, and may lie in the browser's store like that. */
+const read = async <T>(url: string, open: (file: Blob) => Promise<T>) => {
   for (let tries = 0; ; tries++)
     try {
-      const answer = await fetch(resources.version(url))
-      if (!answer.ok) throw new Error(`${answer.status} ${url}`)
-      return answer
+      return await open(await bringWhole(url, tries ? 'reload' : 'default'))
     } catch (error) {
       if (tries >= resources.retries) throw error
       if (isOffline(error)) await new Promise((go) => setTimeout(go, PAUSE * (tries + 1)))
@@ -74,8 +104,8 @@ const read = async (url: string) => {
 }
 /** What comes ahead looks so often whether others still load, and begins after so long all the same, in milliseconds: a file may never come. */
 const [LOOK, LONGEST] = [200, 30_000]
-const json = async (url: string) => (await read(url)).json()
-const image = async (url: string) => decode(await (await read(url)).blob())
+const json = (url: string) => read(url, async (file) => JSON.parse(await file.text()))
+const image = (url: string) => read(url, decode)
 /** Lets others load while one file waits for another, or eight who wait would wait for ever. */
 const aside = async <T>(wait: Promise<T>) => {
   active--
@@ -89,9 +119,9 @@ const aside = async <T>(wait: Promise<T>) => {
 const readers: Record<FileType, (url: string) => Promise<unknown>> = {
   json,
   image,
-  text: async (url) => (await read(url)).text(),
-  bytes: async (url) => new Uint8Array(await (await read(url)).arrayBuffer()),
-  sound: async (url) => new Sound(await (await read(url)).blob()),
+  text: (url) => read(url, (file) => file.text()),
+  bytes: (url) => read(url, async (file) => new Uint8Array(await file.arrayBuffer())),
+  sound: (url) => read(url, async (file) => new Sound(file)),
   sheet: async (url) => {
     const namesake = url.replace(/json$/, 'png')
     const picture = resources.isListed(namesake) ? image(namesake) : undefined // most have one: it needn't wait for its frames
