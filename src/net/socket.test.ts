@@ -112,12 +112,20 @@ test('what costs or brings something is sent once, until it is answered, refused
   line().brings(encodeReply('LOAD_REWARD', {}, last().serial - 2))
   claim()
   expect(sent()).toBe(4)
-  for (let second = 0; second < 13; second++) Net.watch() // the server has nothing to say to it
+  const pass = () => {
+    for (let second = 0; second < 13; second++) Net.watch()
+  }
+  pass()
   claim()
-  expect(sent()).toBe(5)
-  for (let i = 0; i < 3; i++) MsgFun.task_TaskInfo(tell('back'))
+  expect(sent(), 'it may still be on its way').toBe(4)
+  for (let i = 0; i < 3; i++) MsgFun.task_TaskInfo()
   for (let i = 0; i < 3; i++) MsgFun.fight_KillSingleMonster() // each is another one
-  expect(sent()).toBe(11)
+  expect(sent()).toBe(10)
+  MsgFun.task_TaskInfo(tell('back'))
+  line().brings(encodeReply('TASK_INFO', {}, last().serial))
+  pass() // the server has nothing to say to it
+  claim()
+  expect(sent()).toBe(12)
   line().close()
   Net.connect('ws://host/ws')
   line().opened()
