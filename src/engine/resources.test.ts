@@ -132,6 +132,30 @@ test('a picture that there was no line for shows once there is one', async () =>
   error.mockRestore()
 })
 
+test('a picture for which nobody waits any more leaves the line to others, and comes when it is wanted again', async () => {
+  vi.useFakeTimers()
+  const { fetch } = globalThis
+  const given: string[] = []
+  vi.stubGlobal('fetch', (url: string, { signal }: RequestInit) => {
+    signal!.addEventListener('abort', () => given.push(url))
+    return silent(url, { signal })
+  })
+  const [one, other] = [new Picture(), new Picture()]
+  for (const picture of [one, other]) picture.show('cdn/shared.png')
+  one.show('cdn/left.png')
+  await vi.advanceTimersByTimeAsync(3000)
+  one.show('cdn/now.png')
+  await vi.advanceTimersByTimeAsync(3000)
+  expect([given, await Promise.race([resources.settled(), 'busy'])]).toEqual([['cdn/left.png'], 'busy'])
+  vi.stubGlobal('fetch', fetch)
+  one.show('cdn/left.png')
+  await vi.advanceTimersByTimeAsync(1000)
+  expect([!!one.texture, one.texture]).toEqual([true, resources.get('cdn/left.png')])
+  await vi.advanceTimersByTimeAsync(60_000)
+  vi.useRealTimers()
+  for (const picture of [one, other]) picture.destroy()
+})
+
 test('no more than eight files load at once, the urgent ones first; the address fetched may differ', async () => {
   most = 0
   const { version } = resources

@@ -26,6 +26,8 @@ interface Entry {
   /** Asked for by its name or address, and so kept until it is released. What only a picture asked for goes by itself. */
   kept: boolean
   idle: boolean
+  /** For displays alone: whether one of them still wants it. On a slow line what nobody waits for any more would hold up the rest. */
+  wanted?: (() => boolean)[]
 }
 
 let root = ''
@@ -67,14 +69,18 @@ export const AGAIN = 5000
  */
 const [SILENCE, LONGEST_SILENCE] = [15_000, 60_000]
 let lastHeard = 0
-const bringWhole = async (url: string, cache: RequestCache) => {
+/** Whoever waited for it has gone. */
+class Unwanted extends Error {}
+const bringWhole = async (url: string, cache: RequestCache, isWanted: () => boolean) => {
   const line = new AbortController()
   let heard = Date.now()
   const listen = () => {
     const now = Date.now()
+    if (!isWanted()) line.abort(new Unwanted(url))
     if (now - Math.max(heard, lastHeard) > SILENCE || now - heard > LONGEST_SILENCE) line.abort(new TypeError(`silence: ${url}`))
   }
   const timer = setInterval(listen, 1000)
+  listen()
   try {
     const answer = await fetch(resources.version(url), { cache, signal: line.signal })
     const type = answer.headers.get('content-type') ?? ''
@@ -93,19 +99,19 @@ const bringWhole = async (url: string, cache: RequestCache) => {
   }
 }
 /** What can't be opened has come cut or as something else, and may lie in the browser's store like that. */
-const read = async <T>(url: string, open: (file: Blob) => Promise<T>) => {
+const read = async <T>(url: string, open: (file: Blob) => Promise<T>, isWanted = () => true) => {
   for (let tries = 0; ; tries++)
     try {
-      return await open(await bringWhole(url, tries ? 'reload' : 'default'))
+      return await open(await bringWhole(url, tries ? 'reload' : 'default', isWanted))
     } catch (error) {
-      if (tries >= resources.retries) throw error
+      if (tries >= resources.retries || error instanceof Unwanted) throw error
       if (isOffline(error)) await new Promise((go) => setTimeout(go, PAUSE * (tries + 1)))
     }
 }
 /** What comes ahead looks so often whether others still load, and begins after so long all the same, in milliseconds: a file may never come. */
 const [LOOK, LONGEST] = [200, 30_000]
-const json = (url: string) => read(url, async (file) => JSON.parse(await file.text()))
-const image = (url: string) => read(url, decode)
+const json = (url: string, isWanted?: () => boolean) => read(url, async (file) => JSON.parse(await file.text()), isWanted)
+const image = (url: string, isWanted?: () => boolean) => read(url, decode, isWanted)
 /** Lets others load while one file waits for another, or eight who wait would wait for ever. */
 const aside = async <T>(wait: Promise<T>) => {
   active--
@@ -116,21 +122,21 @@ const aside = async <T>(wait: Promise<T>) => {
     active++
   }
 }
-const readers: Record<FileType, (url: string) => Promise<unknown>> = {
+const readers: Record<FileType, (url: string, isWanted: () => boolean) => Promise<unknown>> = {
   json,
   image,
   text: (url) => read(url, (file) => file.text()),
   bytes: (url) => read(url, async (file) => new Uint8Array(await file.arrayBuffer())),
   sound: (url) => read(url, async (file) => new Sound(file)),
-  sheet: async (url) => {
+  sheet: async (url, isWanted) => {
     const namesake = url.replace(/json$/, 'png')
-    const picture = resources.isListed(namesake) ? image(namesake) : undefined // most have one: it needn't wait for its frames
+    const picture = resources.isListed(namesake) ? image(namesake, isWanted) : undefined // most have one: it needn't wait for its frames
     picture?.catch(() => {}) // told below
-    const data: SheetData | MotionData = await json(url)
+    const data: SheetData | MotionData = await json(url, isWanted)
     if (data && 'skeleton' in data) return new Motion(data, (await aside(ask(root + data.skeleton, 'skeleton', false))) as SkeletonPack)
     if (!data?.frames) throw new Error(`no sheet: ${url}`)
     const named = url.slice(0, url.lastIndexOf('/') + 1) + data.file
-    return new Sheet(data, await (named === namesake && picture ? picture : image(named)))
+    return new Sheet(data, await (named === namesake && picture ? picture : image(named, isWanted)))
   },
   skeleton: async (url) => {
     const [data, atlas, picture] = await Promise.all([json(`${url}_ske.json`), json(`${url}_tex.json`), image(`${url}_tex.png`)])
@@ -139,10 +145,15 @@ const readers: Record<FileType, (url: string) => Promise<unknown>> = {
 }
 
 /** Every file is fetched once, however many ask for it. */
-const ask = (url: string, type: FileType, kept: boolean, priority = 0): Promise<unknown> => {
+const ask = (url: string, type: FileType, kept: boolean, priority = 0, isWanted?: () => boolean): Promise<unknown> => {
   let entry = entries.get(url)
   if (!entry) {
-    const own: Entry = { type, priority, kept, idle: false, load: Promise.resolve() }
+    const own: Entry = { type, priority, kept, idle: false, load: Promise.resolve(), wanted: [] }
+    const isAwaited = () => {
+      const is = own.wanted?.some((one) => one()) ?? true
+      if (!is && entries.get(url) === own) entries.delete(url) // the next who asks begins anew
+      return is
+    }
     const bring = async () => {
       await new Promise<void>((begin) => {
         own.begin = begin
@@ -150,15 +161,17 @@ const ask = (url: string, type: FileType, kept: boolean, priority = 0): Promise<
         next()
       })
       try {
-        own.value = await readers[type](url)
+        own.value = await readers[type](url, isAwaited)
         failed.delete(url)
         return own.value
       } catch (error) {
+        if (error instanceof Unwanted) throw error
         if (entries.get(url) === own) entries.delete(url) // the next who asks tries again
         failed.add(url)
         emit('fileError', url)
         throw error
       } finally {
+        own.wanted = undefined
         active--
         next()
       }
@@ -169,6 +182,8 @@ const ask = (url: string, type: FileType, kept: boolean, priority = 0): Promise<
   }
   entry.priority = Math.max(entry.priority, priority)
   entry.kept ||= kept
+  if (isWanted) entry.wanted?.push(isWanted)
+  else entry.wanted = undefined
   return entry.load
 }
 
@@ -186,10 +201,10 @@ const loaded = (name: string) => {
   const value = entries.get(url)?.value
   return member === undefined ? value : ((value as Sheet | undefined)?.texture(member) ?? entries.get(alone(name))?.value)
 }
-const bring = async (name: string, kept: boolean, priority?: number) => {
+const bring = async (name: string, kept: boolean, priority?: number, isWanted?: () => boolean) => {
   const { url, type, member } = find(name) ?? { url: name, type: 'image' }
-  const value = await ask(url, type, kept, priority)
-  return member === undefined ? value : ((value as Sheet).texture(member) ?? ask(alone(name), 'image', kept, priority))
+  const value = await ask(url, type, kept, priority, isWanted)
+  return member === undefined ? value : ((value as Sheet).texture(member) ?? ask(alone(name), 'image', kept, priority, isWanted))
 }
 
 /** A picture by its address: the configuration doesn't list those that come in any width or for any hero. */
@@ -254,16 +269,17 @@ export const resources = {
   loadUrl: <T>(url: string, type: FileType) => ask(url, type, true) as Promise<T>,
   /** For displays: what has a texture goes by itself once nobody has shown it for a while. */
   borrow: <T>(url: string, type: FileType) => ask(url, type, false) as Promise<T>,
-  /** The same for pictures, by key or address: at once if it is there. */
-  picture: (name: string) => textureOf(loaded(name)) ?? bring(name, false).then(textureOf),
+  /** The same for pictures, by key or address: at once if it is there. With `isWanted` it stops coming once nobody wants it any more. */
+  picture: (name: string, isWanted?: () => boolean) => textureOf(loaded(name)) ?? bring(name, false, 0, isWanted).then(textureOf),
   /** Shows it now, or when it comes: without a line, as soon as there is one, if somebody still wants it. Returns whether it was there. */
   show(name: string, show: (texture?: Texture) => void, isWanted: () => boolean) {
-    const found = resources.picture(name)
+    const found = resources.picture(name, isWanted)
     if (!(found instanceof Promise)) {
       show(found)
       return true
     }
     const failed = (error: unknown) => {
+      if (error instanceof Unwanted) return
       console.error(`资源加载失败：${name}`, error)
       if (isOffline(error)) setTimeout(() => isWanted() && resources.show(name, show, isWanted), AGAIN)
     }
