@@ -1,3 +1,4 @@
+import { fileOf } from '#framework/kit/settings'
 import { FOOT } from '#framework/layout/frames'
 import type { Box, Image, Label } from '#kit'
 import { DBPlayer } from '#media'
@@ -55,7 +56,8 @@ export const drawStage = ({ bgImg, roleImg, gdBox }: Stage, { tid, skin = 0 }: {
   const { fighterSkinDB } = DB.ins
   const { w, room } = drawGround(bgImg, row?.camp ?? 1, page)
   const scale = Math.min(1.34, Math.max(least, (room - 60) / 640))
-  portray(roleImg, `role/newbig/${fighterSkinDB?.getSkinRes(tid, skin)}.png`)
+  const portrait = `role/newbig/${fighterSkinDB?.getSkinRes(tid, skin)}.png`
+  portray(roleImg, portrait)
   set(roleImg, {
     width: PORTRAIT.w * scale,
     height: PORTRAIT.h * scale,
@@ -68,6 +70,7 @@ export const drawStage = ({ bgImg, roleImg, gdBox }: Stage, { tid, skin = 0 }: {
   if (!moving) return
   const known = gdBox.childAt(0) as DBPlayer | undefined
   const player = known ?? gdBox.ac(new DBPlayer(moving))
+  player.standIn = fileOf(portrait)
   if (player.url !== moving) player.url = moving
   // Until he moves, his picture stands there.
   const show = () => {
