@@ -9,18 +9,24 @@ export const query = (values: Record<string, Value>) =>
     .map(([name, value]) => `${name}=${encodeURIComponent(value ?? '')}`)
     .join('&')
 
-/** So long a server may say nothing: a net that has gone lets a request hang for minutes. What comes may come slowly. */
-const PATIENCE = 20_000
+/** So long a server may say nothing: a net that has gone lets a request hang for minutes. What comes may come slowly, but not for ever. */
+const [PATIENCE, SLOWEST] = [20_000, 90_000]
 /** Its text is what the server said, if it said anything. */
 class RequestError extends Error {}
 const send = async (url: string, method = 'GET', body?: string) => {
   const silence = new AbortController()
-  const timer = setTimeout(() => silence.abort(), PATIENCE)
-  const asked = fetch(url, { method, headers: FORM, body: body || undefined, signal: silence.signal })
-  const reply = await asked.finally(() => clearTimeout(timer))
-  const text = await reply.text()
-  if (!reply.ok) throw new RequestError(text)
-  return text
+  const giveUp = () => silence.abort()
+  let timer = setTimeout(giveUp, PATIENCE)
+  try {
+    const reply = await fetch(url, { method, headers: FORM, body: body || undefined, signal: silence.signal })
+    clearTimeout(timer)
+    timer = setTimeout(giveUp, SLOWEST)
+    const text = await reply.text()
+    if (!reply.ok) throw new RequestError(text)
+    return text
+  } finally {
+    clearTimeout(timer)
+  }
 }
 /** Replies carry signatures and payment tokens, and so do addresses: a log gets the path and the code alone. */
 const about = (url: string, text = '') => `${url.split('?')[0]} ${/"code"\s*:\s*(-?\d+)/.exec(text)?.[1] ?? ''}`
