@@ -110,7 +110,7 @@ test.each<[string, (url: string, how: RequestInit) => Promise<Response>]>([
   let left = 2
   vi.stubGlobal('fetch', (url: string, how: RequestInit) => (left-- > 0 ? bad(url, how) : fetch(url, how)))
   const prices = resources.load('prices')
-  await vi.advanceTimersByTimeAsync(40_000)
+  await vi.advanceTimersByTimeAsync(70_000)
   vi.useRealTimers()
   expect(await prices).toEqual({ coin: 5 })
 })

@@ -67,7 +67,7 @@ export const AGAIN = 5000
  * A net that has gone lets a request hang for ever, and with it all that wait for their turn. So a file is given up after so many
  * milliseconds in which none has brought anything, as a server may send one after the other, or after so many without anything of its own.
  */
-const [SILENCE, LONGEST_SILENCE] = [15_000, 60_000]
+const [SILENCE, LONGEST_SILENCE] = [30_000, 60_000]
 let lastHeard = 0
 /** Whoever waited for it has gone. */
 class Unwanted extends Error {}
