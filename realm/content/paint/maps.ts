@@ -13,6 +13,8 @@ const SHOWN = 0.8
 const COLUMNS = 4
 const ROWS = 4
 const TILE = 60
+/** On a slow line the player looks at the small picture for seconds. */
+const SMALLER = 5
 /** A scene: what the client must know of it, its pieces by row and column, and a small picture to show meanwhile. */
 export const scene = (name: string): Files => {
   const { width, height } = LANDSCAPE
@@ -30,7 +32,10 @@ export const scene = (name: string): Files => {
     tileWidth: TILE,
     tileHeight: TILE,
   }
-  const small = layer(width / 8, height / 8, (pen) => pen.drawImage(whole, 0, 0, width / 8, height / 8))
+  const small = layer(width / SMALLER, height / SMALLER, (pen) => {
+    pen.imageSmoothingQuality = 'high' // else thin lines become dots
+    pen.drawImage(whole, 0, 0, width / SMALLER, height / SMALLER)
+  })
   return {
     ...pieces,
     '.json': Buffer.from(JSON.stringify(about)),
