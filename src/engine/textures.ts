@@ -45,8 +45,12 @@ let send = (_source: TextureSource) => {}
 export const sendWith = (run: typeof send) => {
   send = run
 }
+let decoding = 0
+/** For tests and photographs: pictures of a pack still come after its file. */
+export const isDecoding = () => decoding > 0
 export const decode = async (file: Blob | Uint8Array<ArrayBuffer>) => {
-  const resource = await createImageBitmap(file instanceof Blob ? file : new Blob([file]))
+  decoding++
+  const resource = await createImageBitmap(file instanceof Blob ? file : new Blob([file])).finally(() => decoding--)
   const source = new ImageSource({ resource })
   send(source)
   return new Texture({ source })
