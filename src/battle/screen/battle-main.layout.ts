@@ -34,7 +34,7 @@ const artifacts = () => (_: number, i: number) => use(BattleArtifactCellUI, { x:
 /** The fight, and around it what the player watches and steers it by. */
 export const BattleMainViewUI = layout([
   {
-    imgBgBottom: image('common_json.black', { x: 0, y: 0, w: 860, h: 1700, touch: 'self' }),
+    imgBgBottom: image('common_json.glimpse', { x: 0, y: 0, w: 860, h: 1700, touch: 'self' }),
     imgBg: image('', { x: 0, y: 0, w: 860, h: 1700 }),
     infoBox: box(STAGE, []),
     imgDark: image('battleNew_json.dark', { x: -300, y: -300, w: 1320, h: 1880, visible: false }),
