@@ -35,11 +35,14 @@ export class FriendDB {
     return limit(BLACKLIST)
   }
 
-  /** Who is here comes first, then who has been away longest. */
   initList(friends: FriendInfo[], blacklisted: FriendInfo[]) {
-    this.friendList = [...friends].sort((a, b) => a.logoutTime - b.logoutTime)
     this.friendMap = new Map(friends.map((friend) => [friend.playerId, friend]))
+    this.arrange()
     this.setBlacklist(blacklisted)
+  }
+  /** Who is here comes first, then who has been away longest; of equal ones the latest friend. */
+  private arrange() {
+    this.friendList = [...this.friendMap.values()].sort((a, b) => a.logoutTime - b.logoutTime)
   }
   setBlacklist(blacklisted: FriendInfo[]) {
     this.blackObj = Object.fromEntries(blacklisted.map((one) => [one.playerId, one]))
@@ -47,9 +50,9 @@ export class FriendDB {
   /** Somebody known already gets his new record. */
   addInfo(record: FriendInfo) {
     const known = this.friendMap.get(record.playerId)
-    if (known) return void set(known, record)
-    this.friendList = [record, ...this.friendList]
-    this.friendMap.set(record.playerId, record)
+    if (known) set(known, record)
+    else this.friendMap = new Map([[record.playerId, record], ...this.friendMap])
+    this.arrange()
   }
   deleteInfo(playerId: number) {
     this.friendList = this.friendList.filter((friend) => friend.playerId !== playerId)

@@ -21,8 +21,8 @@ Object.assign(DB.ins, { playerInfo: Object.assign(new HeroInfo(), { playerId: OW
 DB.ins.functionIds.push(PC.FRIEND_ID)
 hold({ 17: 30 })
 
-type One = { playerId: number; sendState?: number; receiveState?: number }
-const one = (playerId: number, sendState = 0, receiveState = 0): One => ({ playerId, sendState, receiveState })
+type One = { playerId: number; sendState?: number; receiveState?: number; logoutTime?: number }
+const one = (playerId: number, sendState = 0, receiveState = 0): One => ({ playerId, sendState, receiveState, logoutTime: 0 })
 const answers: Record<string, object> = {}
 server.answer = (sender) => answers[sender] ?? {}
 const load = (friendInfos: One[], more: { blackInfos?: One[]; giftNum?: number; applicants?: One[] } = {}) => {
@@ -78,8 +78,8 @@ test('one tap gives to all and takes what waits; each friend can be given to, ta
   answers.friend_FriendGetPoint = { playerIds: [11, 77], favorValues: [5, 6], giftNum: 1 }
   friendModule.getGift([11])
   expect(db.getFriendInfo(11)).toMatchObject({ favorValue: 5, receiveState: 2 })
-  server.push('FRIEND_NOTICE', { friendInfos: [one(15), { ...one(12), favorValue: 8 }], gone: [14] })
-  expect([db.friendList.map(({ playerId }) => playerId), db.getFriendInfo(12)?.favorValue]).toEqual([[15, 11, 12, 13], 8])
+  server.push('FRIEND_NOTICE', { friendInfos: [one(15), { ...one(12), favorValue: 8, logoutTime: NOW }], gone: [14] })
+  expect([db.friendList.map(({ playerId }) => playerId), db.getFriendInfo(12)?.favorValue]).toEqual([[15, 11, 13, 12], 8])
   load(db.friendList.map(({ playerId }) => one(playerId, 1)))
   pass(500)
   ui.sendBtn.tap()
