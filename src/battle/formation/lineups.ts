@@ -56,6 +56,8 @@ export class Lineups {
 
   private readonly stored = new Map<number, ArrayingEditParam[]>()
   private readonly edited = new Map<number, ArrayingEditParam[]>()
+  /** All who stand in a team that is kept: lists of materials ask about hundreds. */
+  private placed: ReadonlySet<number> = new Set()
 
   /** Whom the editor offers. */
   get fighterCardList(): readonly Hero[] {
@@ -79,6 +81,7 @@ export class Lineups {
       team.campId = camp
       team.pids = [...list]
     }
+    this.placed = new Set([...this.stored.values()].flat().flatMap(({ pids }) => pids))
     return changed && type === B.MAIN_INS_FIGHT
   }
   setParamData(type: number, lineups: readonly Lineup[]) {
@@ -96,7 +99,7 @@ export class Lineups {
   getParamData = (type: number, key = 1) => this.getParamList(type).find((team) => team.key === key)
   getParamDataByKey = (type: number, key: number) => this.getParamData(type, key)
   /** Whether he stands in any team that is kept. */
-  isInTeam = (pid: number) => [...this.stored.values()].flat().some(({ pids }) => pids.includes(pid))
+  isInTeam = (pid: number) => this.placed.has(pid)
   isInMainInsArraying = ({ vo }: { vo: { pid: number } }) => this.getParamList(B.MAIN_INS_FIGHT).some(({ pids }) => pids.includes(vo.pid))
 
   // ---- As they are being changed

@@ -33,7 +33,7 @@ DB.ins.playerInfo = new HeroInfo()
 BoneMgr.ins().load = async () => undefined // nothing is drawn here
 let fighting: number[] = []
 Object.assign(DB.ins, {
-  arrayingDB: { isInMainInsArraying: ({ vo }: FighterInfo) => fighting.includes(vo.pid) },
+  arrayingDB: { isInTeam: () => false, isInMainInsArraying: ({ vo }: FighterInfo) => fighting.includes(vo.pid) },
   serverTimeDB: { nowServerSecond: 0, getNowDayTime: () => 9 },
 })
 type Hero = Partly<Reply<'PARTNER_BASE_BO'>['partnerInfos'][number]> & { pid: number }

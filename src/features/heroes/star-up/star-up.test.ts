@@ -29,7 +29,9 @@ setTabDatas({ factors, fighter, generalStar, generalStarPhase, itemNew: { 1012: 
 hold({ [PILL]: 99, 1012: 20 })
 BoneMgr.ins().load = async () => undefined // nothing is drawn here
 let fighting: number[] = []
-Object.assign(DB.ins, { arrayingDB: { isInMainInsArraying: ({ vo }: FighterInfo) => fighting.includes(vo.pid) } })
+Object.assign(DB.ins, {
+  arrayingDB: { isInTeam: () => false, isInMainInsArraying: ({ vo }: FighterInfo) => fighting.includes(vo.pid) },
+})
 
 type Hero = Partly<Reply<'PARTNER_BASE_BO'>['partnerInfos'][number]>
 const hero = (pid: number, tid: number, stars: number, more: Hero = {}) => ({ pid, tid, stars, level: 1, attributes: [], ...more })

@@ -21,7 +21,7 @@ const ZHANGFEI = 204
 const SOUL = 10
 const SCROLL = 1012
 const PILL = 1013
-Object.assign(DB.ins, { arrayingDB: { isInMainInsArraying: ({ vo }: FighterInfo) => vo.pid === 1 } })
+Object.assign(DB.ins, { arrayingDB: { isInTeam: () => false, isInMainInsArraying: ({ vo }: FighterInfo) => vo.pid === 1 } })
 type Hero = Partly<Reply<'PARTNER_BASE_BO'>['partnerInfos'][number]>
 const muster = (soul: Hero, ...others: Hero[]) => {
   const heroes = [{ pid: 1, tid: GUANYU, stars: 9, ...soul }, ...others].map((one) => ({ level: 1, attributes: [], ...one }))
