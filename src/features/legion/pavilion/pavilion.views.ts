@@ -8,7 +8,7 @@ import '#features/heroes/codex/codex.store'
 import { panel } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
 import { MsgFun } from '#net/messages'
-import { pay } from '#play'
+import { pay, steadyRows } from '#play'
 import { getFighter } from '#play/players'
 import { ask, DB, getItemNew, PC, tip } from '#state'
 import { plain } from '#state/texts'
@@ -51,7 +51,8 @@ export class JuxianMainView extends panel(JuxianMainViewUI) {
     if (db.canPray()) mvc.open('JuxianPrayView')
     else tip((db.info?.mydata.id ?? 0) > 0 ? '请先领取奖励再进行祈愿' : '今日已祈愿，无法再次祈愿')
   }
-  private wishOf = ({ id, playerId, playerName, position, schedule }: Prayer): Wish => ({
+  private readonly steady = steadyRows()
+  private wishOf = ({ id, playerId, playerName, position, schedule }: Prayer, help: (playerId: number) => void): Wish => ({
     playerName,
     position: officeOf(position),
     item: { id: heroOf(id), num: 1 },
@@ -60,7 +61,7 @@ export class JuxianMainView extends panel(JuxianMainViewUI) {
     full: db.full,
     isHelper: db.isHelper(playerName),
     assist() {
-      if (schedule < db.full) pay([db.cost], () => module.requestAssist(playerId), { short: ({ id }) => mvc.open('ItemWayWin', id) })
+      if (schedule < db.full) help(playerId)
     },
   })
   override draw() {
@@ -85,7 +86,11 @@ export class JuxianMainView extends panel(JuxianMainViewUI) {
     ui.txtProgress.text = `${progress}/${full}`
     ui.btnOK.visible = progress > 0
     ui.btnOK.showPoint = db.isScheduleMax()
-    ui.list.dataSource = info.data.filter((one) => one.id > 0 && one.schedule < full).map(this.wishOf)
+    const wishes = info.data.filter((one) => one.id > 0 && one.schedule < full)
+    const help = this.steady(wishes.map(({ playerId }) => playerId))((playerId: number) =>
+      pay([db.cost], () => module.requestAssist(playerId), { short: ({ id }) => mvc.open('ItemWayWin', id) }),
+    )
+    ui.list.dataSource = wishes.map((one) => this.wishOf(one, help))
     tellNone(ui.noneBox, ui.list.dataSource.length ? '' : '军团中暂无祈愿')
   }
 }

@@ -5,7 +5,7 @@ import { panel } from '#framework/live'
 import { Label, turn } from '#kit'
 import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
-import { countdown } from '#play'
+import { countdown, steadyRows } from '#play'
 import { set } from '#set'
 import { DB, placesText, plain, tip } from '#state'
 import { CommonRewardRankWin } from '#windows/rank'
@@ -150,6 +150,7 @@ export class LegionPracticeTreasureView extends panel(LegionPracticeTreasureView
 export class LegionPracticeGiveView extends panel(LegionPracticeGiveViewUI) {
   static NAME = 'LegionPracticeGiveView'
   private members: Reply<'GROUP_PRACTICE_GET_RECEIVE_LIST'>['list'] = []
+  private readonly steady = steadyRows()
   override init() {
     super.init()
     this.ui.linkLb.setClickHandler(() => mvc.open('LegionPracticeGiveRecordView'))
@@ -165,6 +166,7 @@ export class LegionPracticeGiveView extends panel(LegionPracticeGiveViewUI) {
   override draw() {
     const most = db.getMaxReceiveTimes()
     this.ui.leftLb.text = `今日剩余赠送次数：${db.givesLeft}`
+    const give = this.steady(this.members.map(({ playerId }) => playerId))(module.requestGive)
     this.ui.list.dataSource = this.members.map(({ playerId, head, level, name, fightValue, times }) => ({
       playerId,
       head,
@@ -176,7 +178,7 @@ export class LegionPracticeGiveView extends panel(LegionPracticeGiveViewUI) {
       give() {
         if (db.givesLeft <= 0) tip('已无赠送次数')
         else if (times >= most) tip('玩家受赠次数达上限')
-        else module.requestGive(playerId)
+        else give(playerId)
       },
     }))
   }

@@ -105,6 +105,22 @@ test('two heroes of each at most, none twice; who leaves takes his with him', as
   expect(!!mvc.getView('NewTeamArrayingView')?.isOpen).toBe(false)
 })
 
+test('who leaves as the leader is about to send him away leaves nobody else to be sent away', async () => {
+  tell()
+  mvc.open('NewTeamRoomView')
+  const { ui } = await shown<NewTeamRoomView>('NewTeamRoomView')
+  const send = () => act(ui.teamList, (ui.teamList.dataSource[1] as { remove: () => void }).remove)
+  const sentAway = () => server.asked.filter((one) => one.includes('KickedOutTeam'))
+  pass(1000)
+  tell({ players: [players[0], players[2]] })
+  pass(200)
+  send()
+  expect(sentAway()).toEqual([])
+  pass(1000)
+  send()
+  expect(sentAway()).toEqual(['multiIns_MultiInsKickedOutTeam 4 7'])
+})
+
 test('after its fight the team parts, and who was sent away is told so', async () => {
   tell()
   mvc.send('BATTLE_END', { type: BattleType.ARENA_FIGHT } as never)

@@ -3,7 +3,7 @@ import { showFigure } from '#battle/scene/panel-figure'
 import { type Drift, drift } from '#cells/drift'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
-import { getFighter, offer, setButton, showPlayer } from '#play'
+import { getFighter, offer, setButton, showPlayer, steadyRows } from '#play'
 import { DB, GD, tip } from '#state'
 import { COPY, isRobot, REWARDS, SEATS } from './rules'
 import { type Copy, NewTeamRoomViewUI, NewTeamViewUI, type Seat } from './team-copy.layout'
@@ -91,6 +91,7 @@ export class NewTeamView extends panel(NewTeamViewUI) {
 export class NewTeamRoomView extends panel(NewTeamRoomViewUI)<{ type: number } | undefined> {
   static NAME = 'NewTeamRoomView'
   override lv = MvcConst.VIEW_LV_1
+  private readonly steady = steadyRows()
   override init() {
     super.init()
     const { ui } = this
@@ -112,7 +113,7 @@ export class NewTeamRoomView extends panel(NewTeamRoomViewUI)<{ type: number } |
     if (this.isLeader) mvc.open('NewTeamArrayingView')
     else tip('请等待队长点将开战')
   }
-  private seatOf = (one: Member): Seat => {
+  private seatOf = (one: Member, sendAway: (playerId: number) => void): Seat => {
     const { playerId, isAway } = one
     const isOther = playerId !== DB.ins.playerInfo.playerId
     const { name, head, level, fighterValue } = isRobot(playerId)
@@ -125,7 +126,7 @@ export class NewTeamRoomView extends panel(NewTeamRoomViewUI)<{ type: number } |
       power: StringUtils.numberToShortString(fighterValue),
       isAway: !!isAway,
       isLeader: db.isLeader(playerId),
-      remove: this.isLeader && isOther ? () => module.requestMultiInsOut(db.multiInsInfo.teamId, playerId) : undefined,
+      remove: this.isLeader && isOther ? () => sendAway(playerId) : undefined,
       tap: isOther && !isRobot(playerId) ? () => showPlayer(playerId) : undefined,
     }
   }
@@ -136,7 +137,8 @@ export class NewTeamRoomView extends panel(NewTeamRoomViewUI)<{ type: number } |
     ui.nameLabel.text = row?.name ?? ''
     showFigure(ui.modelBox, row && figureOf(row), { dir: GD.SW, size: 4 })
     const free = Array.from({ length: SEATS - players.length }, () => ({ wait: db.joinTime }))
-    ui.teamList.dataSource = [...players.map(this.seatOf), ...free]
+    const sendAway = this.steady(db.getPlayerIds())((id: number) => module.requestMultiInsOut(db.multiInsInfo.teamId, id))
+    ui.teamList.dataSource = [...players.map((one) => this.seatOf(one, sendAway)), ...free]
     ui.starBtn.gray = !this.isLeader
     ui.changeBtn.visible = this.isLeader
   }

@@ -25,6 +25,7 @@ export class ThreeBattleTeamHallView extends panel(layouts.ThreeBattleTeamHallVi
   static NAME = 'ThreeBattleTeamHallView'
   private hadTeam = false
   private readonly steady = steadyRows()
+  private readonly steadySeats = steadyRows()
   override init() {
     super.init()
     const { ui } = this
@@ -87,7 +88,8 @@ export class ThreeBattleTeamHallView extends panel(layouts.ThreeBattleTeamHallVi
   private drawOwn() {
     const { ui } = this
     const { isBaoMing, myTeamInfo: members } = db.myTeamInfo
-    for (const [i, seat] of [ui.seat1, ui.seat2, ui.seat3].entries()) drawSeat(seat, members[i])
+    const sendAway = this.steadySeats(members.map(({ id }) => id))((id: number) => module.tiChuPlayer(id))
+    for (const [i, seat] of [ui.seat1, ui.seat2, ui.seat3].entries()) drawSeat(seat, sendAway, members[i])
     ui.signBtn.label = isBaoMing ? '已报名' : '报 名'
     ui.signBtn.gray = isBaoMing || !db.myIsCap
     ui.signBtn.showPoint = db.isPhase(PHASE.team) && db.myIsCap && !isBaoMing
@@ -95,7 +97,7 @@ export class ThreeBattleTeamHallView extends panel(layouts.ThreeBattleTeamHallVi
     ui.editBtn.gray = !db.myIsCap
   }
 }
-const drawSeat = (ui: InstanceType<typeof layouts.ThreeBattleTeamTabItem3UI>, member?: ThreePlayerVO) => {
+const drawSeat = (ui: InstanceType<typeof layouts.ThreeBattleTeamTabItem3UI>, sendAway: (id: number) => void, member?: ThreePlayerVO) => {
   ui.haveBox.visible = !!member
   ui.noneBox.visible = !member
   ui.red.visible = db.shenQingRed
@@ -109,7 +111,7 @@ const drawSeat = (ui: InstanceType<typeof layouts.ThreeBattleTeamTabItem3UI>, me
   ui.list.dataSource = heroesOf(member)
   ui.outBtn.visible = db.myIsCap && id !== DB.ins.playerInfo.playerId
   ui.outBtn.gray = db.myTeamInfo.isBaoMing
-  ui.outBtn.setClickHandler(() => module.tiChuPlayer(id))
+  ui.outBtn.setClickHandler(() => sendAway(id))
 }
 
 /** A team to be formed, or the own one's name and what it asks for. */
