@@ -39,6 +39,8 @@ spots.add('top/chat', { open: () => mvc.open('ChatView') })
 
 const db = new ChatDB()
 DB.ins.chatDB = db
+/** So many seconds news are news. Each runs through the main screen's strip for ten: whoever has been away would see old ones for long. */
+const NEWS = 60
 
 export class ChatModule extends Module {
   override init() {
@@ -98,7 +100,10 @@ export class ChatModule extends Module {
     if (fresh.some(({ partner }) => !partner)) mvc.send('CHAT_UPDATE')
     if (partners.size) mvc.send('PRIVATE_CHAT_RED')
     for (const partner of partners) mvc.send('PRIVATE_CHAT_ALERT', partner)
-    for (const { said, isNew } of fresh) if (said.type === CHANNEL.system && isNew) ModuleMgr.marqueeModule.addItemList(said)
+    if (globalThis.document?.hidden) return
+    const since = DB.ins.serverTimeDB.nowServerSecond - NEWS
+    for (const { said, isNew } of fresh)
+      if (said.type === CHANNEL.system && isNew && said.time > since) ModuleMgr.marqueeModule.addItemList(said)
   }
   private hearing(text: string, said?: () => void) {
     this.unheard.set(text, said)

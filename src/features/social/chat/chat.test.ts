@@ -79,6 +79,14 @@ test('each line is kept once and counts once; who is no friend any more leaves n
   expect(said).toEqual(['jump 55701'])
 })
 
+test('what was news while he was away runs through no strip any more', () => {
+  const run = vi.spyOn(ModuleMgr.marqueeModule, 'addItemList')
+  const news = (context: string, time: number) => line(system, context, 0, { said: { type: system, context, time } })
+  const { nowServerSecond: now } = DB.ins.serverTimeDB
+  hear(news('昨日', now - 3600), news('方才', now - 5))
+  expect(run.mock.calls.map(([{ context }]) => context)).toEqual(['方才'])
+})
+
 test.each([
   ['at once, also on a screen that shows him', () => ModuleMgr.friendModule.pullBlack(OTHER)],
   ['also if the answer to that was lost', () => ModuleMgr.friendModule.askFrindInfo()],
