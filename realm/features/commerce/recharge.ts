@@ -1,7 +1,7 @@
 import { looks } from '../../server/boards'
 import { clock } from '../../server/clock'
 import { bought, credit, reachedAt, rechargedSince, vip, vipInfo, vipLevel } from '../../server/credit'
-import { answers, atEndOf, claim, type Me, own, RECHARGED, refuse, today } from '../../server/play'
+import { answers, atEndOf, claim, keptOf, type Me, own, RECHARGED, refuse, today } from '../../server/play'
 import { world } from '../../server/world'
 import { charge } from '../../tables/charge'
 import { everydayCharge, firstCharge, LADDERS } from '../../tables/commerce/recharge'
@@ -19,8 +19,7 @@ const paidToday = (me: Me) => rechargedSince(me, clock.startOf(clock.day()))
 atEndOf('dailyRecharge', clock.day, (me, over) => {
   for (const player of Object.values(world.players)) {
     const paid = rechargedSince({ player }, clock.startOf(over)) - rechargedSince({ player }, clock.startOf(over + 1))
-    const kept = player.spans.dailyRecharge
-    const taken = kept?.number === over ? (kept.state as number[]) : []
+    const taken = keptOf<number[]>(player, 'dailyRecharge', over) ?? []
     const left = untaken(everydayCharge, taken, ({ day, rmb, reward }) => day === ladder(over) && rmb <= paid && reward)
     if (left.length) post(me.to(player.id), '每日充值奖励;司库', '主公充值达标，尚未领取的奖励随信奉上。', ...left)
   }

@@ -1,7 +1,7 @@
 import { PC } from '#state/function-ids'
 import { clock } from '../../server/clock'
 import { packs } from '../../server/packs'
-import { answers, claim, type Me, refuse } from '../../server/play'
+import { answers, claim, keptOf, type Me, refuse } from '../../server/play'
 import * as tables from '../../tables/events/heroEvent'
 import { fighterActivity } from '../../tables/events/newHero'
 import { SHOW } from '../../tables/factors'
@@ -43,9 +43,8 @@ const taken = thisEvent('heroEventDays', () => [] as number[])
 /** The last of its days on which he came. */
 const seen = thisEvent('heroEventSeen', () => ({ day: 0 }))
 mailLeft<{ day: number }>(FUNC, 'heroEventSeen', ({ day: last }, id, { player, run }) => {
-  const { number, state } = player.spans.heroEventDays ?? {}
   const { days } = tables.fighterActivityLogin[fighterActivity[id]!.login!]!
-  return untaken(days, number === run ? (state as number[]) : [], ({ award }, day) => day <= last && award)
+  return untaken(days, keptOf<number[]>(player, 'heroEventDays', run) ?? [], ({ award }, day) => day <= last && award)
 })
 
 export default answers(PC.FIGHTERACT_STAR, {

@@ -4,7 +4,7 @@ import { heaped } from '#state/items'
 import { rng } from '../../art/random'
 import { clock } from '../../server/clock'
 import { packs } from '../../server/packs'
-import { answers, atEndOf, type Me, ours, pairs, refuse } from '../../server/play'
+import { answers, atEndOf, keptOf, type Me, ours, pairs, refuse } from '../../server/play'
 import { strangers } from '../../server/strangers'
 import { world } from '../../server/world'
 import { DAYS, EIGHT, GRAND, scratchTicket, scratchTicketGift, WON } from '../../tables/events/scratchTicket'
@@ -49,16 +49,15 @@ atEndOf('scratchDraw', now, (me, draw) => {
   if (!draw) return
   const [run, day, winners] = [Math.floor(draw / 10), draw % 10, winnersOf(draw)]
   const won: { name: string; most: number }[] = []
-  for (const { id, name, spans } of Object.values(world.players)) {
-    const { number: kept, state } = spans.scratchTickets ?? {}
-    if (kept !== run) continue
-    const tickets = (state as ReturnType<typeof first>).tickets.filter((one) => one.day === day)
+  for (const player of Object.values(world.players)) {
+    const { tickets: all = [] } = keptOf<ReturnType<typeof first>>(player, 'scratchTickets', run) ?? {}
+    const tickets = all.filter((one) => one.day === day)
     const digits = tickets.map((one) => Math.min(MOST, Math.max(...winners.map((winner) => matching(one.number, winner)))))
     const items = heaped(digits.flatMap((count) => WON[count] ?? []))
     if (!items.length) continue
-    won.push({ name, most: Math.max(...digits) })
+    won.push({ name: player.name, most: Math.max(...digits) })
     const text = `昨夜开出的中奖号码为${winners.map(digitsOf).join('、')}，主公有${digits.filter(Boolean).length}张奖券中奖！`
-    post(me.to(id), '刮刮乐中奖;开奖官', text, ...items)
+    post(me.to(player.id), '刮刮乐中奖;开奖官', text, ...items)
   }
   if (won.length) heroes()[draw] = { names: won.map(({ name }) => name), grand: won.filter(({ most }) => most >= GRAND).length }
 })

@@ -1,5 +1,5 @@
 import { clock } from '../../server/clock'
-import { answers, atEndOf, claim, type Me, refuse, today } from '../../server/play'
+import { answers, atEndOf, claim, keptOf, type Me, refuse, today } from '../../server/play'
 import { world } from '../../server/world'
 import { SHOW } from '../../tables/factors'
 import { SERVICE } from '../../tables/legion/legion'
@@ -31,9 +31,10 @@ atEndOf(DONATIONS, clock.day, (me, over) => {
     const points =
       (before?.number === over ? (before.state as ReturnType<typeof given>).points : 0) + gifts[1].activity * busy(legion, 24).length
     for (const { id } of legion.members) {
-      const span = world.players[id]?.spans[DONATIONS]
-      if (span?.number !== over) continue
-      const left = untaken(legionConsecrate, (span.state as ReturnType<typeof own>).chests, ({ num, award }) => num <= points && award)
+      const player = world.players[id]
+      const { chests } = (player && keptOf<ReturnType<typeof own>>(player, DONATIONS, over)) ?? {}
+      if (!chests) continue
+      const left = untaken(legionConsecrate, chests, ({ num, award }) => num <= points && award)
       if (left.length) post(me.to(id), '军资宝箱;军资库', '主公昨日尚未开启的军资宝箱随信奉上。', ...left)
     }
   }

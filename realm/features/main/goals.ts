@@ -1,5 +1,5 @@
 import type { Item } from '#state/items'
-import { claim, counting, doneOf, LEVEL, type Me, refuse, today } from '../../server/play'
+import { claim, counting, doneOf, keptOf, LEVEL, type Me, refuse, today } from '../../server/play'
 import type { Player } from '../../server/world'
 import { SHOW } from '../../tables/factors'
 import { GOALS, type Goal } from '../../tables/goals'
@@ -36,10 +36,7 @@ export const doneDuring = (func: number) => {
 export const progressDuring = (func: number) => progressIn(doneDuring(func))
 /** The same two for a run that is over: `mailLeft` asks while they are still there. */
 type Ended = Of & { run: number }
-export const doneAtEnd = (func: number, { player, run }: Ended) => {
-  const kept = player.spans[`doneIn${func}`]
-  return kept?.number === run ? (kept.state as Record<number, number>) : {}
-}
+export const doneAtEnd = (func: number, { player, run }: Ended) => keptOf<Record<number, number>>(player, `doneIn${func}`, run) ?? {}
 export const progressAtEnd = (func: number, of: Ended) => (mission: Mission) => progressIn(() => doneAtEnd(func, of))(of, mission)
 
 interface EventTasks {

@@ -4,7 +4,7 @@ import { PC } from '#state/function-ids'
 import { crowd, defendersOf, heroesOf, isRobot, opponentOf } from '../../fights/opponents'
 import { isKept, rivals } from '../../fights/rivals'
 import { clock } from '../../server/clock'
-import { answers, atEndOf, claim, countUp, type Me, opens, ours, own, refuse, thisWeek, today } from '../../server/play'
+import { answers, atEndOf, claim, countUp, keptOf, type Me, opens, ours, own, refuse, thisWeek, today } from '../../server/play'
 import { world } from '../../server/world'
 import { MORE_FIGHTS } from '../../tables/commerce/vipAccess'
 import { SHOW } from '../../tables/factors'
@@ -163,11 +163,10 @@ atEndOf('arenaDay', clock.day, (me, over) => {
   pay(me, '无双演武每日奖励', 'dailyReward', (n) => `主公${when}位列无双演武第${n}名，特奉上奖励。`, days)
 })
 atEndOf(WEEK, clock.week, (me, over) => {
-  for (const { id, spans } of Object.values(world.players)) {
-    if (spans[WEEK]?.number !== over) continue
-    const { fights, boxes } = spans[WEEK].state as ReturnType<typeof week>
+  for (const player of Object.values(world.players)) {
+    const { fights = 0, boxes = [] } = keptOf<ReturnType<typeof week>>(player, WEEK, over) ?? {}
     const left = untaken(arenaActive, boxes, ({ target, Reward }) => target <= fights && Reward)
-    if (left.length) post(me.to(id), '无双演武活跃宝箱;演武场', '赛季落幕，主公尚未开启的活跃宝箱随信奉上。', ...left)
+    if (left.length) post(me.to(player.id), '无双演武活跃宝箱;演武场', '赛季落幕，主公尚未开启的活跃宝箱随信奉上。', ...left)
   }
   pay(me, '无双演武赛季奖励', 'breakReward', (n) => `赛季落幕，主公最终位列无双演武第${n}名，特奉上奖励。新的赛季已经开始！`)
   for (const id of Object.keys(season())) delete season()[Number(id)]

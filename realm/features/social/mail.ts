@@ -1,7 +1,7 @@
 import { PC } from '#state/function-ids'
 import { heaped, type Item } from '#state/items'
 import { clock } from '../../server/clock'
-import { answers, atEndOf, type Me, own, type Reward, refuse } from '../../server/play'
+import { answers, atEndOf, keptOf, type Me, own, type Reward, refuse } from '../../server/play'
 import { newId, type Player, world } from '../../server/world'
 import { reward } from '../../tables/itemNew'
 import { VALIDITY } from '../../tables/social/mail'
@@ -51,8 +51,8 @@ export const mailUntaken = <State>(
 ) =>
   atEndOf(name, now, (me, over) => {
     for (const player of Object.values(world.players)) {
-      const kept = player.spans[name]
-      const items = kept?.number === over ? heaped(left(kept.state as State, over, player)) : []
+      const state = keptOf<State>(player, name, over)
+      const items = state ? heaped(left(state, over, player)) : []
       if (!items.length) continue
       const of = typeof title === 'string' ? title : title(over)
       post(me.to(player.id), `${of}奖励`, `上期${of}已结束，主公未领取的奖励随信奉上。`, ...items)

@@ -7,7 +7,21 @@ import { heaped, type Item } from '#state/items'
 import { rng } from '../../art/random'
 import { isThere, opponentOf } from '../../fights/opponents'
 import { clock } from '../../server/clock'
-import { answers, atEndOf, claim, counting, countUp, doneOf, during, gained, keepTold, type Me, refuse, today } from '../../server/play'
+import {
+  answers,
+  atEndOf,
+  claim,
+  counting,
+  countUp,
+  doneOf,
+  during,
+  gained,
+  keepTold,
+  keptOf,
+  type Me,
+  refuse,
+  today,
+} from '../../server/play'
 import { type Player, world } from '../../server/world'
 import { SHOW } from '../../tables/factors'
 import { COUNT } from '../../tables/task'
@@ -36,10 +50,9 @@ const LAST = Math.max(...fieldTasks.map(({ stage }) => stage))
 const field = inSeason('landWarTasks', () => ({ stage: 1, taken: [] as number[], stages: [] as number[] }))
 /** What done ones would still have brought when a season ends, from stage to stage. */
 const leftTasks = (id: number, war: number) => {
-  const { spans } = world.players[id]!
-  const stateOf = <T>(name: string, none: T) => (spans[name]?.number === war ? (spans[name].state as T) : none)
-  const counts = stateOf<Record<number, number>>('doneInWar', {})
-  const { stage, taken, stages } = stateOf('landWarTasks', { stage: 1, taken: [] as number[], stages: [] as number[] })
+  const player = world.players[id]!
+  const counts = keptOf<ReturnType<typeof done>>(player, 'doneInWar', war) ?? {}
+  const { stage = 1, taken = [], stages = [] } = keptOf<ReturnType<typeof field>>(player, 'landWarTasks', war) ?? {}
   const left: Item[] = []
   for (let now = stage; now <= LAST; now++) {
     const tasks = fieldTasks.filter((one) => one.stage === now)
@@ -81,7 +94,7 @@ const toldGoals = (me: Me, kind: number) =>
   map.warNow() ? Object.keys(landWarBPTask[kind]!.taskId).map((id) => toldGoal(me, kind, Number(id))) : []
 
 /** What met goals would still have brought when a season ends; those of a day or a week in its last one. */
-const leftGoals = ({ spans }: Player, war: number) => {
+const leftGoals = (player: Player, war: number) => {
   const start = map.allFields().find(({ season }) => map.numberOf(season) === war)?.season ?? 0
   const day = clock.day(map.endOf(start) - 1)
   const kinds = [
@@ -90,13 +103,9 @@ const leftGoals = ({ spans }: Player, war: number) => {
     { kind: GOALS.season, number: war, done: 'doneInWar', taken: 'warGoals' },
   ]
   const all = kinds.flatMap(({ kind, number, done, taken }) => {
-    const stateOf = <T>(name: string, none: T) => (spans[name]?.number === number ? (spans[name].state as T) : none)
-    const counts = stateOf<Record<number, number>>(done, {})
-    return untaken(
-      landWarBPTask[kind]!.taskId,
-      stateOf<number[]>(taken, []),
-      ({ goal, need, reward }) => need <= (counts[goal] ?? 0) && reward,
-    )
+    const counts = keptOf<Record<number, number>>(player, done, number) ?? {}
+    const claimed = keptOf<number[]>(player, taken, number) ?? []
+    return untaken(landWarBPTask[kind]!.taskId, claimed, ({ goal, need, reward }) => need <= (counts[goal] ?? 0) && reward)
   })
   return heaped(all)
 }
@@ -144,9 +153,8 @@ const incomeOf = (me: Me) => {
 }
 /** What a player hasn't fetched when the season ends. */
 const leftOf = (field: map.Field, id: number) => {
-  const { number, state } = world.players[id]!.spans.landWarIncome ?? {}
-  const isOfThisWar = number === map.numberOf(field.season)
-  return isOfThisWar ? earnIn(field, id, state as Income, Math.min(clock.second(), map.endOf(field.season))) : []
+  const mine = keptOf<Income>(world.players[id]!, 'landWarIncome', map.numberOf(field.season))
+  return mine ? earnIn(field, id, mine, Math.min(clock.second(), map.endOf(field.season))) : []
 }
 
 // ---- Places
