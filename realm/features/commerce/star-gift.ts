@@ -5,7 +5,7 @@ import { starGift, starGiftEvents } from '../../tables/commerce/starGift'
 import '../../tables/events/heroEvent' // it has one of its own
 import { SHOW } from '../../tables/factors'
 import { duringEvent, isRunning, mailLeft } from '../events/activity-control'
-import { bornAs, heroes } from '../heroes/heroes'
+import { starsOf } from '../heroes/heroes'
 
 const eventBy = (func: number) => starGiftEvents[func] ?? refuse('unknown')
 const begin = () => ({ hero: 0, free: [] as number[], bought: {} as Record<number, number> })
@@ -22,9 +22,6 @@ const infoOf = (me: Me, func: number) => {
   const list = steps(me, func).map(({ id }) => ({ id, freeStatus: Number(free.includes(id)), exclusiveGift: bought[id] ?? 0 }))
   return { funcId: func, fighterId: hero, list }
 }
-/** Heroes who are only lent don't count. */
-const starsOf = (me: Pick<Me, 'player'>, tid: number) =>
-  Math.max(0, ...heroes(me).map((hero) => (bornAs(hero) === tid && !hero.failureTime ? hero.stars : 0)))
 for (const [func, event] of Object.entries(starGiftEvents))
   mailLeft<ReturnType<typeof begin>>(event, `starGift${func}`, ({ hero, free }, _, of) => {
     const stars = starsOf(of, hero)

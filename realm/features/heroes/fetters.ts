@@ -1,6 +1,6 @@
-import { answers, type Me, own, refuse } from '../../server/play'
+import { answers, own, refuse } from '../../server/play'
 import { together } from '../../tables/heroes/together'
-import { bornAs, heroes, raise, sharesOf, strengtheners } from './heroes'
+import { heroes, raise, sharesOf, starsOf, strengtheners } from './heroes'
 
 const ANY_TWO = 1
 /** Levels by fetter: for any two of its heroes, and for all. */
@@ -22,14 +22,12 @@ strengtheners.push((me, hero) =>
       )
     }),
 )
-const bestOf = (me: Me, tid: number) =>
-  Math.max(0, ...heroes(me).flatMap((hero) => (bornAs(hero) === tid && !hero.failureTime ? hero.stars : [])))
 
 export default answers({
   FETTERS_INFO: (me, id) => ({ id, ...(together[id] ? levelsOf(me, id) : refuse('unknown')) }),
   FETTERS_ACT(me, id, type, star) {
     const { fightid, level } = together[id] ?? refuse('unknown')
-    const enough = fightid.filter((tid) => bestOf(me, tid) >= star).length
+    const enough = fightid.filter((tid) => starsOf(me, tid) >= star).length
     const levels = levelsOf(me, id)
     const kind = type === ANY_TWO ? 'tow' : 'four'
     if (!level[star] || star <= levels[kind] || enough < (type === ANY_TWO ? 2 : fightid.length)) refuse('hero')

@@ -102,6 +102,9 @@ export const become = (me: Me, pid: number, tid: number) => {
 }
 /** Whose stars his are: awakened, he bears another name. */
 export const bornAs = ({ tid, status }: Hero) => status || tid
+/** The stars of his best one under that name; 0: he has none. */
+export const starsOf = (me: { player: Player }, tid: number) =>
+  Math.max(0, ...ownHeroes(me).map((hero) => (bornAs(hero) === tid ? hero.stars : 0)))
 /** After a change of something that makes all heroes stronger. */
 export const everybodyGains = (me: Me) => {
   for (const hero of heroes(me)) reckon(me, hero)

@@ -6,7 +6,7 @@ import { fighter } from '../../tables/fighter'
 import { resonance } from '../../tables/heroes/resonance'
 import { vipRight } from '../main/idle'
 import { levelOf } from '../social/player'
-import { heroes, heroOf, keepers, leavers, raise, SPIRIT } from './heroes'
+import { heroOf, keepers, leavers, ownHeroes, raise, SPIRIT } from './heroes'
 
 const LENDERS = 5
 /** So long a place rests after somebody has left it. */
@@ -19,8 +19,8 @@ const grid = (me: Me) => {
 }
 /** The highest of those who stand outside. */
 const lendersOf = (me: Me) =>
-  heroes(me)
-    .filter(({ tid, resonance, failureTime }) => !resonance && !failureTime && fighter[tid]!.camp !== SPIRIT)
+  ownHeroes(me)
+    .filter(({ tid, resonance }) => !resonance && fighter[tid]!.camp !== SPIRIT)
     .sort((a, b) => b.level - a.level || (b.breachLevel ?? 0) - (a.breachLevel ?? 0) || a.pid - b.pid)
     .slice(0, LENDERS)
 const lentBy = (me: Me) => {
