@@ -64,18 +64,17 @@ export class MvcResLoader implements IResLoader {
     go()
   }
   loadPage(groups: readonly string[], page: Component) {
-    const indicator = MvcResLoader.loadingViewClass
-    const waiting = { name: 'page' } as ViewBean
+    let arrive = () => {}
     page.visible = false
     page.once('destroyed', () => {
       this.destroy()
-      indicator?.removeLoading(waiting)
+      arrive()
     })
     this.loadGroups(groups, () => {
       page.visible = true
-      indicator?.removeLoading(waiting)
+      arrive()
     })
-    if (!page.visible) indicator?.showLoading(waiting)
+    if (!page.visible) arrive = this.wait()
   }
   wait() {
     const indicator = MvcResLoader.loadingViewClass
