@@ -16,6 +16,7 @@ import { getFactors } from '#state/tables'
 import '#main/campaign/campaign.store'
 import { GameScene } from './game-scene'
 import { unpack } from './ground'
+import { MUSIC } from './scene.tables'
 import { SceneFightMgr } from './scene-fight-mgr'
 import { SceneHelp } from './scene-help'
 
@@ -34,8 +35,6 @@ const FIELD = 1
 const CITY = 2
 const BATTLE = 3
 const RECRUITMENT = 4
-/** Music by place. The battle field has that of its map. */
-const MUSIC: Record<number, number> = { [CITY]: 7, [BATTLE]: 8, [RECRUITMENT]: 11 }
 const musicOf = (place: number) => (place === FIELD ? DB.ins.scene.cfg?.music : Media.soundOf(MUSIC[place] ?? 0)) ?? ''
 /** The topmost: a fight may be seen over the recruitment, and both over the city. */
 const here = () => {

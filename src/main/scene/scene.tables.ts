@@ -1,5 +1,8 @@
 import { defineTable } from '#state'
 
+/** Rows of the sound table, by place: the city, a battle, the recruitment. The battle field has the music of its map. */
+export const MUSIC: Readonly<Record<number, number>> = { 2: 7, 3: 8, 4: 11 }
+
 /** What somebody says during an idle fight. */
 export interface TalkRow {
   /** 2 when the first blow falls, 3 when all foes have fallen, 4 a moment after the first blow. */
