@@ -101,26 +101,30 @@ export interface HostPage extends Adapter {
   }
 }
 export const page = globalThis as unknown as HostPage
+/** A host that throws doesn't stop the game: its call has failed, if whoever made it wants to know. */
+export const callHost = <T>(name: PropertyKey, call: () => T, fail?: (error: unknown) => void) => {
+  try {
+    return call()
+  } catch (error) {
+    console.error('host', name, error)
+    fail?.(error)
+  }
+}
 /** Whoever makes one of these hears of its failure himself. */
 const HEARD: readonly PropertyKey[] = ['commitPay', 'loadZip', 'checkWord']
-/**
- * What the host offers at that moment. Its calls may need each other, so each is made on the host's own object. One that throws doesn't
- * stop the game: it has failed, if whoever made it wants to know.
- */
+/** What the host offers at that moment. Its calls may need each other, so each is made on the host's own object. */
 const offers = new Proxy({} as Adapter, {
   get(_, name) {
     const host = page.wxplatform ?? page
     const offer = host[name as keyof Adapter] as unknown
     if (typeof offer !== 'function') return offer
     if (HEARD.includes(name)) return offer.bind(host)
-    return (...values: [call?: Call, ...more: unknown[]]) => {
-      try {
-        return offer.apply(host, values)
-      } catch (error) {
-        console.error('host', name, error)
-        values[0]?.fail?.(Object(error))
-      }
-    }
+    return (...values: [call?: Call, ...more: unknown[]]) =>
+      callHost(
+        name,
+        () => offer.apply(host, values),
+        (error) => values[0]?.fail?.(Object(error)),
+      )
   },
 })
 export const adapter = () => offers
