@@ -62,7 +62,7 @@ export const typeOver = (text: Display, { value, style, change, done, ...limits 
   const close = () => {
     window.removeEventListener('resize', place)
     window.removeEventListener('pointerdown', settle, true)
-    stage.endTyping()
+    stage.isTyping = false
     canvas.style.translate = ''
     input.remove()
     done(admit(input.value, limits))
