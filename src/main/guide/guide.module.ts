@@ -1,6 +1,6 @@
 import { App, engineTime } from '#base'
 import { isReachable } from '#engine/touch'
-import { GuideMgr } from '#kit'
+import { type Component, GuideMgr } from '#kit'
 import { Module, ModuleMgr, MvcConst, mvc } from '#mvc'
 import { MsgConst, MsgFun } from '#net/messages'
 import { Net } from '#net/socket'
@@ -335,23 +335,21 @@ export class GuideModule extends Module {
     this.view.getInstance().through(() => this.look())
   }
   private look() {
-    const { currInfo: info, reached, isFree, done } = this
+    const { currInfo: info, reached, isFree } = this
     const cfg = this.getCfg(reached)
     if (!info.cfg || !cfg || mvc.getView('NewGuideStory')?.isOpen) return
-    if (DB.ins.funOpenTipDB?.isTold) return this.view.getInstance().hideGuide() // it would lie over the rise in level and its news
-    if (!info.level && DB.ins.playerInfo.level >= EXPERIENCED) return this.endEarly()
-    const isOver = !!cfg.days && DB.ins.serverTimeDB.getNowDayTime() > cfg.days
-    const isOff = this.jumpGuide || DB.ins.taskDB.canJumpNewGuide || Number(factorText(SWITCH)) !== 1
-    if (isOff || isOver || (info.level && DB.ins.isBattle)) return this.view.getInstance().hideGuide()
-
-    const isPatient = mvc.isOpening() || engineTime() - this.seen < PATIENCE // a slow line takes longer
+    const isTold = !!DB.ins.funOpenTipDB?.isTold // it would lie over the rise in level and its news
+    if (!isTold && !info.level && DB.ins.playerInfo.level >= EXPERIENCED) return this.endEarly()
+    if (isTold || this.isOff(cfg)) return this.view.getInstance().hideGuide()
     if (cfg.guideType === STORY) return isFree ? this.showStory() : undefined
-    const way = TABS[cfg.mainView ?? 0]
-    const isElsewhere = !!way && way.tab !== this.mIndex
     if (isFree && !this.isBrought) {
       this.isBrought = true // if he leaves again, he has his reasons
-      if (isElsewhere) return mvc.send('CHANGE_MAIN_VIEW', way.tab, way.tab > 0, false)
+      const way = TABS[cfg.mainView ?? 0]
+      if (way && way.tab !== this.mIndex) return mvc.send('CHANGE_MAIN_VIEW', way.tab, way.tab > 0, false)
     }
+
+    const { done } = this
+    const isPatient = mvc.isOpening() || engineTime() - this.seen < PATIENCE // a slow line takes longer
     // While the window that he is to close is on its way, what lies beneath it isn't his next step yet.
     const isComing = isPatient && ENDING.test(cfg.type)
     const ahead = this.find([reached, ...(isComing ? [] : this.ahead()), ...this.leftOpen()])
@@ -360,12 +358,22 @@ export class GuideModule extends Module {
     const found = ahead ?? (isPatient ? undefined : (this.find(this.behind()) ?? this.findTab()))
     this.misses = found || !isFree || this.isChoosing ? 0 : this.misses + 1
     if (info.level && this.misses > IN_VAIN) return this.end()
-    if (!found) return this.view.getInstance().hideGuide()
-    set(info, { step: found.step, cfg: this.getCfg(found.step) })
-    const view = info.cfg?.startPos ? NewGuideView : GuideView
+    if (found) this.point(found)
+    else this.view.getInstance().hideGuide()
+  }
+  /** Nobody wants a guide now, or its days are over. */
+  private isOff({ days }: GuideStep) {
+    const { serverTimeDB, taskDB, isBattle } = DB.ins
+    const isOver = !!days && serverTimeDB.getNowDayTime() > days
+    const isUnwanted = this.jumpGuide || taskDB.canJumpNewGuide || Number(factorText(SWITCH)) !== 1
+    return isOver || isUnwanted || (!!this.currInfo.level && isBattle)
+  }
+  private point({ step, target }: { step: number; target: Component }) {
+    const cfg = this.getCfg(step)
+    const view = cfg?.startPos ? NewGuideView : GuideView
     if (view !== this.view) this.view.getInstance().hideGuide()
     this.view = view
-    view.getInstance().showGuide(info, found.target)
+    view.getInstance().showGuide(set(this.currInfo, { step, cfg }), target)
   }
   private showStory() {
     const { taskId, step, cfg } = this.currInfo
