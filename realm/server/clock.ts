@@ -11,6 +11,10 @@ export const clock = {
   day: (second = clock.now() / 1000) => Math.floor((1000 * second + ZONE) / DAY),
   /** On Mondays. Day 0 was a Thursday. */
   week: (day: number = clock.day()) => Math.floor((day + 3) / 7),
+  /** The day on which that week begins. */
+  monday: (week: number = clock.week()) => 7 * week - 3,
+  /** From 1, a Monday, to 7. */
+  weekday: () => 1 + clock.day() - clock.monday(),
   /** The second at which that day begins. */
   startOf: (day: number) => (day * DAY - ZONE) / 1000,
 }

@@ -19,7 +19,7 @@ export interface Pass {
 /** Runs of so many weeks. They begin on Mondays, and day 0 was a Thursday. */
 export const everyWeeks = (weeks: number) => {
   const run = () => 1 + Math.floor(clock.week() / weeks)
-  return { run, endOf: () => clock.startOf(7 * weeks * run() - 3) }
+  return { run, endOf: () => clock.startOf(clock.monday(weeks * run())) }
 }
 
 /** `taken`: by level, its parts: 1 is everybody's, 2 and 3 come with the tiers. */

@@ -126,7 +126,7 @@ export default answers(FUNC, {
   GROUP_JU_XIAN_PAVILION_ASSIST_DATA: (me) => ({ data: wish(me).records }),
   GROUP_JU_XIAN_PAVILION_ASSIST_RANK(me) {
     const { legion } = placeOf(me)
-    const days = 1 + ((clock.day() + 3) % 7) // of this week
+    const days = clock.weekday() // of this week
     const scoreOf = (member: Member) =>
       scores(legion)[member.id] ?? (busy(legion).includes(member) ? STEP * (1 + (member.id % 5)) * days : 0)
     const data = legion.members.map((member) => {

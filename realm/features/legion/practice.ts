@@ -112,11 +112,10 @@ const infoOf = (me: Me) => {
   const { legion } = placeOf(me)
   const yard = yardNow(legion)
   const { difficulty, progress } = yard
-  const monday = 7 * (clock.week() + 1) - 3
   return {
     difficulty,
     progresses: pairs(progress),
-    remainSeconds: clock.startOf(monday) - clock.second(),
+    remainSeconds: clock.startOf(clock.monday() + 7) - clock.second(),
     remainChallengeTimes: orders(me).left,
     passStates: Array.from({ length: passed(legion).most }, (_, i) => ({ key: i + 1, value: 1 })),
     receivedDifficulties: mine(me).passed,

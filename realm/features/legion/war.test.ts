@@ -28,7 +28,7 @@ afterEach(() => {
 })
 /** To the first hour of next week's first war. */
 const toWar = () => {
-  const monday = clock.startOf(7 * (clock.week() + 1) - 3)
+  const monday = clock.startOf(clock.monday() + 7)
   clock.shift += 1000 * (monday - clock.second()) + 12.5 * HOUR
 }
 const arrive = () => {

@@ -86,7 +86,7 @@ const lastWar = () => {
   const starts = [clock.week() - 1, clock.week()].flatMap((week) =>
     Object.values(legionHegemony).map(({ startTime: [first], fights }) => {
       const { weel, num } = first!
-      return { fights, start: clock.startOf(7 * week - 4 + weel) + Math.floor(num / 100) * HOUR + (num % 100) * 60 }
+      return { fights, start: clock.startOf(clock.monday(week) + weel - 1) + Math.floor(num / 100) * HOUR + (num % 100) * 60 }
     }),
   )
   const last = starts.filter(({ start }) => start <= clock.second()).at(-1)!

@@ -53,7 +53,7 @@ const noteFirst = (me: Me, tier: number) => {
 }
 
 const turned = (me: Me) => {
-  const times = isDouble(factors[DOUBLE]!.value, ((clock.day() + 3) % 7) + 1) ? 2 : 1
+  const times = isDouble(factors[DOUBLE]!.value, clock.weekday()) ? 2 : 1
   const all = Object.values(cultCards)
   const mine = pick(all, ({ weight }) => weight)
   const itemOf = ({ item: [one] }: (typeof all)[number]) => ({ id: one!.id, num: times * one!.num })

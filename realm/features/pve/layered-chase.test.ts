@@ -17,7 +17,7 @@ interface Info {
 }
 
 test('a hunt goes from wave to wave with its wounds and its advice, and each wave that counts pays once', () => {
-  while ((Math.floor((clock.day() + 3) / 7) % 3) + 1 !== 2) clock.shift += 7 * 86_400_000 // the week of 蜀
+  while ((clock.week() % 3) + 1 !== 2) clock.shift += 7 * 86_400_000 // the week of 蜀
   const { ask, fight, player } = fighterWith(1_008_700, 200, chase)
   const info = () => ask('LSZL_GET_INFO') as Info
   expect(info()).toMatchObject({ camp: 2, layer: 1, firstList: [], nextCamp: 3 })

@@ -116,13 +116,12 @@ rivals[KIND] = (me, param) => {
 opens(PC.CHASEDEER, KIND)
 export default answers(PC.CHASEDEER, {
   LSZL_GET_INFO(me) {
-    const monday = clock.startOf(7 * (clock.week() + 1) - 3)
     return {
       camp: campNow(),
       layer: layerOf(me),
       drawBox: box(me).opened,
       nextCamp: turnOf(clock.week() + 1),
-      remainSeconds: monday - clock.second(),
+      remainSeconds: clock.startOf(clock.monday() + 7) - clock.second(),
       firstList: TURNS.filter((camp) => progressOf(me, camp).layer).map((camp) => {
         const { layer, checkpoint, waiting } = progressOf(me, camp)
         const layerList = Object.entries(waiting).map(([at, checkpoints]) => ({ layer: Number(at), checkpoints }))

@@ -19,7 +19,7 @@ interface Info {
 }
 
 test('whoever is beaten is gone until his kind comes again; his fall fills the altar, which wakes once', () => {
-  clock.shift = -((clock.day() + 3) % 7) * DAY // a Monday
+  clock.shift = (1 - clock.weekday()) * DAY // a Monday
   const { ask, fight, player } = fighterWith(1_002_110, 200, marsh)
   const info = () => ask('YMS_GET_INFO') as Info
   const hasFoeAt = (pos: number) => info().monsterLineups.some((foe) => foe.pos === pos)

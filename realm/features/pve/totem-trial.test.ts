@@ -17,7 +17,7 @@ interface Info {
   completeTimes: { key: number; value: number }[]
 }
 test('layers are woken in their order, for a price in tries that no refusal takes; a completed camp comes back harder', () => {
-  clock.shift += (((1 - (((clock.day() + 3) % 7) + 1)) % 7) + 7) * DAY // a Monday
+  clock.shift += (8 - clock.weekday()) * DAY // a Monday
   const { player, ask, give, fight } = fighterWith(1_000_920, 200, totem)
   const state = () => {
     const { fightNum, score, layerInfo, completeTimes } = ask('TOTEM_FIGHT_INFO') as Info

@@ -37,11 +37,10 @@ const climbOf = (me: { player: Player }, camp: number) => {
 }
 const rightOf = (me: Me, right: number, i: number) => privilegeOf(me, CARD.id, right) || numbersOf(TRIES)[i]!
 const triesLeft = (me: Me) => rightOf(me, CARD.free, 0) + tries(me).bought - tries(me).fights
-const weekday = () => ((clock.day() + 3) % 7) + 1
 const degree = ({ completed }: Climb) => degreeOf(completed, numbersOf(HARDER)[0]!)
 
 const check = (me: Me, camp: number) => {
-  if (!campOf(camp).day.includes(weekday())) refuse('early')
+  if (!campOf(camp).day.includes(clock.weekday())) refuse('early')
   if (triesLeft(me) < 1) refuse('spent')
 }
 const rewardOf = (me: Me, camp: number, layer: number): Reward[] => {

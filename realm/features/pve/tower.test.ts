@@ -30,7 +30,7 @@ const arrive = (id: number) => {
 const DAY = 86_400_000
 
 test('a floor is won once and in its turn; a camp is open on its days, for so many floors', () => {
-  clock.shift += ((7 - ((clock.day() + 3) % 7)) % 7) * DAY // a Monday
+  clock.shift += ((8 - clock.weekday()) % 7) * DAY // a Monday
   const { climb, ask, player } = arrive(5_000_001)
   const begun = clock.second()
   expect([climb('1-2'), climb('8-1'), climb('1'), climb('constructor-1')]).toEqual([EARLY, UNKNOWN, UNKNOWN, UNKNOWN])
@@ -47,7 +47,7 @@ test('a floor is won once and in its turn; a camp is open on its days, for so ma
 })
 
 test('whoever is far too strong passes floors without a fight: in open towers, and no more than the day allows', () => {
-  clock.shift += ((7 - ((clock.day() + 3) % 7)) % 7) * DAY // a Monday
+  clock.shift += ((8 - clock.weekday()) % 7) * DAY // a Monday
   const { ask, player, climb } = arrive(5_000_004)
   const pass = () => ask('TOWER_QUICK_PASS')
   const floors = () =>

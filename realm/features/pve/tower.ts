@@ -90,19 +90,18 @@ const pass = (me: Me, type: number, floor: number) => {
 /** The highest floor up to which he needs no fight today. */
 const sure = (me: Me, type: number) => {
   const { floor } = climbOf(me, type)
-  if (!isOpenOn(type, weekday())) return floor
+  if (!isOpenOn(type, clock.weekday())) return floor
   const pids = ranks.teamsOf(me, lineupOf(type))[0]?.warriors.map(({ pid }) => pid) ?? []
   const team = pids.map((pid) => heroesOf(me).find((one) => one.pid === pid)?.fightValue ?? 0)
   return sureUpTo(tower[type]!.num, floor, passesOf(type) ? passesLeft(me, type) : Number.POSITIVE_INFINITY, team)
 }
 
-const weekday = () => ((clock.day() + 3) % 7) + 1
 rivals[BattleType.TOWER_FIGHT] = (me, param) => {
   const [type, floor] = readFloor(param)
   const climb = climbOf(me, type)
   const { heroes } = tower[type]!.num[floor] ?? refuse('unknown')
   if (floor !== climb.floor + 1) refuse(floor > climb.floor ? 'early' : 'beaten')
-  if (!isOpenOn(type, weekday())) refuse('early')
+  if (!isOpenOn(type, clock.weekday())) refuse('early')
   if (passesOf(type) && !passesLeft(me, type)) refuse('spent')
   return {
     battleId: battleOf(type, floor),

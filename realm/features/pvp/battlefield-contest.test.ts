@@ -13,7 +13,7 @@ const DAY = 86_400_000
 /** Noon of a day of this week, from Monday as 0. */
 const on = (day: number) => {
   clock.shift = 0
-  clock.shift = 1000 * (clock.startOf(7 * clock.week() - 3 + day) + 43_200) - Date.now()
+  clock.shift = 1000 * (clock.startOf(clock.monday() + day) + 43_200) - Date.now()
 }
 afterEach(() => {
   clock.shift = 0

@@ -18,11 +18,10 @@ const { BATTLEFIGHT_TYPE: BOSS, BATTLEFIGHT_TYPE_2: ROB } = BattleType
 /** Fights of a day in each phase. */
 const CHALLENGES = 3
 const ROBBERIES = 5
-const MONDAY = 3
 const CHALLENGE_DAYS = 4
 const LAST_HOURS = 2
 const phases = (week = clock.week()) => {
-  const monday = 7 * week - MONDAY
+  const monday = clock.monday(week)
   return {
     start: clock.startOf(monday),
     challengeEndTime: clock.startOf(monday + CHALLENGE_DAYS),

@@ -19,7 +19,7 @@ const GOBLET = 33
 // A Tuesday at noon, so that neither day nor season ends by itself.
 const tuesday = () => {
   clock.shift = 0
-  clock.shift = 1000 * (clock.startOf(7 * clock.week() - 2) + 43_200) - Date.now()
+  clock.shift = 1000 * (clock.startOf(clock.monday() + 1) + 43_200) - Date.now()
 }
 afterEach(() => {
   clock.shift = 0

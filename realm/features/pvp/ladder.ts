@@ -80,12 +80,11 @@ const around = (me: Me) => {
   Object.assign(before, { mine, players: players.map((place) => order[place - 1]!), others })
   return [...new Set([mine, 1, ...players, ...others])]
 }
-const MONDAY = 3
 const infoOf = (me: Me) => {
   enter(me)
   const { order, champions } = mountain()
   const { left, bought, worships } = day(me)
-  const monday = 7 * clock.week() - MONDAY
+  const monday = clock.monday()
   return {
     startTime: clock.startOf(monday),
     endTime: clock.startOf(monday + 7),

@@ -24,7 +24,7 @@ const TICKET = 1095
 // A Wednesday at noon, so that neither day nor season ends by itself.
 const wednesday = () => {
   clock.shift = 0
-  clock.shift = 1000 * (clock.startOf(7 * clock.week() - 1) + 43_200) - Date.now()
+  clock.shift = 1000 * (clock.startOf(clock.monday() + 2) + 43_200) - Date.now()
 }
 afterEach(() => {
   clock.shift = 0

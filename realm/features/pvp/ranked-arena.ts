@@ -97,7 +97,7 @@ const note = (me: Me, one: Report) => {
 }
 
 const enter = (me: Me) => {
-  const second = clock.second() - clock.startOf(7 * clock.week() - 3)
+  const second = clock.second() - clock.startOf(clock.monday())
   if (!isWithin(second, startTime[0]!, endTime[0]!)) refuse('over')
   season()[me.player.id] ??= FIRST
 }
@@ -157,7 +157,7 @@ const pay = (me: Me, heading: string, what: 'dailyReward' | 'breakReward', words
   }
 }
 atEndOf('arenaDay', clock.day, (me, over) => {
-  const monday = 7 * (clock.week(over) + 1) - 3 // the season ends there
+  const monday = clock.monday(clock.week(over) + 1) // the season ends there
   const days = Math.max(1, Math.min(clock.day(), monday) - over) // nobody may have been here for longer
   const when = days > 1 ? `连续${days}日` : '昨日'
   pay(me, '无双演武每日奖励', 'dailyReward', (n) => `主公${when}位列无双演武第${n}名，特奉上奖励。`, days)
@@ -178,7 +178,7 @@ export default answers(PC.AREA_ID, {
     enter(me)
     tellBought(me)
     const { fights: weekFightNum, wins: winNum, last: lastFightTime, boxes: activeReward } = week(me)
-    const monday = 7 * clock.week() - 3
+    const monday = clock.monday()
     return {
       weekFightNum,
       winNum,

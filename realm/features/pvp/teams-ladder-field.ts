@@ -25,8 +25,8 @@ const DAY = 24 * HOUR
 const LENGTH = 14 * DAY
 const PAUSE = 2 * HOUR
 export const beginningOf = (season: number) => {
-  const opening = clock.day(world.opened)
-  return clock.startOf(opening - ((opening + 3) % 7)) + season * LENGTH
+  const opening = clock.week(clock.day(world.opened))
+  return clock.startOf(clock.monday(opening)) + season * LENGTH
 }
 /** From 0. The next one counts from the end of the last, though nobody fights yet. */
 export const seasonNow = () => Math.floor((clock.second() + PAUSE - beginningOf(0)) / LENGTH)

@@ -72,7 +72,7 @@ export const powerOf = (id: number) => {
 }
 export const strengthOf = ({ members }: Army) => members.reduce((sum, id) => sum + powerOf(id), 0)
 
-const starts = () => [-1, 0, 1].flatMap((week) => DAYS.map((day) => clock.startOf(7 * (clock.week() + week) - 3 + day)))
+const starts = () => [-1, 0, 1].flatMap((week) => DAYS.map((day) => clock.startOf(clock.monday(clock.week() + week) + day)))
 const lastStart = () => starts().findLast((start) => start <= clock.second())!
 const nextStart = () => starts().find((start) => start > clock.second())!
 

@@ -23,7 +23,7 @@ const wait = () => {
   for (const answer of answers.splice(0)) answer()
 }
 beforeEach(() => {
-  clock.shift = 1000 * (clock.startOf(7 * clock.week() - 3) + 3600) - Date.now() // a Monday
+  clock.shift = 1000 * (clock.startOf(clock.monday()) + 3600) - Date.now() // a Monday
   switches.after = (_, run) => answers.push(run)
 })
 afterEach(() => {

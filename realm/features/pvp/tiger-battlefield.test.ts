@@ -41,7 +41,7 @@ test('the two best fights count, a fight brings the day’s reward, and the end 
 
 test('a lord whose heroes are half grown rises at first, and later meets his betters', () => {
   const { shift } = clock
-  clock.shift = 1000 * (clock.startOf(7 * clock.week() + 1) + 43_200) - Date.now() // a Friday: they fight all week long
+  clock.shift = 1000 * (clock.startOf(clock.monday() + 4) + 43_200) - Date.now() // a Friday: they fight all week long
   const { ask, fight, player } = fighterWith(1_004_251, 60, tiger)
   const rankIn = (grade: number) => {
     Object.assign(player.own.tiger as object, { grade })

@@ -49,14 +49,12 @@ const rowOf = (me: Pick<Me, 'player'>, grade = career(me).grade) => tigerBattle[
 const best = (fights: readonly Fight[] = []) => fights.toSorted((a, b) => b.damage - a.damage).slice(0, COUNTED)
 const damageOf = (id: number) => best(season()[id]).reduce((sum, { damage }) => sum + damage, 0)
 const WEEK = 7 * 86_400
-const FIRST_DAY = 3
-const monday = (week = clock.week()) => clock.startOf(7 * week - FIRST_DAY)
 /** What a lord's strength does to a boss in his two best fights, roughly; whoever has risen further does more with it. */
 const HITS = 9
 const RISE = 3.5
 /** Those whom nobody plays fight a little each day. */
 const strangerDamage = ({ playerId, fightValue }: (typeof strangers)[number], grade: number, week: number) => {
-  const share = Math.min(1, 0.25 + (clock.second() - monday(week)) / WEEK)
+  const share = Math.min(1, 0.25 + (clock.second() - clock.startOf(clock.monday(week))) / WEEK)
   return Math.round(fightValue * (HITS + RISE * (grade - 1)) * (0.6 + 0.8 * rng(`tiger ${playerId}/${week}`)()) * share)
 }
 const others = [...strangers, ...comrades]
@@ -145,7 +143,7 @@ export default answers(PC.TIGER_BATTLE, {
       topGrade: topOf(me),
       receivedGrades: mine.achieved,
       gradeRewardState: mine.initial.includes(mine.grade) ? CLAIMABLE + 1 : CLAIMABLE,
-      endTime: monday(clock.week() + 1),
+      endTime: clock.startOf(clock.monday() + 7),
       lastGradeState: Number(!mine.shown),
       challengeRewardProgress: day(me).claimed,
     }

@@ -63,8 +63,8 @@ const challengers = (second: number) =>
     .slice(0, MANY)
 /** One begins on the Tuesday of each week, in turn that of this server and that among the best of several. */
 const planOf = (week: number) => {
-  const opened = Math.floor((clock.day(world.opened) + 3) / 7)
-  return { row: 1 + (Math.abs(week - opened) % 2), start: clock.startOf(7 * week - 2) }
+  const opened = clock.week(clock.day(world.opened))
+  return { row: 1 + (Math.abs(week - opened) % 2), start: clock.startOf(clock.monday(week) + 1) }
 }
 /** Before anybody came, others had one of their own. */
 export const contest = ours('tournament', (): Contest => {

@@ -27,7 +27,7 @@ const SELECTION = 7
 const KNOCKOUTS = 5
 // A Wednesday, so that no other one begins.
 beforeEach(() => {
-  clock.shift = 1000 * (clock.startOf(7 * clock.week() - 1) + 43_200) - Date.now()
+  clock.shift = 1000 * (clock.startOf(clock.monday() + 2) + 43_200) - Date.now()
 })
 afterEach(() => {
   clock.shift = 0

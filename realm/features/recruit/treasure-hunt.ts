@@ -76,7 +76,7 @@ const infoOf = (me: Me, pool: number) => {
     actId: pool,
     luckyScore: luck,
     nextFreeTimes: free > clock.second() ? free : 0,
-    nextActStartTime: clock.startOf(7 * (clock.week() + 1) - 3),
+    nextActStartTime: clock.startOf(clock.monday() + 7),
     luckyTreasureNum: clock.week(),
     checkWishNum: week(me).wishes,
     wishId: textOf(wish(me)),

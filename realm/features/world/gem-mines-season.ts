@@ -25,7 +25,7 @@ interface Moment {
   /** How much of it has passed, from 0 to 1. */
   share: number
 }
-const now = (): Moment => ({ week: clock.week(), share: (clock.second() - clock.startOf(7 * clock.week() - 3)) / WEEK })
+const now = (): Moment => ({ week: clock.week(), share: (clock.second() - clock.startOf(clock.monday())) / WEEK })
 const scoreOf = (id: number, { week, share }: Moment) => {
   const level = others.get(id)
   if (!level) return points()[id] ?? 0

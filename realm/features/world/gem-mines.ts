@@ -50,7 +50,7 @@ const tellInfo = keepTold('MINE_GET_INFO', (me) => {
   const all = minesOf(me)
   return {
     activityId: 1,
-    endTime: clock.startOf(7 * (clock.week() + 1) - 3),
+    endTime: clock.startOf(clock.monday() + 7),
     remainRobTimes: left(me),
     lineBriefs: Array.from({ length: LINES }, (_, i) => ({ id: i + 1 })),
     mineHaveNum: all.length,

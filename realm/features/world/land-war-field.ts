@@ -63,7 +63,7 @@ const PACE = 60
 const special = ours('landWarSeason', () => ({ start: 0, end: 0, pace: 0 }) as Season)
 const planned = (at: number): Season => {
   const first = clock.week() - (clock.week() % WEEKS) + at * WEEKS
-  const start = clock.startOf(7 * first - 3) + OPENS
+  const start = clock.startOf(clock.monday(first)) + OPENS
   return { start, end: start + LASTS, pace: PACE }
 }
 const isOn = ({ start, end }: Season) => start <= clock.second() && clock.second() < end

@@ -107,9 +107,9 @@ test('others move the war along; between two seasons the map lies still, and nob
   for (const { id, identify, alliance } of Object.values(landWarCity)) if (identify) expect(now[id - 1], 'homes never fall').toBe(alliance)
   // to a Sunday between two seasons
   const week = clock.week() + 1 + ((clock.week() + 1) % 2 ? 0 : 1)
-  clock.shift += 1000 * (clock.startOf(7 * week + 3) - clock.second())
+  clock.shift += 1000 * (clock.startOf(clock.monday(week) + 6) - clock.second())
   const end = owners()
-  expect(info()).toMatchObject({ myGarrisonCellId: 0, endTime: 0, nextTime: clock.startOf(7 * (week + 1) - 3) + 36_000 })
+  expect(info()).toMatchObject({ myGarrisonCellId: 0, endTime: 0, nextTime: clock.startOf(clock.monday(week + 1)) + 36_000 })
   expect(fight(KIND, aimText(4))).toEqual(REFUSED)
   clock.shift += 3_600_000
   expect(owners()).toEqual(end)
