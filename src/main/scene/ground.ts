@@ -71,11 +71,11 @@ export class Ground extends Display {
     this.data = data
     const small = this.addChild(new Picture())
     small.resize(data.width, data.height)
-    if (data !== BARE) small.show(`${GD.Res_Mini_Map}${name}.jpg`)
     if (data === BARE)
       this.shown = '' // the next who comes here asks again
-    else if (!page.isIphone) {
-      await this.unpack(name).catch(console.error)
+    else {
+      small.show(`${GD.Res_Mini_Map}${name}.jpg`)
+      if (!page.isIphone) await this.unpack(name).catch(console.error)
       if (name !== this.shown) return
     }
     this.isComing = false
