@@ -54,6 +54,11 @@ const note = (me: Me, one: Report) => {
   reports(me).all = [one, ...reports(me).all].slice(0, REPORTS)
 }
 
+/** So many of them at equal distances, the first one so far in. */
+const spread = (places: number[], most: number, from: number) => {
+  const count = Math.min(most, places.length)
+  return Array.from({ length: count }, (_, i) => places[Math.floor(((i + from) * places.length) / count)]!)
+}
 /** Whom he was shown from his place: players, and the places of others. */
 const shown = thisWeek('ladderShown', () => ({ mine: 0, players: [] as number[], others: [] as number[] }))
 /**
@@ -64,19 +69,19 @@ const around = (me: Me) => {
   const { order } = mountain()
   const mine = placeOf(me.player.id)
   const { min, max } = reachOf(matches, mine)!
-  const [first, last] = [min, Math.min(max, order.length)]
-  const rest = Array.from({ length: last - first + 1 }, (_, i) => first + i).filter((place) => place !== mine && place !== 1)
+  const reach = order.map((_, i) => i + 1).filter((place) => min <= place && place <= max && place !== mine && place !== 1)
   const before = shown(me)
   if (mine < before.mine) Object.assign(before, { players: [], others: [] })
   const isNew = (place: number) => Number(!before.players.includes(order[place - 1]!))
-  const there = rest.filter((place) => world.players[order[place - 1]!])
+  const there = reach.filter((place) => world.players[order[place - 1]!])
   const players = there.sort((a, b) => isNew(a) - isNew(b)).slice(0, MOST_PLAYERS)
+
   const count = SHOWN - players.length - (mine === 1 ? 1 : 2)
-  const known = before.others.filter((place) => rest.includes(place) && !players.includes(place)).slice(0, count)
-  const free = rest.filter((place) => !players.includes(place) && !known.includes(place))
-  const missing = Math.min(count - known.length, free.length)
-  const from = known.length ? 0.5 : 0 // gaps are filled from the middle: else the strongest would gather there by and by
-  const others = [...known, ...Array.from({ length: missing }, (_, i) => free[Math.floor(((i + from) * free.length) / missing)]!)]
+  const rest = reach.filter((place) => !players.includes(place))
+  const known = before.others.filter((place) => rest.includes(place)).slice(0, count)
+  const free = rest.filter((place) => !known.includes(place))
+  // Gaps are filled from the middle: else the strongest would gather there by and by.
+  const others = [...known, ...spread(free, count - known.length, known.length ? 0.5 : 0)]
   Object.assign(before, { mine, players: players.map((place) => order[place - 1]!), others })
   return [...new Set([mine, 1, ...players, ...others])]
 }
