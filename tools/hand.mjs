@@ -42,7 +42,7 @@ const LEVEL = 111
 const IDLE = 10 * 60_000
 const REST = 1000
 const PATIENCE = 45_000
-/** So long a photograph waits for windows and pictures that are on their way. */
+/** So long a photograph, or who has opened a window, waits for windows and pictures that are on their way. */
 const MOST_WAITING = 10_000
 /** What is done to the player who is turned to alone. */
 const MINE = new Set(['give', 'hero', 'value', 'gm', 'pay', 'drop', 'kick'])
@@ -114,6 +114,10 @@ const serve = async () => {
     const { refused } = await answer.json()
     if (refused) throw new Error(refused)
   }
+  const settle = async () => {
+    const isSettled = () => page.evaluate(() => window.hand?.isSettled() ?? true)
+    for (const end = Date.now() + MOST_WAITING; Date.now() < end && !(await isSettled()); ) await page.waitForTimeout(100)
+  }
   const sized = (text = '390x844') => {
     const [width, height] = text.split('x').map(Number)
     if (!(width > 0 && height > 0)) throw new Error(`${text} is no size such as 390x844`)
@@ -149,7 +153,10 @@ const serve = async () => {
       page = pages.get(name)
       await sleep(false)
     },
-    open: (name, ...param) => inGame('show', name, param.join(' ') || undefined),
+    async open(name, ...param) {
+      await inGame('show', name, param.join(' ') || undefined)
+      await settle()
+    },
     size: (size) => page.setViewportSize(sized(size)),
     see: () => inGame('see'),
     async tap(...what) {
@@ -204,8 +211,7 @@ const serve = async () => {
     async shot(name = 'hand') {
       const path = `shots/${name}.png`
       mkdirSync(dirname(path), { recursive: true })
-      const isSettled = () => page.evaluate(() => window.hand?.isSettled() ?? true)
-      for (const end = Date.now() + MOST_WAITING; Date.now() < end && !(await isSettled()); ) await page.waitForTimeout(100)
+      await settle()
       await page.waitForTimeout(2 * BEAT) // until what has come is drawn
       await page.screenshot({ path })
       return path
