@@ -288,7 +288,7 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
       this.readyBattle()
     })
     warning.loadComplete = () => {
-      SoundMgr.play(Media.soundOf(sound), false, false, true)
+      SoundMgr.say(Media.soundOf(sound))
       play.afterReal(time, end)
     }
     play.afterReal(MOST_LOADING, end)

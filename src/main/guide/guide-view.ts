@@ -144,7 +144,7 @@ export class GuideView {
     this.isRead = false
     mvc.send('MAIN_CITY_HIDE_GUIDE')
     if (level) DB.ins.newGuideDB.saveGuide({ ...ModuleMgr.guideModule.currInfo })
-    if (cfg?.sound) SoundMgr.play(cfg.sound, false, false, true)
+    if (cfg?.sound) SoundMgr.say(cfg.sound)
   }
   private brighten() {
     if (this.isHide || this.shade.visible) return

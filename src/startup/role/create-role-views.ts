@@ -149,7 +149,7 @@ export class CreatRoleView extends creation(CreatRoleUI) {
     this.light!.url = 'UI1072_2'
     if (cell) selectEffBox.position.set(cardList.x + cell.x + cell.width / 2, cardList.y + cell.y + cell.height / 2)
     SoundMgr.stopFighterBg()
-    if (!this.isFirstSel && hero?.sound) SoundMgr.play(hero.sound, false, false, true)
+    if (!this.isFirstSel && hero?.sound) SoundMgr.say(hero.sound)
     this.isFirstSel = false
   }
   override onClose() {

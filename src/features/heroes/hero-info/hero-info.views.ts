@@ -52,7 +52,7 @@ export class RoleDetailView2 extends panel(RoleDetailView2UI)<Views['RoleDetailV
     SoundMgr.stopFighterBg()
     if (!hasForms(tid)) this.showHighly = false
     const { sound } = getFighter(tid)!
-    if (sound) SoundMgr.play(sound, false, false, true)
+    if (sound) SoundMgr.say(sound)
   }
   /** In the codex. */
   private get at() {

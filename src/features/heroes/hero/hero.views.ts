@@ -71,7 +71,7 @@ export class NewRoleCultivateView extends tabWin(NewRoleCultivateViewUI, 'hero/t
     mvc.send('HERO_TURNED')
     ModuleMgr.newRoleModule.requestFighterAttrInfo(vo.pid)
     SoundMgr.stopFighterBg() // the next one may have no voice
-    if (tab.sound && tab.id !== SILENT) SoundMgr.play(tab.sound, false, false, true)
+    if (tab.sound && tab.id !== SILENT) SoundMgr.say(tab.sound)
   }
   /** Who is touched shows what he can do. */
   private playSkillBone() {
