@@ -33,7 +33,7 @@ const robots = Object.values(arenaRobot).map(({ id, name, level, appearance }) =
   }
 })
 export const robotIds = robots.map(({ playerId }) => playerId)
-export const isRobot = (id: number) => id <= robots.length
+export const isRobot = (id: number) => id > 0 && id <= robots.length
 
 /** Players may end their roles. */
 export const isThere = (id: number) => isRobot(id) || !!strangerOf(id) || !!world.players[id]

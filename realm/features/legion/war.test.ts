@@ -52,6 +52,9 @@ test('a war: keeps lose their stars, ruins strengthen, the winners open a chest 
   const { result } = fight(weakest, 3) as { result: number }
   expect([result, fight(weakest, 3), info().fightNum - before]).toEqual([1, BEATEN, 1])
   expect([info().legionHegemonyStar, info().enemyData[weakest]!.challenge]).toEqual([3, 3])
+  const { logs } = world.ours.legionWar as { logs: { defender?: number; defPlayerName: string }[] }
+  delete logs[0]!.defender // realms that were kept don't know his number
+  expect(leader.ask('GROUP_HEGEMONY_FIGHT_LOGS')).toMatchObject({ myData: [{ defPlayerName: logs[0]!.defPlayerName }] })
   const levels = () => info().enemyData[weakest]!.record[0]!.fightPartnerInf.map(({ value }) => value)
   const known = levels()
   for (const hero of heroes(leader)) hero.level += 50

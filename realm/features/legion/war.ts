@@ -391,7 +391,7 @@ export default answers(FUNC, {
     shareChests(legion, side.chests, tables.CHANCES)
     const boxInfo = Array.from({ length: chestsOf(legion, side.chests) }, (_, i) => {
       const { subId: value = 0, playerId = 0, playerName = '' } = side.chests.find(({ seqId }) => seqId === i + 1) ?? {}
-      return { key: i + 1, value, valueStr: playerId && isThere(playerId) ? opponentOf(playerId).playerName : playerName } // he may have a new name
+      return { key: i + 1, value, valueStr: isThere(playerId) ? opponentOf(playerId).playerName : playerName } // he may have a new name
     })
     return { boxInfo, boxStatus: Number(hasWon(war, side)) }
   },
