@@ -6,6 +6,7 @@ const SPEED = ['dark', 'blue', 'gold']
 /** What lies behind the fighting ground: each chapter has its own country. */
 const GROUNDS: Record<string, Record<string, string>> = {
   BT101: { mood: 'autumn', of: 'camp' },
+  BT102: {}, // also where a fight has no place of its own
   BT103: { mood: 'dusk', of: 'palace' },
   BT104: { mood: 'spring', of: 'gate' },
   BT105: { mood: 'storm', of: 'river' },
@@ -16,7 +17,6 @@ const GROUNDS: Record<string, Record<string, string>> = {
 export const battlePictures = pictures({
   /** Taller than any phone: the ground is never stretched. */
   'battle/*.jpg': (ground) => ['plain', 860, 1700, GROUNDS[ground] ?? { seed: ground }],
-  'battle/BT102.jpg': ['plain', 860, 1700], // the usual one
   'battleNew_json.dark': ['lampDark', 200, 340],
   'battleNew_json.round': ['title', 180, 64],
   'battleNew_json.btnExit': ['button', 84, 62, { color: 'dark' }],
