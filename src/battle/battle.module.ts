@@ -181,6 +181,12 @@ export class BattleNewModule extends Module {
       return false
     }
     if (shown) battleDB.startUpdateTime() // a replay that was asked for on a slow line takes the screen from a fight
+    this.openScreen(entry, more)
+    return true
+  }
+  /** Once its ground is there, or has kept the player waiting for long enough. */
+  private openScreen(entry: BattleCacheData, more: Partial<BattleOpening>) {
+    const { battleDB } = DB.ins
     const open = () => {
       battleDB.isOpening = false
       BattleResLoading.removeLoading()
@@ -195,7 +201,6 @@ export class BattleNewModule extends Module {
       BattleResLoading.showLoading()
       Promise.race([ground, new Promise((late) => App.timer.doOnce(MOST_WAITING, late))]).then(open, open)
     } else open()
-    return true
   }
 
   // ---- The scene of the fight that shows
