@@ -137,9 +137,13 @@ export class BattleNewModule extends Module {
     const { type, rewards } = record
     this.wave = undefined
     this.asked.until = 0
-    const [entry] = battleDB.createBattleCacheData(type, record)
+    const entries = battleDB.createBattleCacheData(type, record)
+    const [entry] = entries
     if (type === B.MAIN_INS_FIGHT) mvc.send('BATTLE_MAININS_START')
-    fights.of(type).begins?.(record)
+    const kind = fights.of(type)
+    kind.begins?.(record)
+    // Before others change whom his feature knows: a mine is the player's own while he still sees the fight for it.
+    for (const one of entries) one.targetName ||= kind.enemy?.(one) ?? ''
     if (entry && this.show(entry, { openType: 1 })) return // the editor closes as it opens: before, the main screen would tell who wins
     mvc.getView('ArrayingView')?.close()
     if (!entry) GlobalFuc.showReward(rewards)

@@ -16,6 +16,7 @@ import { fights } from './kinds'
 import { BattleNewMgr } from './playback/battle-new-mgr'
 import { BattleActionEffectData } from './playback/effect-data'
 import { traceLife } from './playback/trace'
+import { sideNames } from './screen/names'
 
 const { battleDB } = DB.ins
 const driver = BattleNewMgr.getIns()
@@ -257,6 +258,14 @@ test('a chase goes on when the line is back', () => {
   ModuleMgr.battleNewModule.takeServer()
   mvc.off('BATTLE_NEW_SUCC', goOn)
   expect([ask.mock.lastCall?.[1], ended]).toEqual(['2', []])
+})
+
+test('the enemy keeps his name, also if others change meanwhile whom the feature knows there', () => {
+  let holder = '吕布'
+  fights.add(B.MINE_FIGHT, { enemy: () => holder })
+  receive(B.MINE_FIGHT, '10101')
+  holder = '主公自己'
+  expect(sideNames(onScreen()!)[1]).toBe('吕布')
 })
 
 test('a replay shows the fight that was asked for, as often as it is; the last ten stay', () => {
