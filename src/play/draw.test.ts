@@ -45,7 +45,7 @@ test('a draw is paid once and its result shown once, whatever the player does me
   draw.ask(send)
   draw.refused()
   draw.ask(send)
-  pass(18_000) // by then its line would have been given up
+  pass(13_000) // by then its line would have been given up
   draw.ask(send)
   expect(log).toEqual(['sent', 'iron', 'sent', 'sent'])
   pass(2000)
