@@ -3,7 +3,7 @@ import { pass } from '#base'
 import { saleHub } from '#cells/sale.layout'
 import { Context, mvc, TabWin } from '#mvc'
 import type { Views } from '#names'
-import { spots } from '#play'
+import { spots, way } from '#play'
 import { said, shown } from '#said'
 import { DB } from '#state/db'
 import type { ItemSelectedView } from './choice'
@@ -39,6 +39,21 @@ test('the bar turns to the tab that opens; drawing anew leaves it where the play
     [false, false],
   ]
   expect(called, 'a tab out of sight calls from the arrow that leads to it').toEqual([right, none, none, left])
+})
+
+test('a way leads to the first page of a window also from another one of its pages; else an open window stays where it is', async () => {
+  for (const n of [1, 2]) spots.add(`led/${n}`, {})
+  class LedHub extends tabWin(saleHub('test', {}, 118), 'led') {
+    static NAME = 'LedHub'
+  }
+  mvc.reg(LedHub)
+  const open = (...param: number[]) => mvc.open('LedHub' as keyof Views, ...(param as never[]))
+  open(2)
+  const hub = await shown<LedHub>('LedHub')
+  open()
+  const before = hub.type
+  way.follow(open)
+  expect([before, hub.type]).toEqual([2, 1])
 })
 
 test('whoever looks at the page of an event that ends is told so once, and sees the next page', async () => {
