@@ -29,6 +29,12 @@ export class WanderShopView extends panel(WanderShopViewUI)<Dealer | undefined> 
     ui.addBtn2.setClickHandler(() => ModuleMgr.rechargeModule?.askChargeView())
     ui.shopTab.selectHandler = (index) => this.turnTo(index === INN ? INN : MERCHANT)
   }
+  /** A way to the merchant leads there from the inn, too. */
+  override open(dealer?: Dealer) {
+    const wasOpen = this.isOpen
+    super.open(dealer)
+    if (wasOpen && !dealer) this.ui.shopTab.selectedIndex = MERCHANT
+  }
   override onOpen(dealer?: Dealer) {
     const hasInn = DB.ins.isOpenFunc(PC.QZYZ)
     this.ui.shopTab.labels = hasInn ? '云游商人,奇珍游栈' : '云游商人'
