@@ -30,7 +30,7 @@ beforeEach(async () => {
     await new Promise((go) => setTimeout(go, 1))
     flying--
     if (url.endsWith('.png')) return new Response('picture')
-    return files[url] ? Response.json(files[url]()) : new Response('', { status: 404 })
+    return files[url] ? Response.json(files[url]()) : new Response('<h1>', { status: 404, headers: { 'content-type': 'text/html' } })
   })
   await resources.init('cdn/config.json', 'cdn/')
   asked = []
@@ -97,7 +97,7 @@ test('a failing file is tried again, then reported with its group; the next who 
 })
 
 const silent = (_: string, { signal }: RequestInit) =>
-  new Promise<never>((_, fail) => signal!.addEventListener('abort', () => fail(signal!.reason)))
+  new Promise<never>((_, fail) => signal!.addEventListener('abort', () => fail(new DOMException('', 'AbortError'))))
 test.each<[string, (url: string, how: RequestInit) => Promise<Response>]>([
   ['a moment without a line', () => Promise.reject(new TypeError('Failed to fetch'))],
   ['a line that falls silent', silent],

@@ -85,7 +85,7 @@ const bringWhole = async (url: string, cache: RequestCache, isWanted: () => bool
     const answer = await fetch(resources.version(url), { cache, signal: line.signal })
     const type = answer.headers.get('content-type') ?? ''
     // A busy server, or the page that a hotel's or a carrier's net puts in place of everything.
-    if (answer.status >= 500 || type.startsWith('text/html')) throw new TypeError(`${answer.status} ${type} ${url}`)
+    if (answer.status >= 500 || (answer.ok && type.startsWith('text/html'))) throw new TypeError(`${answer.status} ${type} ${url}`)
     if (!answer.ok) throw new Error(`${answer.status} ${url}`)
     const parts: Uint8Array<ArrayBuffer>[] = []
     const body = answer.body?.getReader()
@@ -94,6 +94,8 @@ const bringWhole = async (url: string, cache: RequestCache, isWanted: () => bool
       heard = lastHeard = Date.now()
     }
     return new Blob(parts, { type })
+  } catch (error) {
+    throw line.signal.aborted ? line.signal.reason : error // many browsers don't tell the reason themselves
   } finally {
     clearInterval(timer)
   }
