@@ -220,7 +220,7 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     fetchCutIns(entry)
     void SoundMgr.ahead([...BLOW_SOUNDS, ...films.flatMap((name) => getFightRes(name)?.sound ?? [])])
   }
-  /** Until it is there, the dark hides the windows beneath, and nobody stands in it. */
+  /** Until it is there, a city from afar hides the windows beneath, and nobody stands before it. */
   private awaitGround(done: () => void) {
     const { infoBox, imgBg, imgBgBottom } = this.ui
     const { skin } = imgBg
