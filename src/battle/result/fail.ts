@@ -1,9 +1,8 @@
-import { BattleType as B, beats } from '#battle/battle-type'
+import { BattleType as B } from '#battle/battle-type'
 import type { BattleCacheData } from '#battle/entry'
 import { TEAM } from '#battle/formation/rules'
 import { fights, newsOf } from '#battle/kinds'
 import { BattleNewMgr } from '#battle/playback/battle-new-mgr'
-import { rowOf } from '#battle/scene/fighters'
 import { panel } from '#framework/live'
 import { SoundHelper } from '#media'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
@@ -27,13 +26,6 @@ const levelsOf = ({ report, battleCamp }: BattleCacheData) =>
   report.fighters.flatMap((one) => (one.battleCamp === battleCamp ? [one.level] : []))
 /** Heroes who have fallen far behind the best one: a fight is lost for their sake, and nothing else tells it. */
 const weakOnes = (levels: readonly number[]) => levels.filter((level) => 2 * level < Math.max(...levels)).length
-/** Heroes whose camp is beaten by that of most foes: they miss more often and bear more. */
-const beatenOnes = ({ report, battleCamp }: BattleCacheData) => {
-  const campsOf = (isOwn: boolean) =>
-    report.fighters.flatMap((one) => ((one.battleCamp === battleCamp) === isOwn ? (rowOf(one.refId)?.camp ?? []) : []))
-  const foes = campsOf(false)
-  return campsOf(true).filter((camp) => 2 * foes.filter((foe) => beats(foe, camp)).length > foes.length).length
-}
 /** Heroes of the main lineup for whose next step all is there: a level, a star, something to wear. */
 const readyOnes = () =>
   (DB.ins.roleDB?.battlePids ?? []).filter((pid) => {
@@ -49,9 +41,7 @@ const adviceFor = (entry: BattleCacheData) => {
   const free = entry.type === B.MAIN_INS_FIGHT ? TEAM - levels.length : 0 // elsewhere fewer may be allowed
   if (free > 0) return `阵中还有${free}个空位，添上武将胜算更大`
   const ready = readyOnes()
-  if (ready) return `阵中${ready}位武将可以提升，操练后再来一战`
-  const beaten = beatenOnes(entry)
-  return beaten > 1 ? `敌军克制阵中${beaten}位武将，换将再战胜算更大` : '失败不要气馁，可以通过以下方式提升实力'
+  return ready ? `阵中${ready}位武将可以提升，操练后再来一战` : '失败不要气馁，可以通过以下方式提升实力'
 }
 /** A fight is lost: what would help in the next one. */
 export class BattleNewFailView extends panel(BattleFailUI)<BattleCacheData> {

@@ -10,7 +10,7 @@ import { sampleFight } from '#realm/fights/fight'
 import { PreLoadMgr } from '#res'
 import { shown } from '#said'
 import { set } from '#set'
-import { DB, setTabDatas } from '#state'
+import { DB } from '#state'
 import '#battle/battle.module'
 import type { BattleNewFailView } from './fail'
 import { openResult } from './screens'
@@ -141,13 +141,6 @@ test('a defeat tells who could grow at once', async () => {
   openResult(new BattleCacheData(1, { ...report, fighters }, B.MAIN_INS_FIGHT, { result: 0, param: '30102' }))
   const story = await shown<BattleNewFailView>('BattleNewFailView')
   expect(story.ui.adviceLb.text, 'most of all he lacks heroes').toBe('阵中还有2个空位，添上武将胜算更大')
-  mvc.closeView('BattleNewFailView')
-  roleDB.battlePids = []
-  setTabDatas({ npcNew: { 901: { camp: 1 }, 902: { camp: 2 } } })
-  const ofCamps = report.fighters.map((one) => ({ ...one, refId: one.battleCamp === ENEMY ? 901 : 902 }))
-  openResult(new BattleCacheData(1, { ...report, fighters: ofCamps }, KIND, { result: 0, param: '1-2' }))
-  const beaten = await shown<BattleNewFailView>('BattleNewFailView')
-  expect(beaten.ui.adviceLb.text).toBe('敌军克制阵中5位武将，换将再战胜算更大')
   mvc.closeView('BattleNewFailView')
   end({ advice: '换人' }, 0)
   const lent = await shown<BattleNewFailView>('BattleNewFailView')
