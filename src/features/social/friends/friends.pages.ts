@@ -33,10 +33,11 @@ export class FriendListPage extends page(FriendListPageUI) {
     ui.sendBtn.showPoint = db.checkFriendRedDot1()
     ui.delBtn.label = isDel ? '取消删除' : '删除好友'
     ui.nullBox.visible = !friends.length
-    const remove = this.steady(friends.map(({ playerId }) => playerId))(module().remove)
-    ui.list.dataSource = friends.map((friend) => ({ friend: () => this.lineOf(friend, remove) }))
+    // They change places whenever one of them comes or goes.
+    const choose = this.steady(friends.map(({ playerId }) => playerId))((run: () => void) => run())
+    ui.list.dataSource = friends.map((friend) => ({ friend: () => this.lineOf(friend, choose) }))
   }
-  private lineOf(friend: FriendInfo, remove: (playerId: number) => void) {
+  private lineOf(friend: FriendInfo, choose: (run: () => void) => void) {
     const { isDel } = this
     const { playerId } = friend
     const gift = db.giftOf(friend)
@@ -49,8 +50,8 @@ export class FriendListPage extends page(FriendListPageUI) {
         if (gift === 1 || gift === 2) module().getGift([playerId])
         if (gift === 1 || gift === 3) module().sendGift([playerId])
       },
-      fight: () => ModuleMgr.battleModule.showBattle(BattleType.FRIEND_FIGHT, playerId),
-      tap: () => (isDel ? remove(playerId) : mvc.open('ChatView', { index: PRIVATE, friendId: playerId })),
+      fight: () => choose(() => ModuleMgr.battleModule.showBattle(BattleType.FRIEND_FIGHT, playerId)),
+      tap: () => choose(() => (isDel ? module().remove(playerId) : mvc.open('ChatView', { index: PRIVATE, friendId: playerId }))),
     }
   }
 }
