@@ -1,6 +1,6 @@
 import { MvcResLoader, type ViewBean } from '#mvc'
 
-const fight = { name: 'BattleMainView' } as ViewBean
+const fight = {} as ViewBean // nameless: it has limits of its own, and isn't given up with the wheel
 let isShown = false
 /** The wheel that turns while a fight waits for its pictures, and the finger with it. */
 export const BattleResLoading = {
