@@ -1,6 +1,7 @@
 import { Display } from '#engine/display'
 import { Picture } from '#engine/picture'
 import type { Skin } from '#framework/pictures'
+import { mvc } from '#mvc'
 import { Setup } from '#res'
 
 /** A white picture in any colour, added to what lies below. Its own point is its middle. */
@@ -27,10 +28,15 @@ export const COLOR: Record<number, number> = { 3: 0x2f7cff, 4: 0xa040ff, 5: 0xff
 
 const W = 720
 const H = 1280
-/** Fills whatever screen there is with a picture as large as the design, and tells how much larger it becomes. */
+/** Fills the screen, whatever the window becomes, with a picture as large as the design, and tells how much larger it is now. */
 export const cover = (picture: Picture) => {
-  const grown = Math.max(1 + (2 * Setup.wpx) / W, 1 + (2 * (Setup.hpx + Setup.notch)) / H)
-  picture.resize(W * grown, H * grown)
-  picture.position.set((W - W * grown) / 2, (H - H * grown) / 2)
-  return grown
+  const fit = () => {
+    const grown = Math.max(1 + (2 * Setup.wpx) / W, 1 + (2 * (Setup.hpx + Setup.notch)) / H)
+    picture.resize(W * grown, H * grown)
+    picture.position.set((W - W * grown) / 2, (H - H * grown) / 2)
+    return grown
+  }
+  mvc.on('STAGE_RESIZE', fit)
+  picture.once('destroyed', () => mvc.off('STAGE_RESIZE', fit))
+  return fit()
 }
