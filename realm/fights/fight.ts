@@ -279,7 +279,7 @@ class Fight {
     for (const one of events) {
       const struck = this.units.find(({ id }) => id === one.unitId)!
       if (one.type !== BattleAttrType.HP || one.value >= 0 || !struck.hp || !by.hp || !COUNTERS.includes(struck.tid)) continue
-      if (struck.buffs.has('stun') || this.random() > COUNTER.chance) continue
+      if (struck.isCommon || struck.buffs.has('stun') || this.random() > COUNTER.chance) continue
       const back = this.strike(by, this.attackOf(struck), COUNTER.rate, struck)
       for (const hit of back) if (hit.type === BattleAttrType.HP && hit.value) hit.extra = -struck.id
       one.actionDataList.push({
