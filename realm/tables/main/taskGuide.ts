@@ -217,7 +217,7 @@ export const taskGuideFunction = table<typeof getTaskGuideFunction>()({
   ),
   [RECRUIT]: later(
     step(0, 'MAIN_ZHOAMU_ENTER', '主城招募', { mainView: CITY, desc: '高级招贤令已集齐十枚，去会一会天下豪杰！' }),
-    tap('招募十次按钮', { desc: '一次请来十位。' }),
+    step(0, 'CLICK_LEFFT_TEN', '招募十次按钮', { desc: '一次请来十位。' }),
   ),
   [HALL]: later(step(0, 'CLICK_GENERAL', '点击将军府', { mainView: CITY, desc: '想要哪一国的武将？将军府里，主公说了算。' })),
   [PC.HEROES_ID]: later(

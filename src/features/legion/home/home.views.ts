@@ -4,7 +4,7 @@ import { solid } from '#cells/solid'
 import { TouchEvent } from '#engine/touch'
 import { panel } from '#framework/live'
 import type { Image } from '#kit'
-import { MvcConst, mvc } from '#mvc'
+import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { spots } from '#play'
 import { DB, getFunctionOpen, tip, wayOf } from '#state'
 import { type Activity, LegionMergeMainViewUI } from './activities.layout'
@@ -63,6 +63,7 @@ export class LegionMainView extends panel(LegionMainViewUI) {
   override onOpen() {
     super.onOpen()
     DB.ins.legionMainDB.setNoticePush()
+    ModuleMgr.guideModule?.goNextStep('ARMY_APPLY') // who is in a legion needs none
     if (DB.ins.legionMainDB.isFirst) mvc.open('LegionHallChangeNotice')
   }
   override onClose() {

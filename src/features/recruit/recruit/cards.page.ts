@@ -11,7 +11,7 @@ import { set } from '#set'
 import { DB, PC, tip } from '#state'
 import { lanterns } from './lanterns'
 import { choukaView1UI, RING } from './recruit.layout'
-import { getRecruit, nameOf, recruitPointRows } from './recruit.tables'
+import { getRecruit, nameOf, priceOf, recruitPointRows } from './recruit.tables'
 import type { Goal } from './recruit.views'
 
 const GOLD = 0xffc63a
@@ -57,6 +57,8 @@ export class ChoukaView extends page(choukaView1UI) {
     set(db, { id, type: getRecruit(id)?.type ?? 1 })
     super.onTabOpen()
     for (const step of ['MAIN_ZHOAMU_ENTER', 'RECRUIT_ENTRANCE']) ModuleMgr.guideModule?.goNextStep(step)
+    const ten = priceOf(db.type, 10)
+    if (DB.ins.bagDB.getItemNumById(ten.id) < ten.num) ModuleMgr.guideModule?.goNextStep('CLICK_LEFFT_TEN') // it would lead him to pay jade
     this.darken = lanterns(this.ui.effBox)
   }
   private darken = () => {}
