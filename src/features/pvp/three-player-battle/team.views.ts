@@ -25,6 +25,7 @@ export class ThreeBattleTeamHallView extends panel(layouts.ThreeBattleTeamHallVi
   static NAME = 'ThreeBattleTeamHallView'
   private hadTeam = false
   private readonly steady = steadyRows()
+  private readonly steadyTeams = steadyRows()
   private readonly steadySeats = steadyRows()
   override init() {
     super.init()
@@ -63,8 +64,9 @@ export class ThreeBattleTeamHallView extends panel(layouts.ThreeBattleTeamHallVi
     if (tab === OWN) this.drawOwn()
   }
   private drawTeams() {
+    const steady = this.steadyTeams(db.teamHallList.map(({ id }) => id))
     this.ui.list1.dataSource = db.teamHallList.map((team) => {
-      const { name, actVue, myTeamInfo: members, lvLimit, actLimit, isShenQing } = team
+      const { id, name, actVue, myTeamInfo: members, lvLimit, actLimit, isShenQing } = team
       return {
         name,
         power: powerText(actVue),
@@ -72,7 +74,7 @@ export class ThreeBattleTeamHallView extends panel(layouts.ThreeBattleTeamHallVi
         state: members.length === SEATS ? 'full' : isShenQing ? 'asked' : 'open',
         level: lvLimit ? `${lvLimit}级` : '无限制',
         limit: actLimit ? short(actLimit) : '无限制',
-        tap: () => module.teamShenQing(team),
+        tap: steady(() => module.teamShenQing(team), id),
       }
     })
   }
