@@ -1,7 +1,10 @@
 import { App } from '#base'
 import type { BattleCacheData } from '#battle/entry'
 import { fights, isLost } from '#battle/kinds'
+import { resources } from '#engine/resources'
+import { filesOf } from '#framework/live'
 import { mvc } from '#mvc'
+import { ResMgr } from '#res'
 import { DB } from '#state/db'
 
 declare module '#names' {
@@ -11,6 +14,12 @@ const victories = ['BattleNewSuccessView', 'BattleSuccessTowerView', 'BattleImmo
 const views = [...victories, 'BattleNewFailView', 'BattleStatisticsView'] as const
 /** Comes with a fight: whoever has seen that doesn't wait for how it has ended. */
 export const fetchResults = async () => Object.assign({}, ...(await Promise.all([import('./success'), import('./fail')])))
+/** The board for that, once the fight itself has all that it needs: on a slow line the result would stand there without it. */
+export const fetchBoard = async (entry: BattleCacheData) => {
+  const { BattleFailUI, BattleSuccessUI } = await import('./result.layout')
+  await resources.calm()
+  for (const file of filesOf(entry.result ? BattleSuccessUI : BattleFailUI)) ResMgr.ins.load(file, () => {})
+}
 mvc.later(fetchResults, ...victories, 'BattleNewFailView')
 mvc.later(() => import('./statistics'), 'BattleStatisticsView')
 

@@ -10,6 +10,7 @@ import { fights } from '#battle/kinds'
 import { BattleNewMgr } from '#battle/playback/battle-new-mgr'
 import { BLOW_SOUNDS, HurtTextViewMgr } from '#battle/playback/numbers'
 import { BattleResLoading } from '#battle/res-loading'
+import { fetchBoard } from '#battle/result/screens'
 import { modelOf, rowOf } from '#battle/scene/fighters'
 import { PlayerUitl } from '#battle/scene/player-utils'
 import { resources } from '#engine/resources'
@@ -218,6 +219,7 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     this.fetch([...standing], done('figures'))
     this.fetch(films, done('films'))
     fetchCutIns(entry)
+    fetchBoard(entry).catch(console.error)
     void SoundMgr.ahead([...BLOW_SOUNDS, ...films.flatMap((name) => getFightRes(name)?.sound ?? [])])
   }
   /** Until it is there, a city from afar hides the windows beneath, and nobody stands before it. */
