@@ -17,10 +17,13 @@ export interface Typing {
   done: (value: string) => void
 }
 
-/** Cuts a text down to what a field takes. A character that needs two units isn't halved. */
+/**
+ * Cuts a text down to what a field takes. A character that needs two units isn't halved, and where only some may be typed, the wide
+ * digits and letters of a Chinese keyboard count as plain ones.
+ */
 export const admit = (text: string, { maxChars = 0, restrict = '' }: Pick<Typing, 'maxChars' | 'restrict'>) => {
   const inRange = restrict.replace(/[\\\]^]/g, '\\$&')
-  const allowed = restrict ? text.replace(new RegExp(`[^${inRange}]`, 'gu'), '') : text
+  const allowed = restrict ? text.normalize('NFKC').replace(new RegExp(`[^${inRange}]`, 'gu'), '') : text
   return maxChars ? [...allowed].slice(0, maxChars).join('') : allowed
 }
 
