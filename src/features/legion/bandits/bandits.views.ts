@@ -9,7 +9,7 @@ import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { GlobalFuc } from '#play'
 import { getFighter } from '#play/players'
-import { DB, GD, tip } from '#state'
+import { DB, GD, percentText, tip } from '#state'
 import {
   type Fighter,
   type Layer,
@@ -72,7 +72,7 @@ export class LegionJiaoFeiMainView extends panel(LegionJiaoFeiMainViewUI) {
     ui.bossImg.skin = `role/newbig/${boss.rid ?? boss.modelId}.png`
     ui.nameLb.text = `第${info.layer}层  ${boss.name}`
     drawRate(ui, info.health, FULL)
-    ui.rateLb.text = `${(info.health / 100).toFixed(1)}%`
+    ui.rateLb.text = percentText(info.health / 100)
     ui.list.dataSource = this.layers
     if (this.shown !== at) ui.list.vMoveToIndex(at)
     this.shown = at
