@@ -1,4 +1,4 @@
-import { drawRate } from '#cells/goals'
+import { drawTask } from '#cells/goals'
 import { page } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
 import { anyToTake, inOrder } from '#play'
@@ -45,7 +45,7 @@ export class InsPassView extends page(InsPassViewUI) {
     ui.freeLb.text = heads.free
     ui.wayLb.text = heads.way
     ui.soldLb.text = heads.sold
-    drawRate(ui, point, next?.need ?? 0)
+    drawTask(ui, { value: point, target: next?.need ?? 0 })
     ui.goLine.visible = !!WAYS[kind]
     ui.goLine.label = WAYS[kind]?.label ?? ''
     const benefits = db.benefitsOf(kind)

@@ -1,4 +1,4 @@
-import { drawRate } from '#cells/goals'
+import { drawTask } from '#cells/goals'
 import { ModuleMgr } from '#mvc'
 import { anyToTake } from '#play'
 import { DB } from '#state'
@@ -14,7 +14,7 @@ export const drawTracks = (ui: Pick<InstanceType<typeof relicBattlePassViewUI>, 
   if (endTime) drawTimeLeft(ui.endTime, endTime)
   else ui.endTime.text = '长期有效'
   ui.levelLb.text = `${rows.findLast(({ reached }) => reached)?.lv ?? 0}级`
-  drawRate(ui, point, (rows.find(({ reached }) => !reached) ?? rows.at(-1))?.need ?? 0)
+  drawTask(ui, { value: point, target: (rows.find(({ reached }) => !reached) ?? rows.at(-1))?.need ?? 0 })
   ui.list.dataSource = db.tracksOf(kind)
   ui.btnAuto.gray = !anyToTake(rows)
   ui.btnAuto.setClickHandler(() => ModuleMgr.battlePassModule.getBattlePassReward(kind))
