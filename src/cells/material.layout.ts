@@ -1,4 +1,4 @@
-import { brief } from '#engine/words'
+import { ofNeeded } from '#engine/words'
 import type { Image, Label } from '#kit'
 import { box, cell, count, icon, image, layout, price } from '#layout'
 import { DB } from '#state/db'
@@ -35,7 +35,10 @@ export const NewRoleStarItemUI = layout(130, 150, [
 const ENOUGH = '#2c7a3f'
 const SHORT = '#b92b20'
 /** What the player has of what is needed, on paper: "3/5". */
-export const heldText = (has: number, need: number) => `<font color="${has < need ? SHORT : ENOUGH}">${brief(has)}</font>/${brief(need)}`
+export const heldText = (has: number, need: number) => {
+  const [held, needed] = ofNeeded(has, need)
+  return `<font color="${has < need ? SHORT : ENOUGH}">${held}</font>/${needed}`
+}
 /** What the player has of a thing, and what is taken of it. */
 export const drawCost = ({ costImg, costLab }: { costImg: Image; costLab: Label }, cost?: Item) => {
   costImg.visible = costLab.visible = !!cost?.num
