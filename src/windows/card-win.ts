@@ -11,7 +11,7 @@ export const cardWin = (title: string, card: number, isMonthly = false) => {
       const { chargeId = 0, reward = [], describe = '' } = getPrivilegeGift(card) ?? {}
       const { newrechargeDB, serverTimeDB } = DB.ins
       const end = newrechargeDB.superCardList[card] ?? 0
-      const days = Math.ceil((end - serverTimeDB.nowServerSecond) / 86_400)
+      const days = Math.floor((end - serverTimeDB.nowServerSecond) / 86_400) // as where the card is sold
       ui.txtDesc.text = describe
       ui.list.dataSource = GlobalFuc.showReward2(reward, false)
       setButton(
