@@ -83,9 +83,10 @@ test('what adds to income is counted as the server counts it', () => {
     [
       { id: 1, num: 1000 },
       { id: 1, num: 3 },
+      { id: 1, num: 0.3 },
       { id: 6, num: 1000 },
     ].map(incomeDB.getIncomeValue),
-  ).toEqual([1150, 3, 1000])
+  ).toEqual([1150, 3, 0.34, 1000])
   ModuleMgr.mainPassTrialModule.sendMainInfo()
   expect([incomeDB.getIncomeValue({ id: 1, num: 1000 }), mainPassTrialDB.progress]).toEqual([1200, { now: 1, need: 2, isReached: false }])
   at(30103)
