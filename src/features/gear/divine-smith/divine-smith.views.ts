@@ -18,6 +18,7 @@ import {
 import { EMPTY, PUT } from './divine-smith.module'
 import { BlacksmithDB } from './divine-smith.store'
 import { getBlacksmith } from './divine-smith.tables'
+import { mastery, taught } from './mastery'
 
 const POINTS_HELP = 301003
 const PLACES_HELP = 301004
@@ -57,6 +58,7 @@ export class BlacksmithTab1 extends page(BlacksmithTab1UI) {
     const { blacksmithId: id, lv, exp } = master
     const row = getBlacksmith(id)!
     const next = db.nextOf(master)
+    const then = taught(row, master) // one step on: a level takes several
     const base = row.lv[lv]?.exp ?? 0
     ui.masters.dataSource = db.masters.map((one, i) => ({
       look: db.getWearSkin(one.blacksmithId) || one.blacksmithId,
@@ -85,7 +87,7 @@ export class BlacksmithTab1 extends page(BlacksmithTab1UI) {
     drawRaise(ui.raise, {
       of: row,
       now: BlacksmithDB.getBlacksmithAttr(id, lv),
-      next: next && BlacksmithDB.getBlacksmithAttr(id, lv + 1),
+      next: then && mastery(row, then.lv, then.exp),
       cost: next?.cost,
       label: '锻 造',
       send: (done) => module().reqExpUp(id, done),
