@@ -28,6 +28,8 @@ const GLITTER: Readonly<Record<number, string>> = { 4: 'BX1030_1', 5: 'BX1030_2'
 /** What the rules of idle play are called among the tips. */
 const RULES = 51201
 const MOST_CHESTS = CHESTS.length
+/** The player fights on though his travel tokens are full: for this login he need not say so again. */
+let isWarned = false
 /** The row in which the story has ended. */
 const THE_END = 99_999
 /** What stands at the side as soon as its feature is there. */
@@ -100,9 +102,12 @@ export class MainHangUP extends page(MainHangUPUI) {
     this.showFalseGuide(false)
     if (!this.next) return tip('敬请期待') // events lead here, too
     SoundHelper.getInstance().playTableMusic(ATTACK_SOUND, 1)
-    const fight = () => this.toFighterHandle()
-    if (DB.ins.playerInfo.level <= Number(factorText(ASKED))) return fight()
-    askIfFull('当前游历值已达累积上限，将无法继续获得，是否继续挑战？（确定后本次登录内不再提醒）', '确定', fight, 'attack')
+    if (isWarned || DB.ins.playerInfo.level <= Number(factorText(ASKED))) return this.toFighterHandle()
+    const goOn = () => {
+      isWarned = !!DB.ins.adventureDB?.isMaxLimit
+      this.toFighterHandle()
+    }
+    askIfFull('当前游历值已达累积上限，将无法继续获得，是否继续挑战？（确定后本次登录内不再提醒）', '确定', goOn)
   }
   private toFighterHandle() {
     const { taskDB, playerInfo, isInBattleScene } = DB.ins

@@ -50,8 +50,8 @@ spots.add('menu/idle', { page: async () => (await import('./hang-up.page')).Main
 spots.add('quick-battle/1', { red: () => (!!db.quickFightTimes && db.freeLeft > 0) || isFundRed() })
 
 /** Travel tokens beyond the limit are lost, so the player is asked first. */
-export const askIfFull = (question: string, button: string, yes: () => void, once?: string) =>
-  DB.ins.adventureDB?.isMaxLimit ? ask(question, { yes, button, once }) : yes()
+export const askIfFull = (question: string, button: string, yes: () => void) =>
+  DB.ins.adventureDB?.isMaxLimit ? ask(question, { yes, button }) : yes()
 export const askToClaim = (yes: () => void) => askIfFull('当前游历值已达累积上限，将无法继续获得，是否继续领取？', '领取', yes)
 
 /** What the heroes earn while the player rests. The server counts and pays it. */

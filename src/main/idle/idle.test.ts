@@ -195,6 +195,25 @@ test('the next stage can be fought when the player is ready for it', () => {
   part.onTabClose()
 })
 
+test('whoever fights on with full travel tokens is asked once in a login, as the question says', () => {
+  const part = new MainHangUP()
+  part.init()
+  const { adventureDB } = DB.ins
+  Object.assign(DB.ins, { adventureDB: { isMaxLimit: false } })
+  const questions = () => {
+    part.onClick()
+    return said.filter((text) => text.includes('累积上限')).length
+  }
+  DB.ins.playerInfo.level = 99
+  expect(questions()).toBe(0)
+  Object.assign(DB.ins, { adventureDB: { isMaxLimit: true } })
+  expect([questions(), questions()], "he hasn't said yes").toEqual([1, 2])
+  confirm()
+  expect(questions()).toBe(2)
+  Object.assign(DB.ins, { adventureDB })
+  DB.ins.playerInfo.level = 10
+})
+
 test('whoever has won the last stage still sees its chapter', () => {
   at(30104)
   const part = new MainHangUP()
