@@ -31,6 +31,8 @@ const CLAIMED = 3
 /** Five heroes go into an old wood and fight one by one; what they suffer there stays with them. */
 export class ForestDB {
   info?: Reply<'ANCIENT_INFO'>
+  /** The player wants no more of the fights than their results, until the game is closed. */
+  isJump = false
   /** What the secret shop has, once the server has told; what the player buys there each time, and what he has ticked now. */
   shopList?: readonly Good[]
   shopSave: readonly number[] = []

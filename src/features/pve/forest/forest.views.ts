@@ -60,6 +60,10 @@ export class ForestMainView extends panel(ForestMainViewUI) {
     ui.shopBtn.setClickHandler(() => mvc.open('ForestShopWin'))
     ui.addBtn.setClickHandler(() => ModuleMgr.vipModule.askVipView(SALES.vip))
     ui.goBtn.setClickHandler(() => this.goClick())
+    ui.checkbtn.selected = db.isJump
+    ui.checkbtn.setClickHandler(() => {
+      db.isJump = ui.checkbtn.selected
+    })
     for (const [i, tool] of [ui.drug1, ui.drug2, ui.drug3, ui.skillBtn].entries()) {
       tool.icon.skin = (['forest_json.drug1', 'forest_json.drug2', 'forest_json.drug3', 'forest_json.bow'] as const)[i]!
       tool.setClickHandler(() => mvc.open('ForestEventWin', i + 1))
@@ -101,7 +105,7 @@ export class ForestMainView extends panel(ForestMainViewUI) {
     if (this.state === 'shut') return tip('未解锁')
     if (this.state === 'next') return mvc.open('ForestAwardShop')
     if (!this.chosen) return tip('请上阵武将')
-    module.fight(this.chosen.pid, this.ui.checkbtn.selected)
+    module.fight(this.chosen.pid, db.isJump)
   }
   private onUse(thing: number) {
     if (thing === BOW) {
