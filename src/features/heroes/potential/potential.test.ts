@@ -4,6 +4,7 @@ import type { HeroRecord } from '#features/heroes/roster/fighter-info'
 import { BoneMgr } from '#media'
 import { mvc } from '#mvc'
 import { server } from '#net/fake'
+import { Net } from '#net/socket'
 import { canSpend, spots } from '#play'
 import { fighter } from '#realm/tables/fighter'
 import { potential, potentialS } from '#realm/tables/heroes/potential'
@@ -63,7 +64,7 @@ test('automatic training goes on until all is full; the star is left to the play
   expect([view.ui.txtName.text, view.ui.bars.cells[0]!.txtValue.text]).toEqual(['1星潜能', '60/120'])
 })
 
-test('automatic training ends with a refusal, with what it takes, and with its window', async () => {
+test('automatic training ends with a refusal, with what it takes, with its tick, the line and its window', async () => {
   const view = await open()
   const { btnOK, autoCheckBox } = view.ui
   const start = () => {
@@ -79,6 +80,18 @@ test('automatic training ends with a refusal, with what it takes, and with its w
   hold({ [SCROLL]: 0 })
   expect(start()).toEqual([0, '提升'])
   hold({ [SCROLL]: 99 })
+  for (const end of [() => autoCheckBox.tap(), () => Net.open('').onclose?.({} as CloseEvent)]) {
+    pass(1000)
+    owns(FIRST, trained(1, 0))
+    autoCheckBox.tap()
+    btnOK.tap()
+    pass(700)
+    end()
+    expect(sent().length).toBe(2)
+    pass(5000)
+    expect([sent(), btnOK.label]).toEqual([[], '提升'])
+    Net.connect('')
+  }
   pass(1000)
   autoCheckBox.tap()
   btnOK.tap()

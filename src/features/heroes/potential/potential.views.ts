@@ -6,6 +6,7 @@ import { drawStars } from '#cells/stars'
 import { current, LENT } from '#features/heroes/roster/fighter-info'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { Net } from '#net/socket'
 import { type Hero, pay, shortOf, tellShort } from '#play'
 import { DB, factorPrice, factorText, tip } from '#state'
 import { celebration } from '#windows/celebration'
@@ -25,11 +26,17 @@ export class PotentialView extends panel(PotentialViewUI)<Hero> {
 
   override init() {
     super.init()
-    const { btnHelp, btnReset, btnOK, btnSkill } = this.ui
+    const { btnHelp, btnReset, btnOK, btnSkill, autoCheckBox } = this.ui
     btnHelp.setClickHandler(() => mvc.open('TipsShow', HELP))
     btnReset.setClickHandler(() => (DB.ins.potentialDB.isAutoUp ? tip('请先停止提升') : mvc.open('PotentialResetView', this.param.vo.pid)))
     btnSkill.setClickHandler(() => this.choose())
     btnOK.setClickHandler(() => this.go())
+    autoCheckBox.setClickHandler(() => this.breakOff())
+    Net.cmds.on('SOCEKT_CLOSE', this.breakOff, this)
+  }
+  override onDestroy() {
+    super.onDestroy()
+    Net.cmds.off('SOCEKT_CLOSE', this.breakOff, this)
   }
   override onOpen(hero: Hero) {
     this.halt()
@@ -113,6 +120,10 @@ export class PotentialView extends panel(PotentialViewUI)<Hero> {
   private halt() {
     App.timer.clearTimer(DB.ins.potentialDB.timer)
     DB.ins.potentialDB.timer = -1
+  }
+  /** The tick is gone, or the line. */
+  private breakOff() {
+    if (DB.ins.potentialDB.isAutoUp) this.endAuto()
   }
   private endAuto() {
     this.halt()
