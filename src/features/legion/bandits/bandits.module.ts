@@ -92,8 +92,9 @@ ModuleMgr.legionJiaoFeiModule = new LegionJiaoFeiModule()
 const BUY = 2
 addChore(BANDITS, {
   times(sid) {
-    const runs = sid === BUY ? db.toBuy : Math.max(0, Math.min(db.getDailyCount(), db.getDailyAllCount()))
-    return [runs, GD.Value_CCY, sid === BUY ? db.priceOf(runs) : 0, Number(!runs)]
+    const free = Math.max(0, Math.min(db.getDailyCount(), db.getDailyAllCount()))
+    const runs = sid === BUY ? db.toBuy : free
+    return [runs, GD.Value_CCY, sid === BUY ? db.priceOf(runs) : 0, Number(!runs && !free)]
   },
   reply: () => MsgConst.S_GROUP_SWEEP_BANDIT,
   refuse() {

@@ -153,24 +153,26 @@ export class NTowerModule extends Module {
 }
 ModuleMgr.nTowerModule = new NTowerModule()
 
-/** The steward sweeps the main tower: as often as is free, or as often as can be bought. */
+/** The steward sweeps the main tower: as often as is free, or also as often as can be bought. */
 const BOUGHT = 2
 addChore(PC.TOWER_ID, {
   times(sid) {
     const runs = sid === BOUGHT ? db.salesLeft : db.sweepsLeft
-    return [runs, GD.Value_CCY, sid === BOUGHT ? db.priceOf(runs) : 0, Number(!runs)]
+    return [runs, GD.Value_CCY, sid === BOUGHT ? db.priceOf(runs) : 0, Number(!runs && !db.sweepsLeft)]
   },
   reply: () => MsgConst.S_TOWER_SWEEP,
   refuse: () => (db.cleared(MAIN) ? undefined : '尚未挑战过试练塔'),
   send(_sid, mode, runs) {
     const { buyTimes, towerSweep } = ModuleMgr.nTowerModule
-    // One after the other: the wire sends nothing twice before it is answered.
+    const toBuy = mode === BOUGHT ? runs : 0
+    const all = mode === BOUGHT ? runs + db.sweepsLeft : runs
+    // One after the other: the wire sends nothing twice before it is answered. What costs nothing comes first.
     const step = (left: number) => {
       const give = () => Array.from({ length: left }, () => DB.ins.otherDB.refused(MsgConst.S_TOWER_SWEEP))
       const sweep = () => towerSweep(MAIN, () => step(left - 1), give)
-      if (left > 0) mode === BOUGHT ? buyTimes(MAIN, sweep, give) : sweep()
+      if (left > 0) left <= toBuy ? buyTimes(MAIN, sweep, give) : sweep()
     }
-    step(runs)
-    return Array.from({ length: runs }, () => 1)
+    step(all)
+    return Array.from({ length: all }, () => 1)
   },
 })

@@ -125,4 +125,8 @@ test('a sweep that has to be bought is paid for once and done at once; the stewa
   expect([sent(), db.priceOf(2), statuses[1]!.sweepTimes]).toEqual([['BuySweepTimes', 'Sweep'], 80, 0])
   chores.get(PC.TOWER_ID)!.send(2, 2, 2)
   expect(sent().slice(2)).toEqual(['BuySweepTimes', 'Sweep', 'BuySweepTimes', 'Sweep'])
+  statuses[1]!.sweepTimes = 1
+  ModuleMgr.nTowerModule.getTowerInfo()
+  chores.get(PC.TOWER_ID)!.send(2, 2, 1)
+  expect(sent().slice(6), 'nor does he leave a free one').toEqual(['Sweep', 'BuySweepTimes', 'Sweep'])
 })
