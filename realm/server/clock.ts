@@ -14,7 +14,7 @@ export const clock = {
   /** The day on which that week begins. */
   monday: (week: number = clock.week()) => 7 * week - 3,
   /** From 1, a Monday, to 7. */
-  weekday: () => 1 + clock.day() - clock.monday(),
+  weekday: () => 1 + ((clock.day() + 3) % 7),
   /** The second at which that day begins. */
   startOf: (day: number) => (day * DAY - ZONE) / 1000,
 }
