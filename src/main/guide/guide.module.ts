@@ -338,9 +338,9 @@ export class GuideModule extends Module {
     const { currInfo: info, reached, isFree } = this
     const cfg = this.getCfg(reached)
     if (!info.cfg || !cfg || mvc.getView('NewGuideStory')?.isOpen) return
-    const isTold = !!DB.ins.funOpenTipDB?.isTold // it would lie over the rise in level and its news
-    if (!isTold && !info.level && DB.ins.playerInfo.level >= EXPERIENCED) return this.endEarly()
-    if (isTold || this.isOff(cfg)) return this.view.getInstance().hideGuide()
+    if (DB.ins.funOpenTipDB?.isTold) return this.view.getInstance().hideGuide() // it would lie over the rise in level and its news
+    if (!info.level && DB.ins.playerInfo.level >= EXPERIENCED) return this.endEarly()
+    if (this.isOff(cfg)) return this.view.getInstance().hideGuide()
     if (cfg.guideType === STORY) return isFree ? this.showStory() : undefined
     if (isFree && !this.isBrought) {
       this.isBrought = true // if he leaves again, he has his reasons
