@@ -65,7 +65,7 @@ export const typeOver = (text: Display, { value, style, change, done, ...limits 
   const close = () => {
     window.removeEventListener('resize', place)
     window.removeEventListener('pointerdown', settle, true)
-    stage.isTyping = false
+    stage.endTyping()
     canvas.style.translate = ''
     input.remove()
     done(admit(input.value, limits))
