@@ -65,6 +65,8 @@ const serve = async () => {
   const said = []
   /** By name; `page` is the one that is turned to. */
   const pages = new Map()
+  /** What slows a page's line: it holds as long as this stays. */
+  const lines = new WeakMap()
   let page
   let agrees = false
   const open = async (name, url) => {
@@ -224,7 +226,9 @@ const serve = async () => {
     refuse: (message = '', error = '') => tell('refuse', { message, error }),
     slow: (ms = '0') => tell('slow', { ms }),
     async line(kilobytes = '0') {
-      const devTools = await page.context().newCDPSession(page) // it holds as long as this stays
+      await lines.get(page)?.detach()
+      const devTools = await page.context().newCDPSession(page)
+      lines.set(page, devTools)
       const downloadThroughput = 1024 * Number(kilobytes) || -1
       await devTools.send('Network.emulateNetworkConditions', { offline: false, latency: 0, downloadThroughput, uploadThroughput: -1 })
     },
