@@ -2,6 +2,7 @@ import { PLAYER, sideOf } from '#battle/battle-type'
 import type { BattleCacheData } from '#battle/entry'
 import type { DamageRow } from '#battle/statistics'
 import { Ease, Tween } from '#engine/tween'
+import type { Component } from '#kit'
 import { set } from '#set'
 import { DB } from '#state/db'
 import { nameOf } from './names'
@@ -11,6 +12,9 @@ const KINDS = ['输出排行', '承伤排行', '治疗排行']
 const MEDALS = 3
 const AWAY = -236
 const SLIDE = 200
+/** How the player wants it, from one fight to the next: its kind (0 damage dealt, 1 taken, 2 healed), and whether it is out of the way. */
+const chosen = { kind: 0, isFolded: false }
+const slide = (part: Component, x: number, isAnimated: boolean) => void (isAnimated ? Tween.get(part).to({ x }, SLIDE) : set(part, { x }))
 
 /** One fighter. */
 class BattleRankItem extends BattleRankItemUI {
@@ -23,39 +27,37 @@ class BattleRankItem extends BattleRankItemUI {
     this.imgRank.skin = rank > MEDALS ? '' : `battleNew_json.medal${rank}`
     set(this.imgBar, { skin: `battleNew_json.battleNew_rankBar${kind}`, scaleX: Math.min(1, value / maxValue || 0) })
   }
-  fold(isFolded: boolean) {
-    Tween.get(this.boxContent).to({ x: isFolded ? AWAY : 0 }, SLIDE)
-  }
 }
 
 /** Who has done how much in a fight, while it plays. */
 export class Ranking {
-  /** 0 damage dealt, 1 taken, 2 healed. */
-  private kind = 0
-  private isFolded = false
   private rows: BattleRankItem[] = []
   constructor(
     private readonly ui: InstanceType<typeof RankingUI>,
     private readonly entry: BattleCacheData,
   ) {
     const { btnHide, boxRefresh, imgBuffLink, list } = ui
-    btnHide.setClickHandler(() => this.onBtnHide())
+    btnHide.setClickHandler(() => {
+      chosen.isFolded = !chosen.isFolded
+      this.fold()
+    })
     boxRefresh.setClickHandler(() => {
-      this.kind = (this.kind + 1) % KINDS.length
+      chosen.kind = (chosen.kind + 1) % KINDS.length
       this.updateRankView()
     })
     this.rows = this.table.map(() => list.ac(new BattleRankItem()))
     imgBuffLink.y = list.y + ROW * Math.min(MOST, this.rows.length) + 4
     this.updateRankView(false)
+    this.fold(false)
   }
   private get table(): readonly DamageRow[] {
     const { battleDB } = DB.ins
     const { type, key } = this.entry
-    return [battleDB.getDamageMap, battleDB.getDamageMap2, battleDB.getReHpMap][this.kind]!(type, key) ?? []
+    return [battleDB.getDamageMap, battleDB.getDamageMap2, battleDB.getReHpMap][chosen.kind]!(type, key) ?? []
   }
   /** A row that rises passes over the others. */
   updateRankView(isAnimated = true) {
-    this.ui.txtKind.text = KINDS[this.kind]!
+    this.ui.txtKind.text = KINDS[chosen.kind]!
     const { table } = this
     const order = [...table].sort((a, b) => b.value - a.value)
     for (const [i, one] of table.entries()) {
@@ -63,7 +65,7 @@ export class Ranking {
       if (!row) continue
       const place = order.indexOf(one)
       const y = ROW * place
-      row.updateDamage(one, this.kind, place + 1)
+      row.updateDamage(one, chosen.kind, place + 1)
       Tween.removeTweens(row)
       if (!isAnimated || y === row.y) set(row, { scaleX: 1, scaleY: 1, y })
       else if (y > row.y) Tween.get(set(row, { scaleX: 1, scaleY: 1 })).to({ y }, SLIDE)
@@ -73,13 +75,11 @@ export class Ranking {
       }
     }
   }
-  private onBtnHide() {
-    this.isFolded = !this.isFolded
+  private fold(isAnimated = true) {
     const { btnHide, rankTitleBox, imgBuffLink } = this.ui
-    const x = this.isFolded ? AWAY : 0
-    for (const part of [rankTitleBox, imgBuffLink]) Tween.get(part).to({ x }, SLIDE)
-    Tween.get(btnHide).to({ x: this.isFolded ? 0 : 194 }, SLIDE)
-    for (const row of this.rows) row.fold(this.isFolded)
+    const x = chosen.isFolded ? AWAY : 0
+    for (const part of [rankTitleBox, imgBuffLink, ...this.rows.map(({ boxContent }) => boxContent)]) slide(part, x, isAnimated)
+    slide(btnHide, chosen.isFolded ? 0 : 194, isAnimated)
   }
   destroy() {
     const { btnHide, rankTitleBox, imgBuffLink } = this.ui

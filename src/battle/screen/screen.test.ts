@@ -132,6 +132,23 @@ test('the screen tells whom the player fights, and what its feature has to say',
   mvc.getView('BattleMainView')!.close()
 })
 
+test('a ranking that was put out of the way stays there in the next fight, and tells of the same', () => {
+  const open = () => {
+    const [entry] = battleDB.createBattleCacheData(B.RELIC, { reports: [report], result: 1 })
+    mvc.open('BattleMainView', { msg: entry!, isBossWarn: false })
+    return mvc.getView(BattleMainView)!
+  }
+  const stateOf = ({ ui }: BattleMainView) => [ui.ranking.rankTitleBox.x, ui.ranking.txtKind.text]
+  const first = open()
+  expect(stateOf(first)).toEqual([0, '输出排行'])
+  first.ui.ranking.btnHide.tap()
+  first.ui.ranking.boxRefresh.tap()
+  first.close()
+  const next = open()
+  expect(stateOf(next)).toEqual([-236, '承伤排行'])
+  next.close()
+})
+
 test('speeds open with stages of the story or with VIP', () => {
   const from = (speed: number, stage: number) => {
     battleDB.battleSpeed = speed
