@@ -177,6 +177,21 @@ test('a batch needs two; unticked rows stay, and a refusal frees the button', as
   expect([ui.list1.cells.length, ui.noneBox.visible]).toEqual([0, true]) // one alone is no batch
 })
 
+test('whoever was unticked stays so once the others of the batch have risen', async () => {
+  mvc.closeView('TongquetaiOneKeyView')
+  muster([204, 206, 104, 105].flatMap((tid, i) => copies(tid, 4, ...[1, 2, 3, 4].map((n) => 4 * i + n))))
+  mvc.open('TongquetaiOneKeyView', 0)
+  const { ui } = await shown<TongquetaiOneKeyView>('TongquetaiOneKeyView')
+  const ticks = () => ui.list1.dataSource.map(({ ticked }) => ticked)
+  expect(ticks()).toEqual([true, true, true, true])
+  for (const row of [0, 1]) ui.list1.cells[row]!.checkBox.tap()
+  pass(600)
+  ui.btnOK.tap()
+  pass(600)
+  expect(ticks()).toEqual([false, false])
+  mvc.closeView('TongquetaiOneKeyView')
+})
+
 test('heroes let go: linked and lent ones say why, who is locked meanwhile stays', async () => {
   muster([
     ...copies(206, 3, 1, 2),

@@ -178,9 +178,13 @@ export class TongquetaiOneKeyView extends panel(TongquetaiOneKeyViewUI)<number> 
     this.begin()
     super.onOpen(camp)
   }
+  /** Whom the player has unticked, and what that hero would have taken, isn't ticked anew once the others have risen. */
   private begin() {
     const { tongquetaiDB: db } = DB.ins
-    this.batch = db.oneKeyResultList = db.getStarCostOneKeyList(0, this.param).resultList
+    const heroesOf = (row: StarUp) => [row.hero, ...row.getStarCostSelectList()].map(({ vo }) => vo.pid)
+    const spared = new Set(this.batch.filter((row) => !db.oneKeyResultList?.includes(row)).flatMap(heroesOf))
+    this.batch = db.getStarCostOneKeyList(0, this.param).resultList
+    db.oneKeyResultList = this.batch.filter((row) => !heroesOf(row).some((pid) => spared.has(pid)))
   }
   override onClose() {
     super.onClose()
