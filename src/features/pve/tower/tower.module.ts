@@ -70,7 +70,8 @@ fights.add(BattleType.TOWER_FIGHT, {
   skip: maySkip,
   enemy: ({ param }) => nameOf(getTowerNum(...readFloor(param))?.model),
   isSkipped: () => db.towerSkinFlag[db.curSelType] === 1,
-  isAutomatic: () => db.towerAutoFlag[db.curSelType] === 1,
+  /** Whoever has left the fight, and with it the tower, isn't called back from what he does. */
+  isAutomatic: () => db.isTowerOpen > 0 && db.towerAutoFlag[db.curSelType] === 1,
   news: ({ param }) => ({ title: `试炼塔·第${readFloor(param)[1]}层` }),
   next({ param }) {
     const [type, floor] = readFloor(param)

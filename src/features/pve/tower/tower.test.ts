@@ -89,10 +89,13 @@ test('a victory leads on before the server has told of it, a defeat ends the cli
   Object.assign(statuses[2]!, { remainPassTimes: 1 })
   ModuleMgr.nTowerModule.getTowerInfo()
   expect(next!(won), 'that was the last one for today').toBeUndefined()
-  db.curSelType = 2
+  db.curSelType = db.isTowerOpen = 2
   db.towerAutoFlag[2] = 1
   mvc.send('BATTLE_END', won)
   expect(isAutomatic!()).toBe(true)
+  db.isTowerOpen = 0
+  expect(isAutomatic!(), 'who has left it does something else').toBe(false)
+  db.isTowerOpen = 2
   mvc.send('BATTLE_END', { type: BattleType.TOWER_FIGHT, param: '2-5', result: 0 } as never)
   expect(isAutomatic!()).toBe(false)
 })
