@@ -7,9 +7,14 @@ import cut from 'subset-font'
 import type { Plugin } from 'vite'
 
 const FOLDER = 'node_modules/.cache/typefaces'
-/** Beside titles, whether layouts or features name them, the brush writes names: of heroes, of what they wear, of their offices and bonds. */
-const BRUSH =
-  /layout\.ts$|:title$|art.heroes|tables.(fighter|gear.(artifactNew|battleFlags|beauties|mounts)|heroes.(roleOfficial|together))\.ts$/
+/** Beside titles, whether layouts or features name them, the brush writes names: of heroes, their gear, looks, offices and bonds, of where they go. */
+const BRUSH = new RegExp(
+  [
+    'layout\\.ts$|:title$|art.heroes',
+    'tables.(fighter|gear.(artifactNew|battleFlags|beauties|godBeast|mounts)|heroes.(dressUp|roleOfficial|together))\\.ts$',
+    'tables.(pve.(adventure|campaign)|pvp.teamsLadder)\\.ts$',
+  ].join('|'),
+)
 /** The brush's characters are three times as large, so it has fewer. A slice for a single missing one is as large as two hundred. */
 const FACES = [
   ['ma-shan-zheng', 400, BRUSH],
