@@ -5,21 +5,18 @@ export const DOUBLE_TAP = 400
 
 /**
  * For lists whose rows leave them once they are answered, so that the next one comes up under the finger: whoever taps twice would
- * answer that one too. Told whose rows are drawn, it returns what their taps go through, those of one row with its id where others come
- * and go all the time. Also for a button that means something else once it is answered, such as one whose next use costs something:
- * then it is told which of them it is.
+ * answer that one too. Told whose rows are drawn, it returns what their taps go through. Also for a button that means something else
+ * once it is answered, such as one whose next use costs something: then it is told which of them it is.
  */
 export const steadyRows = () => {
   let shown: readonly (number | string)[] = []
-  /** When another row came to lie in a place. */
-  const movedAt: number[] = []
+  let movedAt = Number.NEGATIVE_INFINITY
   return (ids: typeof shown) => {
-    for (const [place, id] of shown.entries()) if (id !== ids[place]) movedAt[place] = engineTime()
+    if (shown.some((id, place) => id !== ids[place])) movedAt = engineTime()
     shown = ids
-    return <Args extends unknown[]>(tap: (...args: Args) => void, id?: number | string) =>
+    return <Args extends unknown[]>(tap: (...args: Args) => void) =>
       (...args: Args) => {
-        const places = id === undefined ? movedAt : [movedAt[shown.indexOf(id)]]
-        if (places.every((at = Number.NEGATIVE_INFINITY) => engineTime() - at > DOUBLE_TAP)) tap(...args)
+        if (engineTime() - movedAt > DOUBLE_TAP) tap(...args)
       }
   }
 }

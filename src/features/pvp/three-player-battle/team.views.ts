@@ -66,7 +66,7 @@ export class ThreeBattleTeamHallView extends panel(layouts.ThreeBattleTeamHallVi
   private drawTeams() {
     const steady = this.steadyTeams(db.teamHallList.map(({ id }) => id))
     this.ui.list1.dataSource = db.teamHallList.map((team) => {
-      const { id, name, actVue, myTeamInfo: members, lvLimit, actLimit, isShenQing } = team
+      const { name, actVue, myTeamInfo: members, lvLimit, actLimit, isShenQing } = team
       return {
         name,
         power: powerText(actVue),
@@ -74,7 +74,7 @@ export class ThreeBattleTeamHallView extends panel(layouts.ThreeBattleTeamHallVi
         state: members.length === SEATS ? 'full' : isShenQing ? 'asked' : 'open',
         level: lvLimit ? `${lvLimit}级` : '无限制',
         limit: actLimit ? short(actLimit) : '无限制',
-        tap: steady(() => module.teamShenQing(team), id),
+        tap: steady(() => module.teamShenQing(team)),
       }
     })
   }
