@@ -21,8 +21,6 @@ const WEALTH_FREE = 41006
 /** An event of this type adds free quick battles. */
 const GIVES_BATTLES = 2
 const WHOLE = 10_000
-/** 0.29 times 100 is a little less than 29. */
-const NOISE = 1e-6
 /** From so many seconds on income can be claimed. */
 const LEAST = 60
 /** After so many its chest calls the player. A dot that came back each minute would soon be overlooked. */
@@ -73,7 +71,7 @@ export class IncomeDB {
   /** With its bonus. Of rare things a minute brings only a part: there hundredths count. */
   getIncomeValue = ({ id, num }: Item) => {
     const more = VIP_BONUS[id] ? (num * this.getBonus(id)) / WHOLE : 0
-    return num < 1 ? Math.floor(100 * (num + more) + NOISE) / 100 : num + Math.floor(more)
+    return num < 1 ? Math.round(100 * (num + more)) / 100 : num + Math.floor(more)
   }
 
   // Quick battles.

@@ -86,7 +86,7 @@ test('what adds to income is counted as the server counts it', () => {
       { id: 1, num: 0.3 },
       { id: 6, num: 1000 },
     ].map(incomeDB.getIncomeValue),
-  ).toEqual([1150, 3, 0.34, 1000])
+  ).toEqual([1150, 3, 0.35, 1000])
   ModuleMgr.mainPassTrialModule.sendMainInfo()
   expect([incomeDB.getIncomeValue({ id: 1, num: 1000 }), mainPassTrialDB.progress]).toEqual([1200, { now: 1, need: 2, isReached: false }])
   at(30103)
