@@ -74,10 +74,12 @@ class Unwanted extends Error {}
 const bringWhole = async (url: string, cache: RequestCache, isWanted: () => boolean) => {
   const line = new AbortController()
   let heard = Date.now()
+  let end: Error | undefined // not all browsers tell why a request was given up
   const listen = () => {
-    const now = Date.now()
-    if (!isWanted()) line.abort(new Unwanted(url))
-    if (now - Math.max(heard, lastHeard) > SILENCE || now - heard > LONGEST_SILENCE) line.abort(new TypeError(`silence: ${url}`))
+    const [own, all] = [heard, lastHeard].map((then) => Math.abs(Date.now() - then)) // the player may set his clock back
+    if (!isWanted()) end = new Unwanted(url)
+    else if (own! > LONGEST_SILENCE || Math.min(own!, all!) > SILENCE) end = new TypeError(`silence: ${url}`)
+    if (end) line.abort()
   }
   const timer = setInterval(listen, 1000)
   listen()
@@ -95,7 +97,7 @@ const bringWhole = async (url: string, cache: RequestCache, isWanted: () => bool
     }
     return new Blob(parts, { type })
   } catch (error) {
-    throw line.signal.aborted ? line.signal.reason : error // many browsers don't tell the reason themselves
+    throw end ?? error
   } finally {
     clearInterval(timer)
   }
@@ -164,6 +166,7 @@ const ask = (url: string, type: FileType, kept: boolean, priority = 0, isWanted?
       })
       try {
         own.value = await readers[type](url, isAwaited)
+        own.wanted = undefined
         failed.delete(url)
         return own.value
       } catch (error) {
@@ -173,7 +176,6 @@ const ask = (url: string, type: FileType, kept: boolean, priority = 0, isWanted?
         emit('fileError', url)
         throw error
       } finally {
-        own.wanted = undefined
         active--
         next()
       }
