@@ -13,3 +13,28 @@ test('a table file that is broken leaves those beside it', async () => {
   expect([getFactors(7)?.value, JsonTabs.getTabDatas('map'), JsonTabs.getTabDatas('task')]).toEqual(['1', {}, undefined])
   expect(error).toHaveBeenCalledOnce()
 })
+
+test('tables on a slow line are fetched once, however long they take; those that hang, again', async () => {
+  vi.useFakeTimers()
+  const zip = zipSync({ 'cfg2.json': strToU8('{"factors":{"8":{"value":"2"}}}') })
+  let asked = 0
+  const fetched = async (_: string, { signal }: RequestInit) => {
+    asked++
+    const bring = async (to: ReadableStreamDefaultController) => {
+      signal!.addEventListener('abort', () => to.error(signal!.reason))
+      if (asked === 1) return
+      for (const byte of zip) {
+        await new Promise((go) => setTimeout(go, 500))
+        to.enqueue(Uint8Array.of(byte))
+      }
+      to.close()
+    }
+    return new Response(new ReadableStream({ start: (to) => void bring(to) }))
+  }
+  vi.stubGlobal('fetch', fetched)
+  const load = loadTables('/res/', 2)
+  await vi.advanceTimersByTimeAsync(200_000)
+  vi.useRealTimers()
+  await load
+  expect([getFactors(8)?.value, asked]).toEqual(['2', 2])
+})

@@ -18,11 +18,11 @@ const unpack = (bytes: Uint8Array, name: string) => {
 }
 const SLOW = 10_000
 const STALLED = 30_000
-/** Says that it takes long, and asks again beside a request that hangs: whichever is answered first counts. */
+/** Says that it takes long. A host may never answer, and is asked again: whichever answer comes first counts. */
 const patiently = <T>(fetch: () => Promise<T>) =>
   new Promise<T>((done, fail) => {
     const ask = () => void fetch().then(done, fail).finally(end)
-    const timers = [setInterval(() => tell('网络较慢，仍在加载游戏数据'), SLOW), setInterval(ask, STALLED)]
+    const timers = [setInterval(() => tell('网络较慢，仍在加载游戏数据'), SLOW), setInterval(() => adapter().loadZip && ask(), STALLED)]
     const end = () => timers.forEach(clearInterval)
     ask()
   })
@@ -31,7 +31,6 @@ const download = async (root: string, name: string) => {
   const { loadZip } = adapter()
   const url = `${root}config/${name}.${loadZip ? 'zip' : 'cfg'}`
   if (loadZip) return [await loadZip(resources.version(url))]
-  resources.release(url) // else a second request would join the first
   try {
     return unpack(await resources.loadUrl<Uint8Array>(url, 'bytes'), `${name}.json`)
   } finally {
