@@ -132,6 +132,25 @@ test('a picture that there was no line for shows once there is one', async () =>
   error.mockRestore()
 })
 
+test('a server that is busy for long is left in peace, and soon has all its pictures fetched when it is back', async () => {
+  vi.useFakeTimers()
+  const error = vi.spyOn(console, 'error').mockImplementation(() => {})
+  const { fetch } = globalThis
+  let tries = 0
+  vi.stubGlobal('fetch', async () => new Response('', { status: ++tries && 503 }))
+  const pictures = Array.from({ length: 40 }, () => new Picture())
+  pictures.forEach((picture, i) => {
+    picture.show(`cdn/busy${i}.png`)
+  })
+  await vi.advanceTimersByTimeAsync(600_000)
+  vi.stubGlobal('fetch', fetch)
+  await vi.advanceTimersByTimeAsync(60_000)
+  vi.useRealTimers()
+  expect([pictures.filter(({ texture }) => !texture), Math.floor(tries / 1000)]).toEqual([[], 0])
+  for (const picture of pictures) picture.destroy()
+  error.mockRestore()
+})
+
 test('a picture for which nobody waits any more leaves the line to others, and comes when it is wanted again', async () => {
   vi.useFakeTimers()
   const { fetch } = globalThis

@@ -59,6 +59,11 @@ const next = () => {
 
 /** A phone that changes from one network to another is without any for a moment. */
 const PAUSE = 1000
+/** All players together would keep a busy server busy: each pause is as long as it has been so, up to this. */
+const LONGEST_PAUSE = 15_000
+const TOO_MANY = 429
+/** Since when it has sent nothing; 0 if it isn't busy. */
+let busySince = 0
 /** There was no line, or a bad one. Else the server has answered: it doesn't have the file. */
 export const isOffline = (error: unknown) => error instanceof TypeError
 /** Until what there was no line for is asked for again, in milliseconds: it may belong to a screen that stays open as long as the game. */
@@ -86,8 +91,10 @@ const bringWhole = async (url: string, cache: RequestCache, isWanted: () => bool
   try {
     const answer = await fetch(resources.version(url), { cache, signal: line.signal })
     const type = answer.headers.get('content-type') ?? ''
-    // A busy server, or the page that a hotel's or a carrier's net puts in place of everything.
-    if (answer.status >= 500 || (answer.ok && type.startsWith('text/html'))) throw new TypeError(`${answer.status} ${type} ${url}`)
+    const isBusy = answer.status >= 500 || answer.status === TOO_MANY
+    if (isBusy) busySince ||= Date.now()
+    // Or the page that a hotel's or a carrier's net puts in place of everything.
+    if (isBusy || (answer.ok && type.startsWith('text/html'))) throw new TypeError(`${answer.status} ${type} ${url}`)
     if (!answer.ok) throw new Error(`${answer.status} ${url}`)
     const parts: Uint8Array<ArrayBuffer>[] = []
     const body = answer.body?.getReader()
@@ -95,6 +102,7 @@ const bringWhole = async (url: string, cache: RequestCache, isWanted: () => bool
       parts.push(part.value)
       heard = lastHeard = Date.now()
     }
+    busySince = 0
     return new Blob(parts, { type })
   } catch (error) {
     throw end ?? error
@@ -109,7 +117,9 @@ const read = async <T>(url: string, open: (file: Blob) => Promise<T>, isWanted =
       return await open(await bringWhole(url, tries ? 'reload' : 'default', isWanted))
     } catch (error) {
       if (tries >= resources.retries || error instanceof Unwanted) throw error
-      if (isOffline(error)) await new Promise((go) => setTimeout(go, PAUSE * (tries + 1)))
+      if (!isOffline(error)) continue
+      const busy = busySince && Math.min(LONGEST_PAUSE, Date.now() - busySince)
+      await new Promise((go) => setTimeout(go, Math.max(PAUSE * (tries + 1), busy)))
     }
 }
 /** What comes ahead looks so often whether others still load, and begins after so long all the same, in milliseconds: a file may never come. */
