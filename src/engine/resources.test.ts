@@ -115,6 +115,31 @@ test.each<[string, (url: string, how: RequestInit) => Promise<Response>]>([
   expect(await prices).toEqual({ coin: 5 })
 })
 
+test('a file on its way outlasts a device that sleeps and a clock that is set', async () => {
+  vi.useFakeTimers()
+  let tries = 0
+  let way!: ReadableStreamDefaultController
+  vi.stubGlobal('fetch', async (_: string, { signal }: RequestInit) => {
+    tries++
+    signal!.addEventListener('abort', () => way.error(new TypeError()))
+    const start = (to: typeof way) => {
+      way = to
+    }
+    return new Response(new ReadableStream({ start }))
+  })
+  const prices = resources.load('prices')
+  for (const part of ['{"coin"', ':', '6}']) {
+    await vi.advanceTimersByTimeAsync(5000)
+    vi.setSystemTime(Date.now() + 3_600_000)
+    await vi.advanceTimersByTimeAsync(2000)
+    way.enqueue(new TextEncoder().encode(part))
+  }
+  vi.useRealTimers()
+  expect(tries).toBe(1)
+  way.close()
+  expect(await prices).toEqual({ coin: 6 })
+})
+
 test('a picture that there was no line for shows once there is one', async () => {
   vi.useFakeTimers()
   const error = vi.spyOn(console, 'error').mockImplementation(() => {})
@@ -142,7 +167,9 @@ test('a server that is busy for long is left in peace, and soon has all its pict
   pictures.forEach((picture, i) => {
     picture.show(`cdn/busy${i}.png`)
   })
-  await vi.advanceTimersByTimeAsync(600_000)
+  await vi.advanceTimersByTimeAsync(10_000)
+  vi.setSystemTime(Date.now() - 3_600_000) // the player sets his clock
+  await vi.advanceTimersByTimeAsync(590_000)
   vi.stubGlobal('fetch', fetch)
   await vi.advanceTimersByTimeAsync(60_000)
   vi.useRealTimers()

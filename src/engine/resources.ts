@@ -69,21 +69,25 @@ export const isOffline = (error: unknown) => error instanceof TypeError
 /** Until what there was no line for is asked for again, in milliseconds: it may belong to a screen that stays open as long as the game. */
 export const AGAIN = 5000
 /**
- * A net that has gone lets a request hang for ever, and with it all that wait for their turn. So a file is given up after so many
- * milliseconds in which none has brought anything, as a server may send one after the other, or after so many without anything of its own.
+ * A net that has gone lets a request hang for ever, and with it all that wait for their turn. So a file is given up after so many rounds, one
+ * a second, in which none has brought anything, as a server may send one after the other, or after so many without anything of its own. Not
+ * by the clock: a device that has slept wasn't waiting.
  */
-const [SILENCE, LONGEST_SILENCE] = [30_000, 60_000]
-let lastHeard = 0
+const [SILENCE, LONGEST_SILENCE] = [30, 60]
+/** How often any file has brought something. */
+let heard = 0
 /** Whoever waited for it has gone. */
 class Unwanted extends Error {}
 const bringWhole = async (url: string, cache: RequestCache, isWanted: () => boolean) => {
   const line = new AbortController()
-  let heard = Date.now()
+  let [own, all, before] = [0, 0, heard]
   let end: Error | undefined // not all browsers tell why a request was given up
   const listen = () => {
-    const [own, all] = [heard, lastHeard].map((then) => Math.abs(Date.now() - then)) // the player may set his clock back
+    own++
+    all = heard === before ? all + 1 : 0
+    before = heard
     if (!isWanted()) end = new Unwanted(url)
-    else if (own! > LONGEST_SILENCE || Math.min(own!, all!) > SILENCE) end = new TypeError(`silence: ${url}`)
+    else if (own > LONGEST_SILENCE || all > SILENCE) end = new TypeError(`silence: ${url}`)
     if (end) line.abort()
   }
   const timer = setInterval(listen, 1000)
@@ -92,7 +96,7 @@ const bringWhole = async (url: string, cache: RequestCache, isWanted: () => bool
     const answer = await fetch(resources.version(url), { cache, signal: line.signal })
     const type = answer.headers.get('content-type') ?? ''
     const isBusy = answer.status >= 500 || answer.status === TOO_MANY
-    if (isBusy) busySince ||= Date.now()
+    if (isBusy) busySince ||= performance.now()
     // Or the page that a hotel's or a carrier's net puts in place of everything.
     if (isBusy || (answer.ok && type.startsWith('text/html'))) throw new TypeError(`${answer.status} ${type} ${url}`)
     if (!answer.ok) throw new Error(`${answer.status} ${url}`)
@@ -100,7 +104,8 @@ const bringWhole = async (url: string, cache: RequestCache, isWanted: () => bool
     const body = answer.body?.getReader()
     for (let part = await body?.read(); part?.value; part = await body?.read()) {
       parts.push(part.value)
-      heard = lastHeard = Date.now()
+      heard++
+      own = 0
     }
     busySince = 0
     return new Blob(parts, { type })
@@ -118,7 +123,7 @@ const read = async <T>(url: string, open: (file: Blob) => Promise<T>, isWanted =
     } catch (error) {
       if (tries >= resources.retries || error instanceof Unwanted) throw error
       if (!isOffline(error)) continue
-      const busy = busySince && Math.min(LONGEST_PAUSE, Date.now() - busySince)
+      const busy = busySince && Math.min(LONGEST_PAUSE, performance.now() - busySince)
       await new Promise((go) => setTimeout(go, Math.max(PAUSE * (tries + 1), busy)))
     }
 }
