@@ -38,3 +38,15 @@ test('tables on a slow line are fetched once, however long they take; those that
   await load
   expect([getFactors(8)?.value, asked]).toEqual(['2', 2])
 })
+
+test('a host that is slow is heard to the end, though it refuses to be asked again meanwhile', async () => {
+  vi.useFakeTimers()
+  let asked = 0
+  const answer = (text: string, ms: number) => new Promise<string>((go) => setTimeout(go, ms, text))
+  vi.stubGlobal('loadZip', () => (asked++ ? Promise.reject(new Error('busy')) : answer('{"factors":{"9":{"value":"3"}}}', 50_000)))
+  void loadTables('/res/', 3)
+  await vi.advanceTimersByTimeAsync(55_000)
+  vi.useRealTimers()
+  vi.unstubAllGlobals()
+  expect(getFactors(9)?.value).toBe('3')
+})

@@ -18,13 +18,23 @@ const unpack = (bytes: Uint8Array, name: string) => {
 }
 const SLOW = 10_000
 const STALLED = 30_000
-/** Says that it takes long. A host may never answer, and is asked again: whichever answer comes first counts. */
+/** Says that it takes long. A host may never answer, and is asked again: whichever answer comes first counts, and a refusal if none can come. */
 const patiently = <T>(fetch: () => Promise<T>) =>
   new Promise<T>((done, fail) => {
-    const ask = () => void fetch().then(done, fail).finally(end)
+    let open = 0
+    const ask = async () => {
+      open++
+      try {
+        done(await fetch())
+      } catch (error) {
+        if (--open) return
+        fail(error)
+      }
+      end()
+    }
     const timers = [setInterval(() => tell('网络较慢，仍在加载游戏数据'), SLOW), setInterval(() => adapter().loadZip && ask(), STALLED)]
     const end = () => timers.forEach(clearInterval)
-    ask()
+    void ask()
   })
 /** Mini-games have the host unpack it. */
 const download = async (root: string, name: string) => {
