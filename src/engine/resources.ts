@@ -3,9 +3,10 @@ import { engineTime, onFrame } from './clock'
 import { Motion, type MotionData, SkeletonPack } from './skeleton'
 import { Sound } from './sound'
 import { decode, isShown, retire, Sheet, type SheetData } from './textures'
+import { Zip } from './zip'
 
 /** A skeleton's address is what its three files have in common. */
-export type FileType = 'sheet' | 'skeleton' | 'image' | 'json' | 'text' | 'bytes' | 'sound'
+export type FileType = 'sheet' | 'skeleton' | 'image' | 'json' | 'text' | 'zip' | 'sound'
 interface Resource {
   type: FileType
   /** Relative to the root. */
@@ -145,7 +146,7 @@ const readers: Record<FileType, (url: string, isWanted: () => boolean) => Promis
   json,
   image,
   text: (url) => read(url, (file) => file.text()),
-  bytes: (url) => read(url, async (file) => new Uint8Array(await file.arrayBuffer())),
+  zip: (url) => read(url, async (file) => new Zip(new Uint8Array(await file.arrayBuffer()))),
   sound: (url) => read(url, async (file) => new Sound(file)),
   sheet: async (url, isWanted) => {
     const namesake = url.replace(/json$/, 'png')

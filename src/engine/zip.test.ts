@@ -11,5 +11,5 @@ test('entries of an archive come as text or bytes; a broken archive is refused',
     new Uint8Array([1, 2, 3]),
     undefined,
   ])
-  expect(() => new Zip(archive.slice(0, 40)).text('shop.json')).toThrow()
+  expect(() => new Zip(archive.slice(0, 40))).toThrow()
 })

@@ -50,3 +50,14 @@ test('a host that is slow is heard to the end, though it refuses to be asked aga
   vi.unstubAllGlobals()
   expect(getFactors(9)?.value).toBe('3')
 })
+
+test('an archive that lies broken in the browser’s store is fetched past it', async () => {
+  const zip = zipSync({ 'cfg4.json': strToU8('{"factors":{"10":{"value":"4"}}}') })
+  const caches: unknown[] = []
+  vi.stubGlobal('fetch', async (_: string, { cache }: RequestInit) => {
+    caches.push(cache)
+    return new Response(cache === 'reload' ? zip : zip.slice(0, 40))
+  })
+  void loadTables('/res/', 4)
+  await vi.waitFor(() => expect([getFactors(10)?.value, caches]).toEqual(['4', ['default', 'reload']]))
+})

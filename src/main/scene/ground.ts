@@ -2,7 +2,7 @@ import { Display } from '#engine/display'
 import { Picture, type Texture } from '#engine/picture'
 import { resources } from '#engine/resources'
 import { decode, retire } from '#engine/textures'
-import { Zip } from '#engine/zip'
+import type { Zip } from '#engine/zip'
 import { page } from '#hosts/page'
 import { GD } from '#state'
 
@@ -33,7 +33,7 @@ type Area = readonly [left: number, top: number, right: number, bottom: number]
 
 /** The pictures of a pack, one after the other. */
 export async function* unpack(url: string) {
-  const pack = new Zip(await resources.loadUrl<Uint8Array>(url, 'bytes'))
+  const pack = await resources.loadUrl<Zip>(url, 'zip')
   resources.release(url)
   for (const name of pack.names) yield [name, await decode(pack.bytes(name)!)] as const
 }
@@ -62,7 +62,7 @@ export class Ground extends Display {
   }
   private async bring(name: string) {
     const [about, pack] = [`${GD.Res_Map_Url}${name}/${name}.json`, packOf(name)]
-    if (!page.isIphone) resources.loadUrl(pack, 'bytes').catch(() => {}) // told below
+    if (!page.isIphone) resources.loadUrl(pack, 'zip').catch(() => {}) // told below
     const data = await resources.loadUrl<MapData>(about, 'json').catch(() => BARE)
     resources.release(about)
     if (name !== this.shown || data === BARE) resources.release(pack)
