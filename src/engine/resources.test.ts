@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { pass } from './clock'
 import { Picture } from './picture'
-import { resources } from './resources'
+import { isOffline, resources } from './resources'
 import { hold, letGo, type Texture } from './textures'
 
 const config = {
@@ -113,6 +113,14 @@ test.each<[string, (url: string, how: RequestInit) => Promise<Response>]>([
   await vi.advanceTimersByTimeAsync(70_000)
   vi.useRealTimers()
   expect(await prices).toEqual({ coin: 5 })
+})
+
+test('a file that makes no sense isn’t taken for a bad line, and asked for again and again', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  files['cdn/odd.json'] = () => ({ skeleton: 'odd' })
+  files['cdn/odd_ske.json'] = files['cdn/odd_tex.json'] = () => ({})
+  const error = await resources.borrow('cdn/odd.json', 'sheet').catch((error) => error)
+  expect([error, isOffline(error)]).toEqual([expect.any(Error), false])
 })
 
 test('a file on its way outlasts a device that sleeps and a clock that is set', async () => {

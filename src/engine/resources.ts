@@ -65,8 +65,9 @@ const LONGEST_PAUSE = 15_000
 const TOO_MANY = 429
 /** Since when it has sent nothing; 0 if it isn't busy. */
 let busySince = 0
-/** There was no line, or a bad one. Else the server has answered: it doesn't have the file. */
-export const isOffline = (error: unknown) => error instanceof TypeError
+class BadLine extends Error {}
+/** There was no line, or a bad one. Else the server has answered: it doesn't have the file, or has one that makes no sense. */
+export const isOffline = (error: unknown) => error instanceof BadLine
 /** Until what there was no line for is asked for again, in milliseconds: it may belong to a screen that stays open as long as the game. */
 export const AGAIN = 5000
 /**
@@ -88,7 +89,7 @@ const bringWhole = async (url: string, cache: RequestCache, isWanted: () => bool
     all = heard === before ? all + 1 : 0
     before = heard
     if (!isWanted()) end = new Unwanted(url)
-    else if (own > LONGEST_SILENCE || all > SILENCE) end = new TypeError(`silence: ${url}`)
+    else if (own > LONGEST_SILENCE || all > SILENCE) end = new BadLine(`silence: ${url}`)
     if (end) line.abort()
   }
   const timer = setInterval(listen, 1000)
@@ -99,7 +100,7 @@ const bringWhole = async (url: string, cache: RequestCache, isWanted: () => bool
     const isBusy = answer.status >= 500 || answer.status === TOO_MANY
     if (isBusy) busySince ||= performance.now()
     // Or the page that a hotel's or a carrier's net puts in place of everything.
-    if (isBusy || (answer.ok && type.startsWith('text/html'))) throw new TypeError(`${answer.status} ${type} ${url}`)
+    if (isBusy || (answer.ok && type.startsWith('text/html'))) throw new BadLine(`${answer.status} ${type} ${url}`)
     if (!answer.ok) throw new Error(`${answer.status} ${url}`)
     const parts: Uint8Array<ArrayBuffer>[] = []
     const body = answer.body?.getReader()
@@ -111,7 +112,7 @@ const bringWhole = async (url: string, cache: RequestCache, isWanted: () => bool
     busySince = 0
     return new Blob(parts, { type })
   } catch (error) {
-    throw end ?? error
+    throw end ?? (error instanceof TypeError ? new BadLine(error.message) : error) // so `fetch` tells of it
   } finally {
     clearInterval(timer)
   }
