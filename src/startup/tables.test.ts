@@ -39,16 +39,18 @@ test('tables on a slow line are fetched once, however long they take; those that
   expect([getFactors(8)?.value, asked]).toEqual(['2', 2])
 })
 
-test('a host that is slow is heard to the end, though it refuses to be asked again meanwhile', async () => {
+test('a host that is slow is left in peace for a minute, and heard to the end though it refuses to be asked again', async () => {
   vi.useFakeTimers()
   let asked = 0
   const answer = (text: string, ms: number) => new Promise<string>((go) => setTimeout(go, ms, text))
-  vi.stubGlobal('loadZip', () => (asked++ ? Promise.reject(new Error('busy')) : answer('{"factors":{"9":{"value":"3"}}}', 50_000)))
+  vi.stubGlobal('loadZip', () => (asked++ ? Promise.reject(new Error('busy')) : answer('{"factors":{"9":{"value":"3"}}}', 80_000)))
   void loadTables('/res/', 3)
   await vi.advanceTimersByTimeAsync(55_000)
+  const before = asked
+  await vi.advanceTimersByTimeAsync(30_000)
   vi.useRealTimers()
   vi.unstubAllGlobals()
-  expect(getFactors(9)?.value).toBe('3')
+  expect([before, getFactors(9)?.value]).toEqual([1, '3'])
 })
 
 test('an archive that lies broken in the browser’s store is fetched past it', async () => {
