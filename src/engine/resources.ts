@@ -346,6 +346,7 @@ export const resources = {
   },
 }
 
+/** So often what nobody shows any more is looked for. */
 const SWEEP = 30_000
 let swept = 0
 onFrame(() => {
