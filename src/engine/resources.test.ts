@@ -115,6 +115,15 @@ test.each<[string, (url: string, how: RequestInit) => Promise<Response>]>([
   expect(await prices).toEqual({ coin: 5 })
 })
 
+test('a configuration that lies broken in the browser’s store is fetched past it', async () => {
+  const { fetch } = globalThis
+  vi.stubGlobal('fetch', (url: string, how: RequestInit) =>
+    how.cache === 'reload' ? fetch(url, how) : Promise.resolve(new Response('{"gro')),
+  )
+  await resources.init('cdn/config.json', 'cdn/')
+  expect(resources.has('prices')).toBe(true)
+})
+
 test('a file that makes no sense isn’t taken for a bad line, and asked for again and again', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   files['cdn/odd.json'] = () => ({ skeleton: 'odd' })

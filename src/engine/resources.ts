@@ -273,7 +273,7 @@ export const resources = {
   retries: 2,
 
   async init(configUrl: string, from: string) {
-    const config = JSON.parse((await ask(configUrl, 'text', false)) as string)
+    const config = (await ask(configUrl, 'json', false)) as { groups?: Record<string, string[]>; resources?: Record<string, Resource> }
     drop(configUrl)
     root = from
     groups = new Map(Object.entries(config.groups ?? {}))
