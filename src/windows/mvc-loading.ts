@@ -7,7 +7,7 @@ import { Session } from '#state/session'
 
 /** What comes sooner needs no wheel: it would only flicker. */
 const PATIENCE = 200
-/** Then the view is given up: the player sees why, and may try again. Code that comes later still opens its view: it may be a fight's. */
+/** Then the view is given up: the player sees why, and may try again. */
 const LIMIT = 15_000
 const WHEEL = { x: 336, y: 560 }
 const LAMPS = { x: 332, y: 677 }
@@ -23,12 +23,13 @@ export class MvcLoading implements LoadingView {
   /** The views that wait, with the timers of their limits. */
   private readonly waiting = new Map<ViewBean, number>()
   private wheel = 0
-  showLoading(bean: ViewBean) {
+  showLoading(bean: ViewBean, giveUp = () => this.onErrorExit(bean)) {
     if (!this.waiting.size) this.cover()
-    this.waiting.set(
-      bean,
-      App.timer.doOnce(LIMIT, () => (bean.name ? this.onErrorExit(bean) : this.removeLoading(bean))),
-    )
+    const end = () => {
+      this.removeLoading(bean)
+      giveUp()
+    }
+    this.waiting.set(bean, App.timer.doOnce(LIMIT, end))
   }
   private cover() {
     this.wheel = App.timer.doOnce(PATIENCE, this.showWheel, this)
