@@ -107,7 +107,11 @@ export class PalNetError implements INetError {
   }
   /** The server answers in turn, this last. */
   private onReturn = () => {
-    if (mvc.getView(ReconnectTipView)?.isOpen) MsgFun.login_TimeSync(this.closeTip, this, this.closeTip)
+    if (mvc.getView(ReconnectTipView)?.isOpen || Net.slack > 1) MsgFun.login_TimeSync(this.onBack, this, this.onBack)
+  }
+  private onBack() {
+    Net.slack = 1
+    this.closeTip()
   }
   private openTip() {
     if (!mvc.getView(ReconnectTipView)?.isOpen) mvc.open('ReconnectTipView')

@@ -104,7 +104,10 @@ test('who waits in vain for code is told so, and that it never comes once he has
   let arrive = (_views: object) => {}
   const views = { Hung: Object.assign(class extends View {}, { NAME: 'Hung' }) }
   const Hung = 'Hung' as never
-  Context.later(() => new Promise((come) => void (arrive = come)), [Hung])
+  const hung = new Promise<object>((come) => {
+    arrive = come
+  })
+  Context.later(() => hung, [Hung])
   mvc.open(Hung)
   expect(mvc.isOpening()).toBe(true)
   giveUp()
