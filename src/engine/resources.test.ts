@@ -219,15 +219,17 @@ test('a picture for which nobody waits any more leaves the line to others, and c
   for (const picture of [one, other]) picture.destroy()
 })
 
-test('no more than eight files load at once, the urgent ones first; the address fetched may differ', async () => {
+test('no more than eight files load at once, the urgent ones first, one that may wait after all others; the address fetched may differ', async () => {
   most = 0
   const { version } = resources
   resources.version = (url) => `${url}?v=7`
-  for (let i = 0; i < 20; i++) void resources.loadUrl(`cdn/${i}.png`, 'image')
+  for (let i = 0; i < 5; i++) void resources.loadUrl(`cdn/${i}.png`, 'image')
+  void resources.borrowLast('cdn/host.png', 'image')
+  for (let i = 5; i < 20; i++) void resources.loadUrl(`cdn/${i}.png`, 'image')
   resources.loadGroup('bag', 8)
   await resources.settled()
   resources.version = version
-  expect([most, asked.indexOf('cdn/prices.json?v=7')]).toEqual([8, 8])
+  expect([most, asked.indexOf('cdn/prices.json?v=7'), asked.at(-1)]).toEqual([8, 8, 'cdn/host.png?v=7'])
 })
 
 test('what comes ahead waits for the pictures that were asked for, but neither for sounds nor for ever', async () => {

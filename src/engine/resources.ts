@@ -51,11 +51,15 @@ const emit = <E extends keyof Events>(type: E, ...values: Events[E]) => {
 
 const queue: Entry[] = []
 let active = 0
+/** Comes only while nothing else does: on a slow line it would hold up what matters more. */
+const LAST = -1
 const next = () => {
-  if (active >= resources.parallel || !queue.length) return
-  active++
   queue.sort((a, b) => b.priority - a.priority)
-  queue.shift()!.begin!()
+  const [first] = queue
+  if (!first || active >= resources.parallel || (active && first.priority === LAST)) return
+  active++
+  queue.shift()
+  first.begin!()
 }
 
 /** A phone that changes from one network to another is without any for a moment. */
@@ -201,7 +205,10 @@ const ask = (url: string, type: FileType, kept: boolean, priority = 0, isWanted?
     own.load = bring()
     entry = own
   }
-  entry.priority = Math.max(entry.priority, priority)
+  if (priority > entry.priority) {
+    entry.priority = priority
+    next() // it may have waited for all others
+  }
   entry.kept ||= kept
   if (isWanted) entry.wanted?.push(isWanted)
   else entry.wanted = undefined
@@ -290,6 +297,8 @@ export const resources = {
   loadUrl: <T>(url: string, type: FileType) => ask(url, type, true) as Promise<T>,
   /** For displays: what has a texture goes by itself once nobody has shown it for a while. */
   borrow: <T>(url: string, type: FileType) => ask(url, type, false) as Promise<T>,
+  /** The same for what may come after all others. */
+  borrowLast: <T>(url: string, type: FileType) => ask(url, type, false, LAST) as Promise<T>,
   /** The same for pictures, by key or address: at once if it is there. With `isWanted` it stops coming once nobody wants it any more. */
   picture: (name: string, isWanted?: () => boolean) => textureOf(loaded(name)) ?? bring(name, false, 0, isWanted).then(textureOf),
   /** Shows it now, or when it comes: without a line, as soon as there is one, if somebody still wants it. Returns whether it was there. */

@@ -1,11 +1,12 @@
 import { type Air, air, wheel } from '#cells/air.layout'
-import { Skeleton } from '#engine/skeleton'
+import { resources } from '#engine/resources'
+import { Skeleton, type SkeletonPack } from '#engine/skeleton'
 import { standing } from '#framework/layout/frames'
 import { lookOf, type Skin } from '#framework/pictures'
 import { type Box, Image } from '#kit'
 import { box, image } from '#layout'
 import './card-table.pictures'
-import { fetchHero } from './reveal'
+import { packOf } from './reveal'
 
 /** The lit stage behind a whole screen, with the set of a draw, and what is in its air. */
 export const theatre = (set: Skin = 'draw/stage/recruit.jpg', kind: Air = 'spark') => [standing(set), air(kind, { bottom: 460 })] as const
@@ -35,7 +36,7 @@ export const greet = (stage: Box, hero = '', isShadow = false) => {
     for (const one of stage.removeChildren()) one.destroy()
   }
   if (!hero) return clear()
-  fetchHero(hero).then((pack) => {
+  resources.borrowLast<SkeletonPack>(packOf(hero), 'skeleton').then((pack) => {
     if (stage.destroyed || greets.get(stage) !== who) return
     clear()
     const x = stage.width / 2 - 40
