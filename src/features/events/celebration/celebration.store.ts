@@ -3,7 +3,7 @@ import { favouredBy } from '#features/world/activity-boss/activity-boss.store'
 import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { goal, inOrder, offer } from '#play'
-import { bandAt, DB, getItemNew, type Item, PC, rowsOf, tip, valueAt } from '#state'
+import { bandAt, counted, DB, getItemNew, type Item, PC, rowsOf, tip, valueAt } from '#state'
 import {
   getSevenCelebration,
   getSevenCelebrationBoss,
@@ -37,7 +37,6 @@ export const FUNCTIONS: Record<number, number> = {
   [WISHES]: PC.SEVEN_DAYS_CELE4,
 }
 const module = () => ModuleMgr.sevenDaysCeleModule
-const told = ([item]: readonly Item[]) => (item ? `${item.num}个${getItemNew(item.id)?.name}` : '')
 
 /** Seven days of feasting: what each day brings, tasks and what they buy, stages, a beast, and wishes. */
 export class SevenDaysCeleDB {
@@ -126,7 +125,7 @@ export class SevenDaysCeleDB {
           left,
           price,
           short,
-          ask: `是否消耗${told(price)}兑换${told(items)}？`,
+          ask: `是否消耗${counted(price)}兑换${counted(items)}？`,
           once: 'celebrationShop',
           take: () => module().getSevenDayCeleExchange(id),
         }),

@@ -1,7 +1,7 @@
 import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { anyToTake, goal, inOrder, offer, shortOf, yuanOf } from '#play'
-import { DB, GD, getItemNew, type Item, placesText, rowsOf, valueAt } from '#state'
+import { counted, DB, GD, type Item, placesText, rowsOf, valueAt } from '#state'
 import { getGossip } from './divination.tables'
 import { FOR_JADE, GRAND } from './rules'
 
@@ -9,7 +9,6 @@ type Info = Reply<'GOSSIP_INFO'>
 type Pair = Info['giftBuy'][number]
 /** The client's screen has room for so many chests. */
 const CHESTS = 5
-const told = ([item]: readonly Item[]) => (item ? `${item.num}个${getItemNew(item.id)?.name}` : '')
 const withPair = (pairs: readonly Pair[] = [], pair: Pair) => [...pairs.filter(({ key }) => key !== pair.key), pair]
 
 /** A compass whose light looks for a prize. The greatest of them the player chooses himself. */
@@ -126,7 +125,7 @@ export class GossipDB {
           items: reward,
           left,
           price: [price],
-          ask: `是否消耗${told([price])}兑换${told(reward)}？`,
+          ask: `是否消耗${counted([price])}兑换${counted(reward)}？`,
           once: 'gossipScore',
           tips: { done: '次数不足' },
           take: () => ModuleMgr.gossipModule.requestScoreSwap(cost),

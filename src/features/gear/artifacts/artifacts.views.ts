@@ -9,7 +9,7 @@ import { page, panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { pay, shortOf } from '#play'
 import { set } from '#set'
-import { AttributeUtils, ColorQuality, DB, factorPrice, getItemNew, heaped, type Item, PC, tip } from '#state'
+import { AttributeUtils, ColorQuality, counted, DB, factorPrice, getItemNew, heaped, type Item, PC, tip } from '#state'
 import { stackOf } from '#state/item-info'
 import { RefundWin } from '#windows/refund'
 import { TimesWin } from '#windows/steps-win'
@@ -338,8 +338,9 @@ export class ArtifactTalentView extends panel(ArtifactTalentViewUI) {
     const left = infusionsLeft(growth, levels)
     const payable = Array.from({ length: left }, (_, i) => left - i).find((times) => !shortOf(cost, times)) ?? 1
     ui.btnAuto.visible = !!next && left > 1
+    const sum = heaped(Array.from({ length: payable }, () => cost).flat())
     ui.btnAuto.setClickHandler(() =>
-      refuse ? tip(refuse) : pay(heaped(Array.from({ length: payable }, () => cost).flat()), () => send(payable)),
+      refuse ? tip(refuse) : pay(sum, () => send(payable), { ask: `是否消耗${counted(sum)}注灵${payable}次？` }),
     )
   }
 }

@@ -10,7 +10,7 @@ import type { Label } from '#kit'
 import { ModuleMgr, MvcConst, mvc, type Views } from '#mvc'
 import { type Hero, pay, tellItem, wearOrder } from '#play'
 import { set } from '#set'
-import { AttributeUtils, attendantRows, DB, type DeputyRow, getAttendant, getItemNew, tip } from '#state'
+import { AttributeUtils, attendantRows, counted, DB, type DeputyRow, getAttendant, getItemNew, tip } from '#state'
 import { RefundWin } from '#windows/refund'
 import { type Wearable, wearWin } from '#windows/wear'
 import { AttendantBookViewUI, AttendantChangePreViewUI, AttendantMainViewUI, AttendantShowTipsViewUI } from './deputies.layout'
@@ -193,7 +193,7 @@ export class AttendantChangePreView extends panel(AttendantChangePreViewUI)<Atte
         this.close()
         ModuleMgr.attendantModule.sendConvert(data.vo.id, target.id)
       }
-      pay([price], send, { ask: `是否消耗${price.num}个${getItemNew(price.id)?.name}转化副将?` })
+      pay([price], send, { ask: `是否消耗${counted([price])}转化副将?` })
     })
   }
 }

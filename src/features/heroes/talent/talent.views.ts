@@ -4,7 +4,7 @@ import { current, LENT } from '#features/heroes/roster/fighter-info'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { type Hero, pay, shortOf, tellItem } from '#play'
-import { ask, DB, getItemNew, type Item, tip } from '#state'
+import { ask, counted, DB, getItemNew, type Item, tip } from '#state'
 import {
   PAGE,
   type Talent,
@@ -151,7 +151,7 @@ export class TalentUnlockView extends stepWin<{ info: Hero; ids: number[]; index
     this.show(talents, [cost!], id, () => {
       if (!hero.getTalentCanUnlock(star)) return tip('请先解锁上一层天赋')
       pay([cost!], () => ModuleMgr.talentModule.sendUnlock(info.vo.pid, star), {
-        ask: `是否消耗${cost!.num}个${getItemNew(cost!.id)?.name}解锁天赋?`,
+        ask: `是否消耗${counted([cost!])}解锁天赋?`,
       })
     })
   }
