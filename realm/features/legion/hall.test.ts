@@ -5,7 +5,7 @@ import { REPLY } from '#net/socket'
 import { R } from '#net/wire'
 import { faceWith } from '../../server/boards'
 import { clock } from '../../server/clock'
-import { INGOT, LEVEL, lines, passing, turn } from '../../server/play'
+import { EXP, INGOT, LEVEL, lines, tellPassing, turn } from '../../server/play'
 import { switches } from '../../server/switches'
 import { playerWith } from '../../server/test-player'
 import { blocLevel, MOST_APPLICATIONS, prices } from '../../tables/legion/legion'
@@ -109,10 +109,14 @@ test('what one does the others see at once', () => {
   expect(news(() => legion.leader.ask('GROUP_APPLY_ANSWER', ALL, 0, ACCEPT))).toEqual(['GROUP_APPLY_NOTICE 0', ...both, 'GROUP_INFO 2'])
   expect(news(() => legion.leader.manage(MANAGE.expel, other))).toEqual([...both, 'GROUP_INFO 2'])
   for (const points of [1, blocLevel[2]!.funds]) expect(news(() => turn(one.player, (me) => void serve(me, points)))).toEqual(both)
-  const pass = () => {
-    for (const tell of passing) tell(one.player.id)
-  }
-  expect(news(pass), 'that he is here or has gone').toEqual(['GROUP_INFO 0'])
+  expect(
+    news(() => tellPassing(one.player.id)),
+    'that he is here or has gone',
+  ).toEqual(['GROUP_INFO 0'])
+  expect(
+    news(() => void turn(one.player, (me) => void me.give([{ id: EXP, num: 1_000_000 }]))),
+    'that he has risen',
+  ).toEqual(['GROUP_INFO 0'])
   for (const { player } of [legion.leader, one, other]) lines.delete(player.id)
 })
 

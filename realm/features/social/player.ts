@@ -15,6 +15,7 @@ import {
   onChange,
   own,
   refuse,
+  tellPassing,
   today,
 } from '../../server/play'
 import { world } from '../../server/world'
@@ -33,15 +34,17 @@ import { unwanted } from '../recruit/recruit'
 export const levelOf = ({ player }: Pick<Me, 'player'>) => player.values[LEVEL] ?? 1
 gained[EXP] = (me) => {
   const { values } = me.player
+  const before = levelOf(me)
   for (;;) {
     const row = expLeader[levelOf(me)]
-    if (!row?.exp || values[EXP]! < row.exp) return
+    if (!row?.exp || values[EXP]! < row.exp) break
     values[EXP]! -= row.exp
     values[LEVEL] = levelOf(me) + 1
     me.give(row.reward)
     doneOf.ever(me)[COUNT.level] = levelOf(me)
     me.counted[COUNT.level] = (me.counted[COUNT.level] ?? 0) + 1 // tasks wait for it, whatever brought the experience
   }
+  if (levelOf(me) > before) tellPassing(me.player.id)
 }
 
 const place = own('place', () => ({ scene: HOME }))

@@ -157,6 +157,7 @@ export class LegionPracticeGiveView extends panel(LegionPracticeGiveViewUI) {
   }
   override onOpen() {
     mvc.on('LEGION_PRACTICE_GIVELIST', this.show, this)
+    mvc.on('LEGION_GROUP_UPDATE_INFO', () => void (DB.ins.armyDB.hasAramy() && module.requestGiveList()), this)
     super.onOpen()
     module.requestGiveList()
   }
