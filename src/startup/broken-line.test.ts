@@ -179,7 +179,7 @@ test('an answer that is overdue ends the connection; a request that waits for no
   game.answer = () => ({})
 })
 
-test('a long answer on a very slow line has twice the time on each further line, until the game is back', () => {
+test('a long answer on a very slow line has twice the time on each further line, up to four times, until the game is back', () => {
   const lasts = () => {
     enter(false)
     MsgFun.bag_BagOpen(() => {})
@@ -189,7 +189,7 @@ test('a long answer on a very slow line has twice the time on each further line,
     return seconds
   }
   game.answer = () => undefined
-  expect([lasts(), lasts(), lasts()]).toEqual([13, 25, 49])
+  expect([lasts(), lasts(), lasts(), lasts()]).toEqual([13, 25, 49, 49])
   enter(false)
   game.answer = () => ({})
   mvc.send('SCENE_ENTERED')
