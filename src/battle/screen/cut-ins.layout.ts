@@ -14,12 +14,9 @@ export const BattleArtifactSkillWarnViewUI = layout([
 ])
 export const beautyPicture = (icon: string) => `battleNew/beauty/${icon}.png`
 /** A beauty who takes part. */
-export const BattleBeautySkillWarnItem = cell(
-  layout(132, 190, { imgBeauty: image('battleNew/beauty/diaochan.png') }),
-  (ui, icon: string) => {
-    ui.imgBeauty.skin = beautyPicture(icon)
-  },
-)
+export const BattleBeautySkillWarnItem = cell(layout(132, 190, { imgBeauty: image('', { w: 132, h: 190 }) }), (ui, icon: string) => {
+  ui.imgBeauty.skin = beautyPicture(icon)
+})
 export const BattleBeautySkillWarnViewUI = layout([
   bands(),
   { list: list(BattleBeautySkillWarnItem, { x: GONE, y: 400, w: 720, h: 190, gap: 4, across: true, align: 'left' }) },

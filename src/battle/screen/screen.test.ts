@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { frame } from '#engine/clock'
-import { panel } from '#framework/live'
+import { filesOf, panel } from '#framework/live'
 import { layout } from '#layout'
 import { MovieMgr } from '#media'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
@@ -17,8 +17,10 @@ import { BattleCacheData } from '#battle/entry'
 import { fights } from '#battle/kinds'
 import { BattleNewMgr } from '#battle/playback/battle-new-mgr'
 import { roundsLeft } from './artifacts'
+import { BattleMainViewUI } from './battle-main.layout'
 import { BattleMainView } from './battle-main-view'
 import { BattleBossShowView, BattleGuideStoryView, BattleMulShowView } from './cut-ins'
+import * as cutIns from './cut-ins.layout'
 import { sideNames } from './names'
 import { maySkip, nextSpeed, waysOut } from './skip'
 
@@ -230,6 +232,13 @@ test('on a slow line a fight begins without its films, but not before those who 
   load.mockRestore()
   begun.mockRestore()
   mvc.getView('BattleMainView')!.close()
+})
+
+test('no cut-in holds up its fight for a picture of its own', () => {
+  const { BattleArtifactSkillWarnViewUI, BattleBeautySkillWarnViewUI, BattleGodBeastSkillWarnViewUI, SceneSkillTextUI } = cutIns
+  const layouts = [BattleArtifactSkillWarnViewUI, BattleBeautySkillWarnViewUI, BattleGodBeastSkillWarnViewUI, SceneSkillTextUI]
+  const brought = filesOf(BattleMainViewUI)
+  expect(layouts.flatMap((one) => filesOf(one)).filter((file) => !brought.includes(file))).toEqual([])
 })
 
 test('what comes before a fight goes on by itself, and is gone with the fight', () => {
