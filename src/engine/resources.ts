@@ -99,7 +99,8 @@ const bringWhole = async (url: string, cache: RequestCache, isWanted: () => bool
   const timer = setInterval(listen, 1000)
   listen()
   try {
-    const answer = await fetch(resources.version(url), { cache, signal: line.signal })
+    // Behind the code of windows: little of it comes, but nothing shows without.
+    const answer = await fetch(resources.version(url), { cache, signal: line.signal, priority: 'low' })
     const type = answer.headers.get('content-type') ?? ''
     const isBusy = answer.status >= 500 || answer.status === TOO_MANY
     if (isBusy) busySince ||= performance.now()
