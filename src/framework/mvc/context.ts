@@ -49,8 +49,8 @@ const since = new Map<File, number>()
 const ageOf = (file: File) => engineTime() - since.get(file)!
 /** So long guides and news wait for it. */
 const LATE = 15_000
-/** On a slow line it may take half a minute. After this it never comes: browsers join a second request to the first, however dead that is. */
-const LOST = 60_000
+/** After two waits it never comes: browsers join a second request to the first, however dead that is. */
+const LOST = 30_000
 const want = (file: File) => void (since.has(file) || since.set(file, engineTime()))
 /** The player sees that something comes, and opens nothing else meanwhile. */
 const showWait = (file: File) => Loader && new Loader().wait(() => Context.missing(ageOf(file) < LOST ? 'late' : 'lost'))
