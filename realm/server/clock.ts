@@ -17,4 +17,6 @@ export const clock = {
   weekday: () => 1 + ((clock.day() + 3) % 7),
   /** The second at which that day begins. */
   startOf: (day: number) => (day * DAY - ZONE) / 1000,
+  /** The second at which this week is over. */
+  weekEnd: () => clock.startOf(clock.monday() + 7),
 }

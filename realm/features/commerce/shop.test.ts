@@ -53,7 +53,7 @@ test('limits last as long as they say: a week over midnight, a day until it', ()
   give([SOUL, 100_000], [COIN, 10_000_000])
   const DAILY = Number(Object.entries(shopNew[LEVEL_SHOP]!.shop).find(([, { only }]) => only)![0])
   const sold = () => [SOULS, LEVEL_SHOP].map((shop, i) => info(shop).goods.find(({ goodsId }) => goodsId === [1, DAILY][i])!.sells)
-  clock.shift = 1000 * clock.startOf(clock.monday() + 7) - Date.now() // next Monday
+  clock.shift = 1000 * clock.weekEnd() - Date.now()
   ask('SHOP_BUY', SOULS, 1, 4)
   ask('SHOP_BUY', LEVEL_SHOP, DAILY, 2)
   expect(sold()).toEqual([4, 2])

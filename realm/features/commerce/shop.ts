@@ -53,7 +53,7 @@ const at = (me: Me, shop: number): Shelves => {
 /** The number of the day, week or month, and when the next one begins. */
 const periods = {
   day: () => [clock.day(), clock.startOf(clock.day() + 1)] as const,
-  week: () => [clock.week(), clock.startOf(clock.monday() + 7)] as const,
+  week: () => [clock.week(), clock.weekEnd()] as const,
   month: () => {
     const date = new Date(clock.day() * 86_400_000)
     const [year, month] = [date.getUTCFullYear(), date.getUTCMonth()]

@@ -115,7 +115,7 @@ const infoOf = (me: Me) => {
   return {
     difficulty,
     progresses: pairs(progress),
-    remainSeconds: clock.startOf(clock.monday() + 7) - clock.second(),
+    remainSeconds: clock.weekEnd() - clock.second(),
     remainChallengeTimes: orders(me).left,
     passStates: Array.from({ length: passed(legion).most }, (_, i) => ({ key: i + 1, value: 1 })),
     receivedDifficulties: mine(me).passed,

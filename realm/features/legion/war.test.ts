@@ -28,7 +28,7 @@ afterEach(() => {
 })
 /** To the first hour of next week's first war. */
 const toWar = () => {
-  const monday = clock.startOf(clock.monday() + 7)
+  const monday = clock.weekEnd()
   clock.shift += 1000 * (monday - clock.second()) + 12.5 * HOUR
 }
 const arrive = () => {

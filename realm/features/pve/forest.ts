@@ -157,7 +157,7 @@ export default answers(PC.FOREST, {
       sceneStage: pairs(drugs),
       kill: shots,
       monsterInfo: { key: tid, value: Math.ceil(100 * left) },
-      resetTime: clock.startOf(clock.monday() + 7),
+      resetTime: clock.weekEnd(),
       resurgenceNum: risen,
       lastType: last.type,
       lastId: last.id,

@@ -121,7 +121,7 @@ export default answers(PC.CHASEDEER, {
       layer: layerOf(me),
       drawBox: box(me).opened,
       nextCamp: turnOf(clock.week() + 1),
-      remainSeconds: clock.startOf(clock.monday() + 7) - clock.second(),
+      remainSeconds: clock.weekEnd() - clock.second(),
       firstList: TURNS.filter((camp) => progressOf(me, camp).layer).map((camp) => {
         const { layer, checkpoint, waiting } = progressOf(me, camp)
         const layerList = Object.entries(waiting).map(([at, checkpoints]) => ({ layer: Number(at), checkpoints }))

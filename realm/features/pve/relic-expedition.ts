@@ -122,7 +122,7 @@ export default answers(RELICS, {
       difficulty: way,
       tier: next - 1,
       thisTierId: next,
-      resetTime: clock.startOf(clock.monday() + 7),
+      resetTime: clock.weekEnd(),
       partnerHpInfo: Object.entries(wounds(me)).map(([pid, left]) => `${pid}_${Math.ceil(100 * left)}`),
       rewards: Object.entries(won).map(([id, num]) => ({ type: 2, id: Number(id), num })),
       lastTier: Object.keys(traders).filter((tier) => Object.values(traders[Number(tier)]!).includes(0)),

@@ -143,7 +143,7 @@ export default answers(PC.TIGER_BATTLE, {
       topGrade: topOf(me),
       receivedGrades: mine.achieved,
       gradeRewardState: mine.initial.includes(mine.grade) ? CLAIMABLE + 1 : CLAIMABLE,
-      endTime: clock.startOf(clock.monday() + 7),
+      endTime: clock.weekEnd(),
       lastGradeState: Number(!mine.shown),
       challengeRewardProgress: day(me).claimed,
     }

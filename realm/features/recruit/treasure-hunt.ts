@@ -76,7 +76,7 @@ const infoOf = (me: Me, pool: number) => {
     actId: pool,
     luckyScore: luck,
     nextFreeTimes: free > clock.second() ? free : 0,
-    nextActStartTime: clock.startOf(clock.monday() + 7),
+    nextActStartTime: clock.weekEnd(),
     luckyTreasureNum: clock.week(),
     checkWishNum: week(me).wishes,
     wishId: textOf(wish(me)),

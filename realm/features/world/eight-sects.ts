@@ -73,5 +73,5 @@ const told = (me: Me) => {
   return info
 }
 export default answers({
-  EIGHT_SECTS_INFO: (me) => ({ info: [told(me)], endTime: clock.startOf(clock.monday() + 7) }),
+  EIGHT_SECTS_INFO: (me) => ({ info: [told(me)], endTime: clock.weekEnd() }),
 })

@@ -50,7 +50,7 @@ const tellInfo = keepTold('MINE_GET_INFO', (me) => {
   const all = minesOf(me)
   return {
     activityId: 1,
-    endTime: clock.startOf(clock.monday() + 7),
+    endTime: clock.weekEnd(),
     remainRobTimes: left(me),
     lineBriefs: Array.from({ length: LINES }, (_, i) => ({ id: i + 1 })),
     mineHaveNum: all.length,

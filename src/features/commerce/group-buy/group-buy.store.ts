@@ -2,7 +2,7 @@ import { ModuleMgr } from '#mvc'
 import type { Reply } from '#net/messages'
 import { offer, tellItem } from '#play'
 import { set } from '#set'
-import { getItemNew, rowsOf, tip } from '#state'
+import { counted, rowsOf, tip } from '#state'
 import type { TeamGood } from './group-buy.layout'
 import { getGroupBuyReturn, getGroupBuySubId, priceAt } from './group-buy.tables'
 
@@ -48,7 +48,7 @@ export class TeamShopDB {
         price,
         tips: { done: '购买次数不足' },
         once: 'teamShop',
-        ask: `是否消耗${price[0]!.num}个${getItemNew(full.id)?.name}购买${item.num}个${getItemNew(item.id)?.name}？`,
+        ask: `是否消耗${counted(price)}购买${counted([item])}？`,
         take: () => ModuleMgr.teamShopModule.buyShop(goodsId),
         short: (missing) => {
           tellItem(missing)

@@ -3,7 +3,7 @@ import { ImgUrlUtil } from '#cells/img-url-util'
 import { panel } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
 import { countdown, pay, spots, steadyRows } from '#play'
-import { DB, getItemNew, PC, tip } from '#state'
+import { counted, DB, getItemNew, PC, tip } from '#state'
 import { rollIn } from './cart'
 import { type Bargain, WanderShopViewUI } from './wandering-merchant.layout'
 import { type Dealer, INN, MERCHANT, type Offered } from './wandering-merchant.store'
@@ -68,7 +68,7 @@ export class WanderShopView extends panel(WanderShopViewUI)<Dealer | undefined> 
     if (!cost || !item || good.sells) return
     const price = `${StringUtils.numberToShortString(cost.num)}${getItemNew(cost.id)?.name}`
     pay([cost], () => ModuleMgr.wanderModule.buy(dealer, good), {
-      ask: `是否消耗${price}购买${item.num}个${getItemNew(item.id)?.name}`,
+      ask: `是否消耗${price}购买${counted([item])}`,
       once: 'wanderBuy',
       short: () => tip('货币不足!'),
     })
