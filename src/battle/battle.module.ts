@@ -146,7 +146,9 @@ export class BattleNewModule extends Module {
     for (const one of entries) one.targetName ||= kind.enemy?.(one) ?? ''
     if (entry && this.show(entry, { openType: 1 })) return // the editor closes as it opens: before, the main screen would tell who wins
     mvc.getView('ArrayingView')?.close()
-    if (!entry) GlobalFuc.showReward(rewards)
+    if (entry) return
+    this.giveUp() // who has skipped this one may want to see the next
+    GlobalFuc.showReward(rewards)
   }
   responseReplayBattle(record: Reply<'REPLAY_BATTLE_REPORTS'>) {
     const all = DB.ins.battleDB.createBattleCacheData(record.type, record, true, record.reportId)

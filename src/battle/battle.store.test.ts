@@ -47,8 +47,10 @@ const report = (rounds: BattleAction[][], whoWin = 2): Report => ({
   whoWin,
 })
 const short = () => report([[action(1, event(HP, 101, -10))], [action(101, event(HP, 1, -10))]])
-const receive = (type: number, param: string, count = 1, result = 1) =>
-  server.push('NEW_FIGHT_RECORD', { type, param, result, battleCamp: 2, reports: Array.from({ length: count }, short) })
+const record = (type: number, param: string, count = 1, result = 1) => {
+  return { type, param, result, battleCamp: 2, reports: Array.from({ length: count }, short) }
+}
+const receive = (...of: Parameters<typeof record>) => server.push('NEW_FIGHT_RECORD', record(...of))
 const closeScreen = () => mvc.getView('BattleMainView')?.close()
 const keys = (type: number) => battleDB.getBattleCacheDataList(type, true).map(({ key }) => key)
 
@@ -79,13 +81,18 @@ test('fights go on unseen while somebody wants to see none', () => {
 })
 
 test('who wants only the result gets it at once, and the next fight is shown again, even one that nobody asked for', () => {
-  DB.ins.isNextChapter = true // on the way from a victory
-  ModuleMgr.battleModule.showBattle(B.RELIC, 7, 1, '', true)
-  expect(server.asked).toEqual(['fight_StartBattle 47 7'])
-  receive(B.RELIC, 'skipped', 2, 0)
-  expect([onScreen(), results, DB.ins.isNextChapter]).toEqual([undefined, ['BattleNewFailView'], false])
-  receive(B.RELIC, 'shown')
-  expect(onScreen()?.param).toBe('shown')
+  const skip = (...of: Parameters<typeof record>) => {
+    DB.ins.isNextChapter = true // on the way from a victory
+    server.answer = () => record(...of)
+    ModuleMgr.battleModule.showBattle(of[0], 7, 1, '', true)
+    expect([server.asked.at(-1), onScreen(), DB.ins.isNextChapter]).toEqual([`fight_StartBattle ${of[0]} 7`, undefined, false])
+    receive(B.RELIC, 'shown')
+    expect(onScreen()?.param).toBe('shown')
+    closeScreen()
+  }
+  skip(B.RELIC, 'skipped', 2, 0)
+  expect(results).toEqual(['BattleNewFailView'])
+  skip(B.LAND_WAR_ATK, 'nobody stood there', 0)
 })
 
 test('a fight that comes during another kind goes on unseen; a newer one of its kind ends it without a screen', () => {
@@ -149,10 +156,10 @@ test('a fight that is left is over within ten seconds, at once if it can’t go 
 test('a fight over which another one’s result has led away goes on unseen', () => {
   const late = new BattleCacheData(1, short(), B.MAIN_INS_FIGHT, { param: 'late' })
   const leave = [() => driver.exit(late), closeScreen, () => ModuleMgr.battleModule.startBattle(B.RELIC, 'next', true)]
+  server.answer = () => record(B.RELIC, 'next')
   for (const [i, go] of leave.entries()) {
     receive(B.ARENA_FIGHT, `left ${i}`)
     go()
-    if (i === 2) receive(B.RELIC, 'next')
     expect(onScreen()?.param).toBe(i === 2 ? 'next' : undefined)
     pass(10_000)
     expect(ended).toContain(`left ${i}`)
