@@ -187,6 +187,11 @@ export class NewRoleModule extends Module {
       mvc.send('UPDATE_FIGHTER_LOCK', hero)
     })
 
+  // What others ask here, and the quenching does.
+  fighterSkillUpLv = (pid: number, type: number) => ModuleMgr.quenchingModule.fighterSkillUpLv(pid, type)
+  fighterSkillUpClass = (pid: number, type: number, own: number[], camp: number[], other: number[]) =>
+    ModuleMgr.quenchingModule.fighterSkillUpClass(pid, type, [own, camp, other])
+
   requestFighterAllRank = () => this.requestFighterSingleRank(0)
   requestFighterSingleRank = (pid: number) =>
     MsgFun.partnergeneral_PartnerGeneralRank(pid, ({ ranks }) => {
