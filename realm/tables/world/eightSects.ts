@@ -8,7 +8,9 @@ import { system } from '../system'
 import { COIN, JADE, PILL, PLAQUE, SCROLL, SUMMONS, TALLY, things } from '../things'
 
 extend(functionOpen, { [PC.FACTION]: { name: '八派论武', playerLv: 27 } })
-extend(functionIcon, { 3100: icon(PC.FACTION, TOP, 9, 0, ['论武', 'mountain-war']) })
+/** In the city: the battle field has a place of its own for it. */
+const SEAT = TOP.slice(1)
+extend(functionIcon, { 3100: icon(PC.FACTION, SEAT, 9, 0, ['论武', 'mountain-war']) })
 extend(system, { [PC.FACTION]: { name: '八派论武', functionId: PC.FACTION, linkID: PC.FACTION, gives: ['eightSects'] } })
 
 const SECTS = ['天师道', '太平道', '药王谷', '墨家', '万蛊门', '昆仑派', '莲华宗', '剑阁派']

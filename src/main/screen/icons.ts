@@ -59,7 +59,7 @@ const ONLY_AT: Record<number, readonly [task: number, step: number]> = { 137: [5
 
 const HOUR = 3600
 /** Seconds count in the last hour only: with hours before them, the times of two neighbours run into each other. */
-const shortTime = (seconds: number) => (seconds < HOUR ? TimeUtils.diffTimeFormat('mm:ss', seconds) : roughly(seconds).join(''))
+export const shortTime = (seconds: number) => (seconds < HOUR ? TimeUtils.diffTimeFormat('mm:ss', seconds) : roughly(seconds).join(''))
 /** A dot has room for two digits. */
 const MOST = 99
 /** An entrance. */

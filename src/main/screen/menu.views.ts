@@ -19,7 +19,7 @@ const SERVED = 110_000
 /** The dots ask anew, as they do after any notice. */
 const askDots = () => mvc.send('MAINBTN_RED')
 /** What other features lay over the battle field, from below. */
-const PARTS = ['idle', 'pass-trial', 'road', 'journey']
+const PARTS = ['idle', 'pass-trial', 'road', 'journey', 'sects']
 
 /** Over the battle field: the next stage's reward, the main task, entrances, and what other features show there. */
 export class MainMenuView extends panel(MainMenuViewUI) {

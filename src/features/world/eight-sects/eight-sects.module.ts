@@ -34,6 +34,7 @@ mvc.later(() => import('./eight-sects.views'), PC.FACTION, ...shown, 'FactionCha
 const db = DB.ins.factionChallengeDB
 const KIND = BattleType.FACTION
 spots.add('icon/3100', { func: PC.FACTION, shown: () => db.curId > 0, red: db.checkRedpoint, end: db.getEndTime })
+spots.add('menu/sects', { page: async () => (await import('./box.page')).FactionChallengeBox })
 fights.add(KIND, {
   title: '八派论武',
   func: PC.FACTION,

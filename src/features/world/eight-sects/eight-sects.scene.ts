@@ -6,7 +6,9 @@ import { fighter } from '#realm/tables/fighter'
 import { itemNew } from '#realm/tables/itemNew'
 import { eightSects } from '#realm/tables/world/eightSects'
 import { player, sampleRows } from '#samples'
+import { set } from '#set'
 import { DB } from '#state'
+import { FactionChallengeBox } from './box.page'
 import './eight-sects.module'
 import * as views from './eight-sects.views'
 
@@ -43,3 +45,10 @@ export const SectOpens = show('FactionChallengeOpenView', 7)
 export const SectLineup = show('FactionChallengeDetailView', 3, 5)
 export const SectFilms = show('FactionChallengeVideoView', 3, info(3))
 export const SectOneFilm = show('FactionChallengeVideoView', 3, { ...info(3), pid_s_2: 0, battle_s_2: 0 })
+export const SectOnTheField = () => {
+  db.setInfo({ info: [info(1)], endTime: DB.ins.serverTimeDB.nowServerSecond + 600_000 })
+  const part = new FactionChallengeBox()
+  part.init()
+  part.onTabOpen()
+  return set(part.container!, { width: 720, height: 1280 })
+}
