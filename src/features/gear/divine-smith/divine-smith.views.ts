@@ -3,9 +3,10 @@ import { drawRate } from '#cells/goals'
 import { drawRaise } from '#cells/raise'
 import { campBar } from '#features/heroes/hub/hero-page'
 import { page, panel } from '#framework/live'
+import type { Component } from '#kit'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
-import { pay } from '#play'
-import { AttributeUtils, ColorQuality, DB, PC, rowsOf, tip } from '#state'
+import { pay, tellItem } from '#play'
+import { AttributeUtils, ColorQuality, DB, type Item, PC, rowsOf, tip } from '#state'
 import { tabWin } from '#windows/tab-win'
 import {
   BlacksmithHolesSelectWinUI,
@@ -24,6 +25,8 @@ const POINTS_HELP = 301003
 const PLACES_HELP = 301004
 const GRADES: Record<number, string> = { 10: '灰', 20: '绿', 30: '蓝', 40: '紫', 50: '橙', 60: '红', 70: '金', 80: '白金' }
 const module = () => ModuleMgr.blacksmithModule
+/** A tap on a price tells what it is. */
+const tellPrice = (ui: Component, [first]: readonly Item[] = []) => ui.setClickHandler(() => first && tellItem(first))
 
 export class BlacksmithMainView extends tabWin(BlacksmithMainViewUI, 'smith', [0, 1]) {
   static NAME = 'BlacksmithMainView'
@@ -93,6 +96,7 @@ export class BlacksmithTab1 extends page(BlacksmithTab1UI) {
       send: (done) => module().reqExpUp(id, done),
       again: (later) => db.costOf(id, later),
     })
+    tellPrice(ui.raise.cost, next?.cost)
   }
 }
 
@@ -126,6 +130,7 @@ export class BlacksmithSkinView extends panel(BlacksmithSkinViewUI)<number> {
     ui.attrLb.text = `穿戴后：${AttributeUtils.attributeToString(skin.att, '  ')}`
     ui.leftLb.text = left || (skin.time < 0 ? '永久皮肤' : `激活后可用${skin.time}小时`)
     new CostItem2(ui.cost).setData(isOwned ? [] : cost)
+    tellPrice(ui.cost, isOwned ? [] : cost)
     ui.btnGo.label = isWorn ? '卸 下' : isOwned ? '穿 戴' : '激 活'
     ui.btnGo.showPoint = skin.red
     ui.btnGo.setClickHandler(() => {
