@@ -138,7 +138,8 @@ export class BattleStormRankWin extends CommonRewardRankWin {
   override draw() {
     const { ranks, myRank } = db.rankMsgInfo ?? {}
     if (!ranks) return
-    this.rank.setData({ list: ranks, str: '积分:', myStr: myRank?.score ? `积分:${myRank.score}` : '' })
+    const mine = myRank?.rank ? myRank : undefined // he may stand behind the last one listed
+    this.rank.setData({ list: ranks, str: '积分:', mine, myStr: myRank?.score ? `积分:${myRank.score}` : '' })
     this.rank.showView()
   }
   override setRankData() {
