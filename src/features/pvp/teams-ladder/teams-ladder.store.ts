@@ -84,10 +84,10 @@ export class TopBattleDB {
     return teamsPvpRankTierRows()
   }
   gradesOf = ({ subId }: (typeof this.tiers)[number]) => Object.values(subId).flatMap(({ rankLv }) => getTeamsPvpRank(rankLv) ?? [])
-  /** In which the player is now. */
+  /** In which the player is now: the lowest, while he has no grade. */
   get ownTier() {
     const { grade } = this.topBattleInfo ?? {}
-    return this.tiers.find(({ subId }) => Object.values(subId).some(({ rankLv }) => rankLv === grade))
+    return this.tiers.find(({ subId }) => Object.values(subId).some(({ rankLv }) => rankLv === grade)) ?? this.tiers[0]
   }
   iconOf = (grade: number) => getTeamsPvpRank(grade)?.icon ?? ''
   checkRankIcon = (score: number) => teamsPvpRankRows().findLast(({ need }) => need <= score)?.icon ?? ''
