@@ -149,8 +149,8 @@ export class JuxianPrayView extends panel(JuxianPrayViewUI) {
   }
   private choiceOf = (row: WishRow): Choice => {
     const { generals: tid, item } = row
-    const isKnown = !!DB.ins.rolesBookDB.bookMsg?.tableIds.includes(tid)
     const level = DB.ins.roleDB.getInfoByTID(tid)?.vo.level
+    const isKnown = !!level || !!DB.ins.rolesBookDB.bookMsg?.tableIds.includes(tid) // whoever serves him, before the server has told
     return {
       id: tid,
       name: nameOf(tid),
