@@ -19,6 +19,8 @@ export interface LoginLine {
   heading: Skin
   days: () => (Row & { cost?: Item })[]
   red: () => boolean
+  /** It has something to take, though its dot may be out. */
+  ready?: () => boolean
   /** Beneath the prize: a few words, or the server second at which the line ends. */
   note: () => string | number
   /** The player has turned to it. */
@@ -54,7 +56,7 @@ export const loginGift = (layout: ReturnType<typeof loginGiftUI>, lines: readonl
         })
     }
     override onOpen(line?: number) {
-      const wanted = DB.ins.showActivity() ? (line ?? lines.findIndex(({ red }) => red())) : 0
+      const wanted = DB.ins.showActivity() ? (line ?? lines.findIndex(({ red, ready = red }) => ready())) : 0
       this.ui.tabBtn.selectedIndex = Math.max(0, wanted)
       super.onOpen(line)
     }

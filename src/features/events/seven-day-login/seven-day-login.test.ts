@@ -74,6 +74,10 @@ test('a free pack lights its dot only if its price is there; one for sale until 
   ui.item1.tap()
   pass(700)
   expect([ui.btnOK.label, ui.red2.visible, spots.red('icon/290')]).toEqual(['6元', false, false])
+  mvc.closeView('ActivityLoginZeroView')
+  mvc.open('ActivityLoginZeroView')
+  const again = await shown<ActivityLoginZeroView>('ActivityLoginZeroView')
+  expect(again.ui.btnOK.label, 'it begins with the line that has something, dot or not').toBe('6元')
 })
 
 test('the page begins with the first day that wasn’t taken', () => {

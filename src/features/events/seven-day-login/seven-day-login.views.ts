@@ -18,6 +18,7 @@ const ActivityLoginZeroPage2: LoginLine = {
   heading: 'activityLoginZero_json.banner2',
   days: () => db.getDays(PAID),
   red: () => db.checkRed(PAID),
+  ready: () => db.checkCanReceiveAll(PAID),
   /** Whoever still has a free pack to take can go on buying when the seven days are over. */
   note() {
     const left = Math.round(db.getLastTime() / 1000)
