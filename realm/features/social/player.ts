@@ -44,7 +44,7 @@ gained[EXP] = (me) => {
     doneOf.ever(me)[COUNT.level] = levelOf(me)
     me.counted[COUNT.level] = (me.counted[COUNT.level] ?? 0) + 1 // tasks wait for it, whatever brought the experience
   }
-  if (levelOf(me) > before) tellPassing(me.player.id)
+  if (levelOf(me) > before) me.later.push(() => tellPassing(me.player.id))
 }
 
 const place = own('place', () => ({ scene: HOME }))
