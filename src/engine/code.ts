@@ -3,6 +3,9 @@ type Load<T = unknown> = () => Promise<T>
 const there = new Map<Load, unknown>()
 const coming = new Map<Load, Promise<unknown>>()
 const waits = new Set<Promise<void>>()
+/** Since when there has always been some on its way, and how long that may last, in milliseconds. */
+let since = 0
+const LONG = 10_000
 
 /** A net may fail for a moment: before a part is given up, it is fetched again after each of these, in milliseconds. */
 const PAUSES = [500, 2000]
@@ -46,10 +49,15 @@ export const code = {
         coming.delete(load)
         waits.delete(wait)
       })
+    if (!waits.size) since = performance.now()
     waits.add(wait)
   },
   get busy() {
     return waits.size > 0
+  },
+  /** Some of it may never come. */
+  get hangs() {
+    return code.busy && performance.now() - since > LONG
   },
   settled: () => Promise.all(waits),
 }

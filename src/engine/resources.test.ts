@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { pass } from './clock'
+import { code } from './code'
 import { Picture } from './picture'
 import { isOffline, resources } from './resources'
 import { hold, letGo, type Texture } from './textures'
@@ -230,6 +231,27 @@ test('no more than eight files load at once, the urgent ones first, one that may
   await resources.settled()
   resources.version = version
   expect([most, asked.indexOf('cdn/prices.json?v=7'), asked.at(-1)]).toEqual([8, 8, 'cdn/host.png?v=7'])
+})
+
+test('files leave the line to code, unless that hangs: on a slow line browsers would begin none of them', async () => {
+  const fetched = vi.spyOn(globalThis, 'fetch')
+  const priorityOf = async (url: string) => {
+    await resources.loadUrl(url, 'image')
+    return fetched.mock.lastCall![1]!.priority
+  }
+  let arrive = () => {}
+  const late = new Promise<void>((come) => {
+    arrive = come
+  })
+  code.take(
+    () => late,
+    () => {},
+  )
+  const before = await priorityOf('cdn/before.png')
+  const clock = vi.spyOn(performance, 'now').mockReturnValue(performance.now() + 11_000)
+  expect([before, await priorityOf('cdn/after.png')]).toEqual(['low', 'auto'])
+  clock.mockRestore()
+  arrive()
 })
 
 test('what comes ahead waits for the pictures that were asked for, but neither for sounds nor for ever', async () => {

@@ -1,5 +1,6 @@
 import { Texture } from 'pixi.js'
 import { engineTime, onFrame } from './clock'
+import { code } from './code'
 import { Motion, type MotionData, SkeletonPack } from './skeleton'
 import { Sound } from './sound'
 import { decode, isShown, retire, Sheet, type SheetData } from './textures'
@@ -99,8 +100,9 @@ const bringWhole = async (url: string, cache: RequestCache, isWanted: () => bool
   const timer = setInterval(listen, 1000)
   listen()
   try {
-    // Behind the code of windows: little of it comes, but nothing shows without.
-    const answer = await fetch(resources.version(url), { cache, signal: line.signal, priority: 'low' })
+    // Behind the code of windows: little of it comes, but nothing shows without. On a slow line browsers begin nothing low while some hangs.
+    const priority = code.hangs ? 'auto' : 'low'
+    const answer = await fetch(resources.version(url), { cache, signal: line.signal, priority })
     const type = answer.headers.get('content-type') ?? ''
     const isBusy = answer.status >= 500 || answer.status === TOO_MANY
     if (isBusy) busySince ||= performance.now()
