@@ -80,13 +80,18 @@ test('a war: keeps lose their stars, ruins strengthen, the winners open a chest 
   expect([letters('战果宝箱'), letters('战果宝箱', member)], 'who fought has left his closed').toEqual([1, 0])
 })
 
+/** Two legions with players that fight against each other. */
+const enemies = () => {
+  const own = arrive()
+  const other = arrive()
+  own.info() // the war has begun
+  Object.assign(world.ours.legionWar as object, { sides: {}, pairs: [[own.legion().id, other.legion().id]] })
+  return [own, other] as const
+}
+
 test('whoever goes over to the enemy doesn’t meet himself there; the last one to leave doesn’t end the war', () => {
   toWar()
-  const { leader, member, info, legion } = arrive()
-  const enemy = arrive()
-  info()
-  const { pairs } = world.ours.legionWar as { pairs: [number, number][] }
-  Object.assign(world.ours.legionWar as object, { sides: {}, pairs: [...pairs, [legion().id, enemy.legion().id]] })
+  const [{ leader, member, info }, enemy] = enemies()
   const keepers = () => info(enemy.member).enemyData.map(({ playerId }) => playerId)
   expect(keepers()).toContain(member.player.id)
   member.ask('GROUP_MANAGE', MANAGE.leave, 0, member.player.id)
@@ -96,4 +101,15 @@ test('whoever goes over to the enemy doesn’t meet himself there; the last one 
   expect(keepers()).toContain(leader.player.id)
   leader.ask('GROUP_MANAGE', MANAGE.leaderLeaves, 0, leader.player.id)
   expect(keepers(), 'the war goes on against the keeps of a legion that has been dissolved').toContain(leader.player.id)
+})
+
+test('nobody wins a war in which both have taken as many stars', () => {
+  toWar()
+  const sides = enemies()
+  for (const { info } of sides) info()
+  clock.shift += HOURS * HOUR
+  for (const { leader } of sides) {
+    expect(leader.ask('GROUP_HEGEMONY_BOX_INFO')).toMatchObject({ boxStatus: 0 })
+    expect(leader.ask('GROUP_HEGEMONY_TASK_INFO')).toMatchObject({ groupWinNum: 0 })
+  }
 })

@@ -321,7 +321,8 @@ const ranking = ({ merits }: War) =>
     .filter(([id]) => isThere(Number(id)))
     .sort(([, a], [, b]) => b - a)
     .map(([id, merit], i) => ({ ...opponentOf(Number(id)), merit, place: i + 1 }))
-const hasWon = (war: War, side: Side) => starsOf(war, side) >= starsOf(war, war.sides[side.enemy]!)
+/** Nobody has, if both have taken as many stars. */
+const hasWon = (war: War, side: Side) => starsOf(war, side) > starsOf(war, war.sides[side.enemy]!)
 const chestOf = (war: War, side: Side, id: number) => legionHegemonyBox[hasWon(war, side) ? VICTORY : DEFEAT]!.id[id]!.reward
 /** The next war takes the chests away. Whoever has fought for one and left it closed gets it by mail. */
 const sendChests = (me: Me, war: War) => {
