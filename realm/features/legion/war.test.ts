@@ -4,12 +4,15 @@ import { aimText, PERSONAL, TOGETHER } from '#features/legion/legion-battle/rule
 import { MANAGE } from '#features/legion/membership/settings'
 import type { Reply } from '#net/messages'
 import { clock } from '../../server/clock'
+import { turn } from '../../server/play'
 import { switches } from '../../server/switches'
+import { heardBy } from '../../server/test-player'
 import { world } from '../../server/world'
 import { HOURS, legionHegemony, legionHegemonyBase } from '../../tables/legion/legionWar'
 import { heroes } from '../heroes/heroes'
 import battle from '../main/battle'
 import mail from '../social/mail'
+import { legions, newMember } from './legions'
 import { legionWith } from './legions.fixture'
 import war from './war'
 
@@ -25,6 +28,7 @@ const DAY = 86_400_000
 switches.after = () => {}
 afterEach(() => {
   clock.shift = 0
+  delete world.ours.legionWar
 })
 /** To the first hour of next week's first war. */
 const toWar = () => {
@@ -112,4 +116,14 @@ test('nobody wins a war in which both have taken as many stars', () => {
     expect(leader.ask('GROUP_HEGEMONY_BOX_INFO')).toMatchObject({ boxStatus: 0 })
     expect(leader.ask('GROUP_HEGEMONY_TASK_INFO')).toMatchObject({ groupWinNum: 0 })
   }
+})
+
+test('what strangers do in a war its members see at once', () => {
+  toWar()
+  const { outsider: late, info } = arrive()
+  legions()[0]!.members.push(newMember(late.player.id))
+  const news = () => heardBy(late.player.id, () => turn(late.player, () => undefined)).includes('GROUP_HEGEMONY_INFO')
+  expect([info(late).status, news()]).toEqual([1, false])
+  clock.shift += 20 * HOUR
+  expect([news(), news()]).toEqual([true, false])
 })

@@ -4,8 +4,9 @@ import { rng } from '../../art/random'
 import { strengthOf } from '../../fights/fight'
 import { defendersOf, heroesOf, isThere, opponentOf, robotIds } from '../../fights/opponents'
 import { isKept, raised, ranks, rivals } from '../../fights/rivals'
+import { ringAt } from '../../server/bell'
 import { clock } from '../../server/clock'
-import { answers, atEndOf, type Me, opens, ours, own, refuse } from '../../server/play'
+import { answers, atEndOf, type Me, onChange, opens, ours, own, refuse } from '../../server/play'
 import { awaySince, strangerOf } from '../../server/strangers'
 import { world } from '../../server/world'
 import { SHOW } from '../../tables/factors'
@@ -176,7 +177,9 @@ const note = (war: War, side: Side, keep: Keep, by: number, level: number, won: 
 }
 /** How much stronger he must be for each difficulty. */
 const ODDS = [0.9, 1.3, 1.8]
-/** Strangers attack in the course of a war, until that second. */
+/** The second of the next attack by a stranger, or 0. It lies apart from the war: every request looks at it. */
+const raid = ours('legionRaid', () => ({ at: 0 }))
+/** Strangers attack in the course of a war, until that second. Returns the sides that it concerns. */
 const advance = (war: War, until: number) => {
   const length = tables.HOURS * HOUR
   const raids = Object.values(war.sides).flatMap((side) =>
@@ -186,9 +189,12 @@ const advance = (war: War, until: number) => {
         const time = (n: number) => Math.round(war.start + length * (RAIDS[n]! + 0.3 * rng(`raid ${war.start} ${id} ${n}`)()))
         return RAIDS.map((_, n) => ({ side, id, n, time: time(n) }))
       })
-      .filter(({ id, n, time }) => time <= until && time > side.since && n >= (side.raids[id] ?? 0)),
+      .filter(({ id, n, time }) => time > side.since && n >= (side.raids[id] ?? 0)),
   )
-  for (const { side, id, n, time } of raids.sort((a, b) => a.time - b.time)) {
+  raids.sort((a, b) => a.time - b.time)
+  const due = raids.filter(({ time }) => time <= until)
+  raid().at = raids[due.length]?.time ?? 0
+  for (const { side, id, n, time } of due) {
     side.raids[id] = n + 1
     const chance = rng(`raid ${time} ${id}`)
     const standing = war.sides[side.enemy]!.keeps.filter(({ taken }) => taken < STARS)
@@ -199,13 +205,34 @@ const advance = (war: War, until: number) => {
     const won = level > keep.taken
     note(war, side, keep, id, won ? level : keep.taken + 1, won, 0, time)
   }
+  return [...new Set(due.flatMap(({ side }) => [side, war.sides[side.enemy]!]))]
 }
+/** Those of both legions who are here. */
+const onlookers = (me: Me, sides: Side[]) =>
+  sides.flatMap(({ legion }) => {
+    const found = byId(legion)
+    return found ? present(me, found) : []
+  })
+/** What strangers have done since somebody last looked, all see at once. */
+const follow = (me: Me) => {
+  const war = state()
+  for (const one of onlookers(me, advance(war, clock.second()))) one.push('GROUP_HEGEMONY_INFO', infoOf(one))
+}
+const isRaided = () => {
+  const { at } = raid()
+  return at > 0 && at <= clock.second()
+}
+onChange.push((me) => {
+  if (isRaided()) follow(me)
+})
+ringAt(isRaided)
+
 /** The war as it stands now, seen by a member; no side: his legion isn't in it. */
 const seenBy = (me: Me) => {
   const { legion } = placeOf(me)
   const war = warNow()
   const side = sideOf(legion, war)
-  if (side && isRunning()) advance(war, clock.second())
+  if (side && isRunning()) follow(me)
   const enemy = side && war.sides[side.enemy]
   // whoever has come over from the enemy would fight himself
   for (const keep of enemy?.keeps ?? [])
@@ -273,10 +300,7 @@ const infoOf = (me: Me) => {
 }
 /** Everybody else in both legions sees it at once. */
 const tellAll = (me: Me, ...sides: Side[]) => {
-  for (const { legion } of sides) {
-    const found = byId(legion)
-    for (const one of found ? present(me, found) : []) if (one !== me) one.push('GROUP_HEGEMONY_INFO', infoOf(one))
-  }
+  for (const one of onlookers(me, sides)) if (one !== me) one.push('GROUP_HEGEMONY_INFO', infoOf(one))
 }
 /** The war, while it runs, and the keep at which somebody aims. */
 const aimed = (me: Me, id: number) => {
