@@ -118,14 +118,17 @@ const enemyOf = ({ id }: Legion, { pairs }: War) => {
   pairs.splice(0, pairs.length, ...left, [id, enemy])
   return enemy
 }
-const robotsLike = (power: number) =>
-  [...robotIds].sort((a, b) => Math.abs(opponentOf(a).fightValue - power) - Math.abs(opponentOf(b).fightValue - power))
+/** None holds two keeps of a war. */
+const robotsLike = (power: number, keeps: Keep[]) => {
+  const far = (id: number) => Math.abs(opponentOf(id).fightValue - power)
+  return robotIds.filter((id) => !keeps.some(({ playerId }) => playerId === id)).sort((a, b) => far(a) - far(b))
+}
 /** Players hold the first keeps, then the strongest of the others. */
-const garrison = ({ members }: Legion): Keep[] => {
+const garrison = ({ members }: Legion, foes: Keep[] = []): Keep[] => {
   const powers = members.map(({ id }) => ({ id, power: opponentOf(id).fightValue, isPlayer: !!world.players[id] }))
   const best = powers.sort((a, b) => Number(b.isPlayer) - Number(a.isPlayer) || b.power - a.power).slice(0, MOST_KEEPS)
   const usual = best.reduce((sum, { power }) => sum + power, 0) / best.length
-  const ids = [...best.map(({ id }) => id), ...robotsLike(usual).slice(0, Math.max(0, LEAST_KEEPS - best.length))]
+  const ids = [...best.map(({ id }) => id), ...robotsLike(usual, foes).slice(0, Math.max(0, LEAST_KEEPS - best.length))]
   return ids.map((playerId, id) => ({ id, playerId, taken: 0, held: 0, record: [] }))
 }
 const sideOf = (legion: Legion, war = warNow()): Side | undefined => {
@@ -136,8 +139,10 @@ const sideOf = (legion: Legion, war = warNow()): Side | undefined => {
   for (const [one, other] of [
     [legion, enemy],
     [byId(enemy)!, legion.id],
-  ] as const)
-    war.sides[one.id] = { legion: one.id, enemy: other, name: one.name, keeps: garrison(one), sweeps: 0, since, chests: [], raids: {} }
+  ] as const) {
+    const keeps = garrison(one, war.sides[other]?.keeps)
+    war.sides[one.id] = { legion: one.id, enemy: other, name: one.name, keeps, sweeps: 0, since, chests: [], raids: {} }
+  }
   return war.sides[legion.id]
 }
 /** Roles end: a robot takes over. */
@@ -234,9 +239,12 @@ const seenBy = (me: Me) => {
   const side = sideOf(legion, war)
   if (side && isRunning()) follow(me)
   const enemy = side && war.sides[side.enemy]
-  // whoever has come over from the enemy would fight himself
-  for (const keep of enemy?.keeps ?? [])
-    if (keep.playerId === me.player.id) keep.playerId = robotsLike(opponentOf(me.player.id).fightValue)[0]!
+  const former = enemy?.keeps.find(({ playerId }) => playerId === me.player.id)
+  if (side && enemy && former) {
+    // he has come over from the enemy, and would fight himself
+    former.playerId = robotsLike(opponentOf(me.player.id).fightValue, [...side.keeps, ...enemy.keeps])[0]!
+    tellAll(me, side, enemy)
+  }
   return { legion, war, side, enemy }
 }
 
