@@ -140,6 +140,10 @@ export class LegionBattleDetailView extends panel(legionBattelDetailViewUI)<stri
     super.init()
     this.ui.imgDetail.setClickHandler(() => mvc.open('LegionBattleRecordView', this.param))
   }
+  override onOpen(param: string) {
+    super.onOpen(param)
+    module.getInfo() // its holder may have lined up anew
+  }
   override draw() {
     const { ui, param } = this
     const keep = db.keepOf(param)
