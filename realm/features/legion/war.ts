@@ -478,8 +478,10 @@ export default answers(FUNC, {
     const order = ranked()
     const of = (id: number) => {
       const { legion, rank = 0 } = order.find((one) => one.legion.id === id) ?? {}
-      return { id, name: legion?.name ?? '', server: serverName(legion), rank }
+      return { id, name: legion?.name ?? war.sides[id]?.name ?? '', server: serverName(legion), rank }
     }
-    return { pairs: war.pairs.filter((pair) => pair.every(byId)).map(([left, right]) => ({ left: of(left), right: of(right) })) }
+    // the war goes on against a legion that has been dissolved since
+    const fought = war.pairs.filter((pair) => pair.some(byId) && pair.every((id) => byId(id) ?? war.sides[id]))
+    return { pairs: fought.map(([left, right]) => ({ left: of(left), right: of(right) })) }
   },
 })

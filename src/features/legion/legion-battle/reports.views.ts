@@ -137,14 +137,18 @@ export class LegionBattleRecordView extends panel(layouts.legionBattleRecordView
 }
 
 type Pair = Reply<'GROUP_HEGEMONY_PAIRS'>['pairs'][number]
-const told = ({ name, server, rank }: Pair['left']) => ({ name, server: server && `[${server}]`, rank: `军团排名：${rank}` })
+const told = ({ name, server, rank }: Pair['left']) => ({ name, server: server && `[${server}]`, rank: `军团排名：${rank || '未上榜'}` })
 const toldPair = ({ left, right }: Pair) => ({ left: told(left), right: told(right) })
 /** Who fights whom in this war. */
 export class LegionBattlePreView extends panel(layouts.legionBattlePreViewUI) {
   static NAME = 'LegionBattlePreView'
   private pairs?: Pair[]
   override onOpen() {
+    mvc.on('LEGION_BATTLE_INFO', this.ask, this) // the next war has begun
     super.onOpen()
+    this.ask()
+  }
+  private ask() {
     MsgFun.group_GroupHegemonyPairs(({ pairs }) => {
       this.pairs = pairs
       if (this.isOpen) this.draw()
