@@ -3,7 +3,7 @@ import { panel } from '#framework/live'
 import type { Component } from '#kit'
 import { ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
-import { countdown, GlobalFuc } from '#play'
+import { countdown, GlobalFuc, steadyRows } from '#play'
 import { attrLine, DB, tip } from '#state'
 import { type Hero, legionBattelDetailViewUI, legionBattleChallengeViewUI, legionBattleViewUI } from './legion-battle.layout'
 import type { Keep } from './legion-battle.store'
@@ -136,6 +136,8 @@ export class LegionBattleView extends panel(legionBattleViewUI) {
 /** A keep: who holds it, and how hard one may fight for it. */
 export class LegionBattleDetailView extends panel(legionBattelDetailViewUI)<string> {
   static NAME = 'LegionBattleDetailView'
+  /** Where one fought, one pays for a sweep once a comrade has taken the last star. */
+  private readonly steady = steadyRows()
   override init() {
     super.init()
     this.ui.imgDetail.setClickHandler(() => mvc.open('LegionBattleRecordView', this.param))
@@ -157,6 +159,7 @@ export class LegionBattleDetailView extends panel(legionBattelDetailViewUI)<stri
     ui.powerLb.text = `战力：${short(fightValue)}`
     ui.roleList.dataSource = lineup.map((hero) => ({ lineupData: hero, skinData: skins.find(({ key }) => key === hero.key) }))
     const isRuin = !isOwn && challenge >= rows.length
+    const sweep = this.steady([Number(isRuin)])(() => module.stageSweep(id))
     for (const [k, { flag, star }] of [
       { flag: ui.flag0, star: ui.s0 },
       { flag: ui.flag1, star: ui.s1 },
@@ -173,7 +176,7 @@ export class LegionBattleDetailView extends panel(legionBattelDetailViewUI)<stri
       flag.btnGo.visible = !isOwn && challenge <= k
       flag.btnSweep.visible = isRuin
       flag.btnGo.setClickHandler(() => module.stageChallenge(id, row.id))
-      flag.btnSweep.setClickHandler(() => module.stageSweep(id))
+      flag.btnSweep.setClickHandler(sweep)
       star.skin = starOf(challenge > k)
     }
     this.spread()
@@ -199,9 +202,12 @@ export class LegionBattleDetailView extends panel(legionBattelDetailViewUI)<stri
 /** All keeps of the enemy, one below the other. */
 export class LegionBattleChallengeView extends panel(legionBattleChallengeViewUI) {
   static NAME = 'LegionBattleChallengeView'
+  private readonly steady = steadyRows()
   override draw() {
+    const { enemyData = [] } = db.info ?? {}
+    const steady = this.steady(enemyData.map(({ challenge }) => Number(challenge >= STARS)))
     this.ui.numLb.text = leftText()
-    this.ui.list.dataSource = (db.info?.enemyData ?? []).map(({ id, playerName, fightValue, challenge }) => {
+    this.ui.list.dataSource = enemyData.map(({ id, playerName, fightValue, challenge }) => {
       const isRuin = challenge >= STARS
       return {
         id,
@@ -209,7 +215,7 @@ export class LegionBattleChallengeView extends panel(legionBattleChallengeViewUI
         power: `战力：${short(fightValue)}`,
         challenge,
         isRuin,
-        go: () => (isRuin ? module.stageSweep(id) : mvc.open('LegionBattleDetailView', `2_${id}`)),
+        go: steady(() => (isRuin ? module.stageSweep(id) : mvc.open('LegionBattleDetailView', `2_${id}`))),
       }
     })
   }
