@@ -12,7 +12,7 @@ import { CommonRewardRankWin } from '#windows/rank'
 import { drill } from './drill'
 import { LegionPracticeMainViewUI, LegionPracticeRecordViewUI } from './practice.layout'
 import { getPracticeF, getPracticeFRSubId } from './practice.tables'
-import { readMerit } from './rules'
+import { CAMPS, readMerit } from './rules'
 import {
   LegionPracticeGiveRecordItemUI,
   LegionPracticeGiveRecordViewUI,
@@ -34,6 +34,8 @@ const campName = (camp: number) => DB.ins.newRoleDB.nameDic[camp] ?? ''
 export class LegionPracticeMainView extends panel(LegionPracticeMainViewUI) {
   static NAME = 'LegionPracticeMainView'
   override isBare = true
+  /** Where one fought, one pays for a sweep once a comrade has broken the camp. */
+  private readonly steady = steadyRows()
   override init() {
     super.init()
     const { ui } = this
@@ -68,6 +70,7 @@ export class LegionPracticeMainView extends panel(LegionPracticeMainViewUI) {
     ui.hardBox.visible = db.isInner
     const { camp1, camp2, camp3 } = ui.easyBox
     const { camp5, camp6 } = ui.hardBox
+    const steady = this.steady(CAMPS.map((camp) => Number(db.isBroken(camp))))
     for (const [camp, slot] of Object.entries({ 1: camp1, 2: camp2, 3: camp3, 5: camp5, 6: camp6 })) {
       const id = Number(camp)
       const share = db.shareOf(id)
@@ -76,8 +79,9 @@ export class LegionPracticeMainView extends panel(LegionPracticeMainViewUI) {
       slot.passedImg.visible = share === 1
       slot.maskImg.visible = id === db.aim
       slot.btnGo.label = share === 1 ? '扫 荡' : '挑 战'
-      slot.btnGo.setClickHandler(() => this.strike(id))
-      slot.clickBox.setClickHandler(() => this.strike(id))
+      const strike = steady(() => this.strike(id))
+      slot.btnGo.setClickHandler(strike)
+      slot.clickBox.setClickHandler(strike)
     }
   }
 }
