@@ -104,19 +104,15 @@ export class LegionBattleView extends panel(legionBattleViewUI) {
   }
   private drawMap() {
     const { bgPanel } = this.ui
-    const { enemyData } = db.info!
-    const count = Math.max(enemyData.length, db.ownStageInfo.length)
-    if (this.map?.points.length !== count) {
+    const keeps = this.isEnemy ? db.info!.enemyData : db.ownStageInfo
+    if (this.map?.points.length !== keeps.length) {
       this.map?.destroy()
-      this.map = bgPanel.addChild(new WarMap(count))
+      this.map = bgPanel.addChild(new WarMap(keeps.length))
     }
     this.map!.x = (bgPanel.width - 720) / 2
-    const keeps = this.isEnemy ? enemyData : db.ownStageInfo
-    for (const [i, point] of this.map!.points.entries()) this.drawPoint(point, keeps[i])
+    for (const [i, point] of this.map!.points.entries()) this.drawPoint(point, keeps[i]!)
   }
-  private drawPoint(point: WarMap['points'][number], keep?: Keep) {
-    point.visible = !!keep
-    if (!keep) return
+  private drawPoint(point: WarMap['points'][number], keep: Keep) {
     const { id, challenge, fightValue, playerName } = keep
     const [side, key] = this.isEnemy ? (['A', `2_${id}`] as const) : (['B', `1_${id}`] as const)
     const isRuin = challenge >= STARS
