@@ -8,7 +8,7 @@ import { Me, Refusal } from '../server/play'
 import { newId, type Player, world } from '../server/world'
 import '../features/main/stages'
 import type { Wounds } from './fight'
-import { holdersOf, ranks, rivals } from './rivals'
+import { holdersOf, isKept, ranks, rivals } from './rivals'
 
 const arrive = (tids: number[], level = 1) => {
   const id = newId()
@@ -53,8 +53,14 @@ test('expeditions leave wounds; two teams give two reports', () => {
   const { start } = arrive([201, 203, 202, 206, 401], 60)
   const healths = [1, 2].map(() => start(BattleType.RELIC, '1').reports![0]!.fighters!.map(({ hp = 0, maxHp = 1 }) => hp / maxHp))
   expect([healths[0]!.every((share) => share === 1), healths[1]!.some((share) => share < 1)]).toEqual([true, true])
-  rivals[BattleType.NEWTEAM_COPY] = () => ({ teams: [holdersOf(30_101), holdersOf(30_102)] })
+  let isSeen = false
+  const after = (_won: boolean, _outcomes: unknown, id: number) => {
+    isSeen = isKept(id)
+    return {}
+  }
+  rivals[BattleType.NEWTEAM_COPY] = () => ({ teams: [holdersOf(30_101), holdersOf(30_102)], after })
   expect(start(BattleType.NEWTEAM_COPY)).toMatchObject({ reports: [{}, {}], result: 1 })
+  expect(isSeen, 'whoever is told of it may see it again').toBe(true)
 })
 
 test('wounds go with the heroes; a feature shares a boss among players, heals him and lets him return', () => {

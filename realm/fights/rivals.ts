@@ -223,9 +223,9 @@ export const startFight = (me: Me, type: number, param: string) => {
     note(team, outcome, PLAYER)
     note(foe, outcome, ENEMY)
   }
+  keep(me, one) // whoever hears of it next may see it again
   const told = rival.after?.(record.result === 1, outcomes, one.id) ?? {}
   set(one.told, { ...told, rewards: me.give(told.rewards ?? []) })
-  keep(me, one)
   if (DUELS.includes(type)) me.did(COUNT.duels)
   return { ...record, ...one.told }
 }
