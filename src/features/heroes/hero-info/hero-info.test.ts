@@ -74,6 +74,8 @@ test('only the player’s own hero names his things by the numbers of the bag', 
   expect(read()).toEqual([[102, 0, 0, 0], 55])
   DB.ins.roleDB.addFighter([record])
   expect(read()).toEqual([[102, 0, 0, 0], 3003])
+  const others = { ...record, equips: [{ key: 1, value: 3004, valueStr: '' }] }
+  expect(detailsOf(others).equips[0]!.value, 'another player numbers his heroes alike').toBe(3004)
 })
 
 test('skills of a hero from elsewhere, up to his first empty place', async () => {
