@@ -12,7 +12,7 @@ const ON_A_HERO = 3
 const pieceAt = ({ vo }: Hero, place: number) => {
   const { bagDB } = DB.ins
   const isPendant = place > PENDANTS
-  const id = isPendant ? valueAt(vo.treasure, place - PENDANTS) : (vo.equips?.[place - 1]?.value ?? 0)
+  const id = isPendant ? valueAt(vo.treasure, place - PENDANTS) : valueAt(vo.equips, place)
   return id > 0 ? (isPendant ? bagDB.getPreciousByMid(id) : bagDB.getEquipByMid(id)) : undefined
 }
 /** Why nothing can be worn there yet; empty: it can. */

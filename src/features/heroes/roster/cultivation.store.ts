@@ -5,7 +5,7 @@ import { ModuleMgr, mvc } from '#mvc'
 import { type ReasonToKeep, reasonsToKeep, shortOf, tellShort } from '#play'
 import { isTrained, MISSED, qualityOfStars } from '#play/heroes'
 import { type FighterRow, getFighter, type SkillStep } from '#play/players'
-import { ask, DB, type EquipDataVo, factorText, gemUpgradeRows, heaped, type Item, isAsked, tip } from '#state'
+import { ask, DB, type EquipDataVo, factorText, gemUpgradeRows, heaped, type Item, isAsked, tip, valueAt } from '#state'
 import type { FighterInfo as AnyHero } from '#state/hero'
 import { kindOf, slotsOf } from './demands'
 import { current, type FighterInfo, isSpirit, SPIRIT } from './fighter-info'
@@ -393,7 +393,7 @@ export class NewRoleDB {
   checkHighValue(slot: number, hero: FighterInfo): EquipDataVo | null {
     if (!this.checkEquipLock(slot, hero) || hero.vo.failureTime) return null
     const { bagDB } = DB.ins
-    const mid = hero.vo.equips?.[slot - 1]?.value ?? 0
+    const mid = valueAt(hero.vo.equips, slot)
     const worn = mid > 0 ? bagDB.getEquipByMid(mid) : undefined
     if (mid > 0 && !worn) console.log('equipMidValue:', mid, 'mid:', hero.vo.pid)
     const merits = (piece?: EquipDataVo) => [piece?.vo?.quaity ?? 0, piece?.vo?.newStar ?? 0, piece?.vo?.fightValue ?? 0]
