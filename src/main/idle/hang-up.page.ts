@@ -94,7 +94,7 @@ export class MainHangUP extends page(MainHangUPUI) {
     mvc.off('STAGE_RESIZE', this.forgetMap, this)
   }
   private get next() {
-    return getMainIns(DB.ins.taskDB.taskInfo.data?.nextMainInsId || DB.ins.worldMapDB.startMainInsId)
+    return DB.ins.worldMapDB.getCurInsTab()
   }
 
   // The next stage.

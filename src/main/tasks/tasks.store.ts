@@ -15,6 +15,8 @@ export const DAILY = 1
 export const WEEKLY = 2
 export const MAIN = 3
 const STAGES = 5
+/** The server names it in place of the last stage once the story has been won, and no next one. */
+const THE_END = 99_999
 
 export interface TaskLine extends Row {
   id: number
@@ -47,7 +49,8 @@ export class TaskDB {
     const { id, guideId, chapter } = data
     if (before && before.chapter !== chapter) this.oldChapter = before.chapter
     const isNew = before?.id !== id
-    Object.assign(taskInfo, { taskId: id, step: guideId, insNum: getMainIns(chapter)?.insNum ?? 0, data: { ...data } })
+    const nextMainInsId = chapter === THE_END ? THE_END + 1 : data.nextMainInsId // 0 would be the first stage
+    Object.assign(taskInfo, { taskId: id, step: guideId, insNum: getMainIns(chapter)?.insNum ?? 0, data: { ...data, nextMainInsId } })
     if (before?.chapter !== chapter) for (const notice of ['CHAPTER_INSID', 'CHALLENGE_REWARD_UPDATE'] as const) mvc.send(notice)
     mvc.send('TASK_INFO_UPDATE')
     if (isNew) mvc.send('TASK_NEW')
