@@ -31,18 +31,21 @@ const onField = (all: IconRow[]) => ({
   right: at(all, SEAT.fieldRight).slice(0, ROOM.fieldRight),
 })
 export const fieldIcons = () => onField(open())
+const isOnlyThere = ({ seat }: IconRow) => seat.every((one) => one === SEAT.field || one === SEAT.fieldRight)
 /** `more` waits behind the plus: what belongs there, and what finds no room in its own seat. */
 export const cityIcons = () => {
   const all = open()
   const [top, people, daily] = (['top', 'people', 'daily'] as const).map((seat) => at(all, SEAT[seat]).slice(0, ROOM[seat]))
   const { top: above, right } = onField(all)
-  const isOnlyThere = ({ seat }: IconRow) => seat.every((one) => one === SEAT.field || one === SEAT.fieldRight)
   const shown = new Set([...top!, ...people!, ...daily!, ...[...above, ...right].filter(isOnlyThere)])
   return { top: top!, people: people!, daily: daily!, more: all.filter((row) => !shown.has(row)) }
 }
 export const isAnyRed = (rows: IconRow[]) => rows.some(({ id }) => isRed(`icon/${id}`))
-/** Whether anything calls into the city, also what is folded away there. */
-export const allMainBtnRed = () => Object.values(cityIcons()).some(isAnyRed)
+/** Whether anything calls into the city, also what is folded away there; or to the battle field, if it stands nowhere else. */
+export const allMainBtnRed = (tab: number = MainTab.CITY) =>
+  tab === MainTab.CITY
+    ? Object.values(cityIcons()).some(isAnyRed)
+    : tab === MainTab.FIELD && isAnyRed(Object.values(fieldIcons()).flat().filter(isOnlyThere))
 
 /** What the guide does when an icon comes into view, or asks for when it is tapped. */
 const STEPS: Record<number, string> = {

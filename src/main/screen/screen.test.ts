@@ -46,6 +46,7 @@ const icons = Object.fromEntries(
     icon(30, [3]),
     icon(31, [3]),
     icon(80, [5, 8]),
+    icon(97, [5]),
     icon(98, [1]),
     icon(99, [2]),
   ].map((row) => [row.id, row]),
@@ -129,6 +130,20 @@ test('what the player has been to and left as it was shows no dot until that has
   expect(dot()).toBe(false)
   red = ['20', '80']
   expect(dot()).toBe(true)
+})
+
+test('what calls on the battle field alone calls to it from the city, too', () => {
+  spots.add('quick-battle/9', { red: () => red.includes('quick') })
+  tab(0)
+  DB.ins.playerInfo.level = 50
+  const { fBtn8 } = (mvc.getView('MainTopView') as MainTopView).ui
+  const calls = [['80'], ['97'], ['quick']].map((some) => {
+    red = some
+    mvc.send('MAINBTN_RED')
+    pass(1200)
+    return fBtn8.redDot.visible
+  })
+  expect(calls).toEqual([false, true, true])
 })
 
 test('a tab opens its screen, a closed one says why, and beginners stay in their first fights', async () => {

@@ -20,5 +20,5 @@ export const TABS: TabRow[] = [
   { name: '试炼', guide: '试炼按钮', icon: 'tower', func: PC.TRIAL_ID, view: 'TrialMainView', red: ['tab/3', 'trial'] },
   { name: '军团', guide: '军团按钮', icon: 'banner', func: PC.ARMY_ID, red: ['tab/4'] },
   { name: '封地', guide: '封地按钮', icon: 'rice', func: PC.FIEF_ID, view: 'FiefMainView', red: ['tab/5', 'fief'] },
-  { name: '战场', guide: '探索按钮', icon: 'drum', red: ['tab/6', 'stage-rewards', 'menu'] },
+  { name: '战场', guide: '探索按钮', icon: 'drum', red: ['tab/6', 'stage-rewards', 'menu', 'field', 'quick-battle'] },
 ]

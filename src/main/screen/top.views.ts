@@ -264,16 +264,13 @@ export class MainTopView extends panel(MainTopViewUI) {
     this.drawChat()
     this.drawTabs()
   }
-  private mainCityRedDot() {
-    return TABS[CITY]!.red.some(isRed) || allMainBtnRed()
-  }
   private drawTabs() {
     for (const [tab, name] of TAB_BUTTONS.entries()) {
       const { func, red } = TABS[tab]!
       const { redDot, lockImg, iconImg } = this.ui[name]
       const isShut = !!func && !DB.ins.isOpenFunc(func)
       const isDue = !isShut && tab !== this.now // what lies before the player glows itself
-      redDot.visible = isDue && (tab === CITY ? this.mainCityRedDot() : red.some(isRed))
+      redDot.visible = isDue && (red.some(isRed) || allMainBtnRed(tab))
       iconImg.gray = lockImg.visible = isShut
     }
     const { fBtn4 } = this.ui
