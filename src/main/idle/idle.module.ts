@@ -2,7 +2,7 @@ import { BattleType } from '#battle/battle-type'
 import type { BattleCacheData } from '#battle/entry'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
-import { addChore, keepFresh, spots } from '#play'
+import { addChore, isSold, keepFresh, spots } from '#play'
 import { ask, DB, GD, type Item, PC } from '#state'
 import '#main/campaign/campaign.store'
 import '#main/tasks/tasks.module'
@@ -45,7 +45,7 @@ mvc.later(() => import('./quick.views'), 'QuickChangeAlert', PC.QUICK_CHALLENGE)
 
 const db = new IncomeDB()
 DB.ins.incomeDB = db
-const isFundRed = () => !!DB.ins.battlePassDB?.checkFightFundRed?.()
+const isFundRed = () => isSold() && !!DB.ins.battlePassDB?.checkFightFundRed?.()
 spots.add('menu/idle', { page: async () => (await import('./hang-up.page')).MainHangUP, red: db.isWorthClaiming })
 spots.add('quick-battle/1', { red: () => (!!db.quickFightTimes && db.freeLeft > 0) || isFundRed() })
 
