@@ -64,9 +64,8 @@ export const { getExpLeader } = defineTable<{
 
 /** The functions that have opened on the way from one level to another, as they were announced. */
 export const openedBetween = (from: number, to: number) => {
-  const coming = getExpLeader(to)?.info?.[1]
   const told = Array.from({ length: Math.max(0, to - from) }, (_, i) => getExpLeader(from + i)?.info || []).filter(([, name]) => name)
-  return told.filter(([, name], i) => name !== coming && name !== told[i - 1]?.[1])
+  return told.filter(([, name, , when], i) => Number(when?.match(/\d+/)?.[0]) <= to && name !== told[i - 1]?.[1])
 }
 /** The jade that came with these levels. */
 export const giftOf = (from: number, to: number) =>

@@ -32,9 +32,9 @@ export class LevelUpAlert extends celebration(roleLevelUpAlertUI, 'levelUp', TUR
     ui.curLab.text = `${from}级`
     ui.nextLab.text = `${level}级`
     ui.list.dataSource = num ? [{ id: GD.Value_CCY, num }] : []
-    const next = getExpLeader(level)?.info
+    const next = [getExpLeader(level)?.info || []].filter(({ length }) => length)
     const opened = openedBetween(from, level).map((info) => ({ info, isOpen: true }))
-    const shown = [...opened.slice(next ? -2 : -3), ...(next ? [{ info: next, isOpen: false }] : [])]
+    const shown = [...opened.slice(next.length - 3), ...next.map((info) => ({ info, isOpen: false }))]
     ui.predictBox.dataSource = shown
     ui.predictBox.height = ui.predictBox.tall
     const height = PLAIN + ui.predictBox.tall

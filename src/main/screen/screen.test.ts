@@ -13,6 +13,7 @@ import { set } from '#set'
 import { DB, PC } from '#state'
 import { HeroInfo } from '#state/player'
 import { setTabDatas } from '#state/tables'
+import { openedBetween } from '#windows/reward'
 import { MainCityView } from './city.views'
 import * as hubs from './hubs.views'
 import { cityIcons, fieldIcons, type MainBtn } from './icons'
@@ -280,6 +281,19 @@ test('a rise in level is told once, from the level that the player saw last', ()
   mvc.send('LEVEL_UP_ALERT')
   expect(isOpen('LevelUpAlert')).toBe(false)
   expect(ModuleMgr.screenModule).toBeTruthy()
+})
+
+test('a rise in level names what has opened, though not every level announces something', () => {
+  const info = (when: string) => ['icon', when, '', when]
+  setTabDatas({
+    expLeader: { 5: { info: info('8级开启') }, 6: { info: [] }, 7: { info: '' }, 8: { info: info('9级开启') }, 9: { info: '' } },
+  })
+  const opened = [
+    [5, 6],
+    [5, 8],
+    [5, 9],
+  ].map(([from, to]) => openedBetween(from!, to!).map(([, name]) => name))
+  expect(opened).toEqual([[], ['8级开启'], ['8级开启', '9级开启']])
 })
 
 test('a rise in level is celebrated by itself, but neither over a fight nor before its result, which is still on its way', async () => {
