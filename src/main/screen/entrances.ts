@@ -12,7 +12,7 @@ spots.add('icon/701', {
   red: () => spots.red('friends'),
 })
 /** Calls for as long as it is open. */
-spots.add('icon/144', { func: 134, red: () => true })
+spots.add('icon/144', { func: 134, shown: () => mvc.knows(134), red: () => true })
 
 /** Heroes that a player of the first days may exchange. */
 const CHANGING = [2521, 5516, 6528]
