@@ -299,7 +299,7 @@ export class SceneFightMgr {
   private createMonster() {
     const { scene, born, group } = this
     const row = this.updateActionEvt()
-    this.talk = row?.talk[0]
+    this.talk = row?.talk?.[0]
     this.hasBegun = false
     const count = row?.fighterNum || RandomUtils.random(3, 5)
     const small = (row?.resS ?? []).slice(0, SMALL)

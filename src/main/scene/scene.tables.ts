@@ -13,6 +13,6 @@ export interface TalkRow {
   id: string
 }
 /** Whom the idle heroes meet: looks to choose from, those of small ones who come along, and how many; 0 leaves that to chance. */
-export const { getOnHook } = defineTable<{ resF: string[]; resS?: string[]; talk: TalkRow[]; fighterNum: number }>()('onHook')
+export const { getOnHook } = defineTable<{ resF: string[]; resS?: string[]; talk?: TalkRow[]; fighterNum: number }>()('onHook')
 /** Chapters of the story: how they end, and with whom one can meet in them. `next`: who comes right after. */
 export const { getMainInsCha } = defineTable<{ name: string; des: string; caseId: { id: number; next: number }[] }>()('mainInsCha')
