@@ -34,11 +34,11 @@ const DAY = 86_400_000
 const db = new DailyDB()
 DB.ins.dailyDB = db
 mvc.later(() => import('./missed.views'), 'FindRewardView')
-spots.add('task/find', { func: FIND, shown: () => db.findRed, red: () => db.findRed, open: () => mvc.open('FindRewardView') })
+spots.add('task/1/find', { func: FIND, shown: () => db.findRed, red: () => db.findRed, open: () => mvc.open('FindRewardView') })
 /** For tables that list no icon for all tasks. */
 spots.add('icon/145', {
   open: () => spots.open(`icon/${PC.TASK}`),
-  red: () => (DB.ins.isOpenFunc(DAILY_TASKS) && db.checkRedPointDaily()) || spots.red('task/find') || db.checkRedPointWeekTask(),
+  red: () => (DB.ins.isOpenFunc(DAILY_TASKS) && db.checkRedPointDaily()) || spots.red('task/1/find') || db.checkRedPointWeekTask(),
 })
 
 /** Offers that run for some days, and rewards that were missed. */

@@ -14,7 +14,7 @@ export class TaskMainView extends panel(TaskMainViewUI)<number | string | undefi
   override lv = MvcConst.VIEW_LV_1
   override init() {
     super.init()
-    this.ui.findBtn.setClickHandler(() => spots.open('task/find'))
+    this.ui.findBtn.setClickHandler(() => spots.open('task/1/find'))
     this.ui.passBtn.setClickHandler(() => {
       this.close()
       mvc.open('BattlePassView', PASS)
@@ -48,7 +48,7 @@ export class TaskMainView extends panel(TaskMainViewUI)<number | string | undefi
     ui.scoreLb.text = String(getTaskSocre(type))
     if (type !== MAIN) drawChests(ui, getTaskSocre(type), getChests(type))
     ui.passBtn.visible = type === DAILY && DB.ins.showActivity() && !!DB.ins.battlePassDB?.checkFuncIsOpen(PASS)
-    ui.findBtn.visible = ui.findBtn.showPoint = type === DAILY && spots.red('task/find')
+    ui.findBtn.visible = ui.findBtn.showPoint = type === DAILY && spots.red('task/1/find')
     ui.list.dataSource = getTaskList(type).map((task, i) => ({ ...task, type, isFirst: !i }))
   }
   override onClose() {
