@@ -6,11 +6,11 @@ import { getFighter, ownSpeaker } from '#play/players'
 import { DB, Session } from '#state'
 import { NewGuideStoryUI, WelcomeUI } from './guide.layout'
 
-/** "202:words;0:words" */
+/** "202:words;0:words"; words without a speaker are the player's own. */
 const linesOf = (text: string) =>
   text.split(';').flatMap((line) => {
-    const at = line.indexOf(':')
-    return at > 0 ? [{ hero: Number(line.slice(0, at)), words: line.slice(at + 1) }] : []
+    const [, hero = 0, words = line] = /^(\d+):(.*)/s.exec(line) ?? []
+    return words ? [{ hero: Number(hero), words }] : []
   })
 
 /** Heroes tell the player what is going on. A tap brings the next line; after the last one the guide goes on. */
