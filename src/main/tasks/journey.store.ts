@@ -132,7 +132,8 @@ export class JourneyDB {
     const { bg, title, funcId, chargeId, jumpId, des, limit, rewardG } = gift
     const bought = this.getBuyTimes(gift)
     const look = { bg, title, funId: funcId, group: 0, desc: des || `限购次数：(${bought}/${limit})` }
-    if (jumpId && bought < limit) return { ...look, items: rewardG, state: 'open', label: '前 往', tap: () => this.leave(jumpId) }
+    if (jumpId && !(limit && bought >= limit))
+      return { ...look, items: rewardG, state: 'open', label: '前 往', tap: () => this.leave(jumpId) }
     return { ...look, ...offer({ items: rewardG, left: limit - bought, price: chargeId, labels: { done: '已购完' } }) }
   }
   private getBuyTimes({ funcId, chargeId, giftId }: GiftRow) {
