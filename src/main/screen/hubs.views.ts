@@ -133,7 +133,7 @@ const settle = ({ imgBg, contentBox }: { imgBg: Image; contentBox: Box }, houses
 }
 const HUB = 6
 const FIEF_SKINS = ['shop', 'tower', 'forge', 'crystal', 'stable'] as const
-const FIEF_GUIDES = [undefined, undefined, '点击神器', '共鸣水晶']
+const FIEF_GUIDES = ['添宝阁', undefined, '点击神器', '共鸣水晶']
 /** The fief: each building leads to a feature. */
 export class FiefMainView extends panel(FiefMainViewUI) {
   static NAME = 'FiefMainView'
