@@ -13,34 +13,36 @@ import { type HubRow, practice2Rows, practiceRows } from './hubs.store'
 import { TOWN } from './screen.pictures'
 import { WALKS } from './town'
 
+const funcOf = (way: number) => wayOf(way)?.functionId ?? way
 /** The way to a feature, or to the function itself if nobody has named a way. `place`: where its red dots are. */
 const enter = (place: string, id: number, name: string) => {
   visit(place)
-  const func = wayOf(id)?.functionId ?? id
+  const func = funcOf(id)
   if (!getFunctionOpen(func)) return tip(`${name}尚未开放`)
   if (wayOf(id)) ModuleMgr.noticeModule.jumpView(id)
   else if (DB.ins.isOpenFunc(func, true)) mvc.open(func)
 }
-const isOpen = (id: number) => DB.ins.isOpenFunc(wayOf(id)?.functionId ?? id)
+const isOpen = (id: number) => DB.ins.isOpenFunc(funcOf(id))
 
-/** `place`: where the features have put their red dots, by the row's number. */
-const linesOf = (place: 'trial' | 'epic', rows: HubRow[], guides: Record<number, string>): HubLine[] =>
+/** `hub`: where the features have put their red dots. A server may number its rows otherwise than they do. */
+const linesOf = (hub: 'trial' | 'epic', rows: HubRow[], guides: Record<number, string>): HubLine[] =>
   rows.map(({ id, funs, name, desc, reward }) => {
-    const spot = spots.get(`${place}/${id}`)
+    const place = `${hub}/${spots.row(hub).find((one) => spots.get(`${hub}/${one}`)?.func === funcOf(funs))}`
+    const spot = spots.get(place)
     const title = wayOf(funs)?.name || name
     const open = isOpen(funs)
     return {
-      banner: `trialMain/bg/${place}${id}.png`,
+      banner: `trialMain/bg/${hub}${id}.png`,
       name: title,
       des: desc,
       note: open ? (spot?.note?.() ?? '') : '未开启',
       items: reward,
       isOpen: open,
-      isRed: open && isRed(`${place}/${id}`),
+      isRed: open && isRed(place),
       corner: open ? (spot?.corner?.() ?? '') : '',
       isFighting: open && !!spot?.underWay?.(),
       guide: guides[id] ?? '',
-      tap: () => enter(`${place}/${id}`, funs, title),
+      tap: () => enter(place, funs, title),
     }
   })
 /** Keys of the guide by the row's place in the whole table: a closed one above must not send it elsewhere. */
@@ -110,7 +112,7 @@ export class EpicMainView extends panel(EpicMainViewUI) {
       5: '点击护送粮草',
       6: '点击百战神殿',
     })
-    const rows = all.filter(({ funs }) => !HIDDEN.includes(wayOf(funs)?.functionId ?? funs) || isOpen(funs))
+    const rows = all.filter(({ funs }) => !HIDDEN.includes(funcOf(funs)) || isOpen(funs))
     this.ui.list.dataSource = linesOf('epic', rows, guides)
     this.ui.jianTouImg.visible = rows.length > 4
   }

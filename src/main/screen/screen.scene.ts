@@ -42,6 +42,7 @@ sampleRows({
 for (const name of ['three-kingdoms', 'artifact', 'beauty', 'affair']) spots.standIn(`mansion/${name}`, { open: () => {} })
 for (const id of [1, 2, 3])
   spots.standIn(`trial/${id}`, {
+    func: practice[id]!.funs,
     red: () => id < 3,
     note: () => (id === 2 ? '今日开启：魏\n层数：999层' : ''),
     corner: () => (id < 3 ? '双倍' : ''),

@@ -313,3 +313,12 @@ test('a rise in level is celebrated by itself, but neither over a fight nor befo
   mvc.closeView('LevelUpAlert')
   expect([await look(), DB.ins.otherDB.levelAlert]).toEqual([false, 0])
 })
+
+test('a hub shows what a feature has to say on its own line, wherever the server lists that', () => {
+  const line = (id: number, funs: number) => ({ id, funs, name: '', desc: '', reward: [] })
+  setTabDatas({ practice: { 1: line(1, PC.FIEF_ID), 2: line(2, PC.TRIAL_ID) } })
+  spots.add('trial/1', { func: PC.TRIAL_ID, note: () => '今日开启' })
+  tab(3)
+  const { list } = (mvc.getView('TrialMainView') as hubs.TrialMainView).ui
+  expect(list.dataSource.map(({ note }) => note)).toEqual(['', '今日开启'])
+})
