@@ -161,6 +161,7 @@ export class MainTopView extends panel(MainTopViewUI) {
     }
     this.closeOther(keep)
     otherDB.isEnterCity = isNew
+    if (isNew) otherDB.cityTopIconFold = false // it was left open when he went to another tab
     if (isNew && !otherDB.cityOpen && withCloud) return ModuleMgr.changeViewModule.showCloudEff('MainCityView', select)
     if (otherDB.cityOpen) ModuleMgr.guideModule?.goNextStep('GOTO_MAIN_CITY') // an open city isn't told again
     mvc.open('MainCityView')
