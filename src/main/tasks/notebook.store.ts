@@ -45,7 +45,7 @@ export class NotebookDB {
   }
 
   getList = (type: number): Entry[] => {
-    const rows = this.manualCfgs.filter((row) => row.type === type)
+    const rows = this.manualOpenReward ? this.manualCfgs.filter((row) => row.type === type) : []
     const { getOpenReward, getTaskReward } = ModuleMgr.notebookModule
     return rows.map((row) => {
       const { functionOpen, functionType: id, des, openReward, taskReward, jumpId } = row
@@ -74,6 +74,6 @@ export class NotebookDB {
   /** Whether a page holds something to claim; 0: any page. */
   checkRed = (type = 0) => {
     const types = type ? [type] : [...new Set(this.manualCfgs.map((row) => row.type))]
-    return !!this.manualOpenReward && types.some((one) => anyToTake(this.getList(one).flatMap(({ open, tasks }) => [open, tasks])))
+    return types.some((one) => anyToTake(this.getList(one).flatMap(({ open, tasks }) => [open, tasks])))
   }
 }
