@@ -370,7 +370,7 @@ export class GuideModule extends Module {
   }
   private point({ step, target }: { step: number; target: Component }) {
     const cfg = this.getCfg(step)
-    const view = cfg?.startPos ? NewGuideView : GuideView
+    const view = (cfg?.startPos?.[0] ?? -1) === -1 ? GuideView : NewGuideView // -1: nothing is to be dragged
     if (view !== this.view) this.view.getInstance().hideGuide()
     this.view = view
     view.getInstance().showGuide(set(this.currInfo, { step, cfg }), target)

@@ -366,6 +366,8 @@ test('what is to be dragged: a hand shows the way, and a tap beside the target d
   expect([taps, said]).toEqual([[], ['请点击手指处完成指引']])
   tapAt(50, 540)
   expect(taps).toEqual(['挑战关卡'])
+  setTabDatas({ taskGuide: { 1: { guideStep: { 2: { ...drag, startPos: [-1, -1] } } } } })
+  expect(shown(), 'nothing is to be dragged').toBe(2)
 })
 
 test('the highest function that has opened is announced once, and leads there by itself', () => {

@@ -32,7 +32,7 @@ export class NewGuideView extends GuideView {
     super.draw(...step)
     this.light.visible = false // the player must see where he drags it
     const { startPos, endPos, startDir = 0 } = this.guide?.cfg ?? {}
-    if (!startPos || !endPos || startPos[0] === -1) return
+    if (!startPos || !endPos) return
     const { x, y, rotation } = this.chat
     const [[fromX, fromY], [toX, toY]] = [startPos, endPos]
     const pace = Number.parseInt(factorText(PACE), 10) || 1
