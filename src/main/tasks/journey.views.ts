@@ -46,12 +46,12 @@ export class JourneyMainView extends panel(JourneyMainViewUI)<number | undefined
   }
   override draw() {
     const { tabs, subTab, wordsLb, list } = this.ui
-    const { journeyInfo1, journeyInfo2, journeyInfo3 } = DB.ins.journeyDB
+    const { info, journeyInfo1, journeyInfo2, journeyInfo3 } = DB.ins.journeyDB
     const type = TABS[tabs.selectedIndex]!
     tabs.refresh()
     subTab.refresh()
     subTab.visible = type === OPENED
-    wordsLb.text = type === LOCKED && !journeyInfo1.length ? '所有功能均已开启' : (WORDS[type] ?? '')
+    wordsLb.text = type === LOCKED && info && !journeyInfo1.length ? '所有功能均已开启' : (WORDS[type] ?? '')
     if (type === GIFTS) list.dataSource = journeyInfo3
     else if (type === LOCKED) list.dataSource = journeyInfo1
     else list.dataSource = journeyInfo2.filter(({ group }) => group === subTab.selectedIndex + 1)
