@@ -7,15 +7,18 @@ declare module '#names' {
   }
 }
 
+/** In place of a next stage, once the story has been told. Some servers list it as a row of its own. */
+export const THE_END = 99_999
 /** Where the player is in the story. */
 export class WorldMapDB {
   readonly startMainInsId = 30101
   /** How the provinces lie on the map of the world, for whoever shows one. */
   worldmapConfig?: { worldmap: { proId: number }[] }
 
-  /** The stage to fight next. */
+  /** The stage to fight next; nothing once the player has won them all. */
   getCurInsTab = () => {
     const { nextMainInsId = 0 } = DB.ins.taskDB?.taskInfo.data ?? {}
+    if (nextMainInsId === THE_END) return
     return getMainIns(nextMainInsId > 0 ? nextMainInsId : this.startMainInsId)
   }
   /** Where the player is: at the next stage, or at the last one once he has won them all. */

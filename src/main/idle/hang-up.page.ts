@@ -5,6 +5,7 @@ import { film } from '#cells/films'
 import { ImgUrlUtil } from '#cells/img-url-util'
 import { page } from '#framework/live'
 import { GuideMgr, Image } from '#kit'
+import { THE_END } from '#main/campaign/campaign.store'
 import { isRed } from '#main/screen/dots'
 import { MAIN } from '#main/tasks/tasks.store'
 import { SoundHelper } from '#media'
@@ -30,8 +31,6 @@ const RULES = 51201
 const MOST_CHESTS = CHESTS.length
 /** The player fights on though his travel tokens are full: for this login he need not say so again. */
 let isWarned = false
-/** The row in which the story has ended. */
-const THE_END = 99_999
 /** What stands at the side as soon as its feature is there. */
 const SIDE = [
   { name: 'infoBtn', place: 'field/strategy', label: '攻略', icon: 'book-people' },
@@ -197,7 +196,7 @@ export class MainHangUP extends page(MainHangUPUI) {
   }
   private drawAttack(next?: MainIns) {
     const { ackBtn, ackLb, bossImg } = this.ui
-    const isOver = !next || next.insId === THE_END
+    const isOver = !next
     const isEarly = !!next && (next.level ?? 0) > DB.ins.playerInfo.level
     const isBoss = next?.insType === LORD_STAGE
     ackBtn.gray = isOver

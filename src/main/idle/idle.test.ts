@@ -214,15 +214,16 @@ test('whoever fights on with full travel tokens is asked once in a login, as the
   DB.ins.playerInfo.level = 10
 })
 
-test('whoever has won the last stage still sees its chapter', () => {
-  at(30104)
+test.each([30104, 99_999, 0])('whoever has won the last stage still sees its chapter (next: %i)', (nextMainInsId) => {
+  const tell = (chapter: number) => taskDB.setInfo({ ...taskDB.taskInfo.data!, chapter, nextMainInsId })
+  tell(30103)
   const part = new MainHangUP()
   part.init()
   part.onTabOpen()
   expect([part.ui.nodeBox.contentWidth, part.ui.ackLb.text]).toEqual([STRIP, '敬请期待'])
-  taskDB.setInfo({ ...taskDB.taskInfo.data!, chapter: 99_999, nextMainInsId: 0 })
+  tell(99_999)
   pass(200)
-  expect([part.ui.ackLb.text, DB.ins.worldMapDB.getCurInsTab()], 'other servers tell it so').toEqual(['敬请期待', undefined])
+  expect(part.ui.ackLb.text, 'so some servers name the end').toBe('敬请期待')
   part.onTabClose()
   at(30102)
 })

@@ -1,4 +1,5 @@
 import type { Chest } from '#cells/goals.layout'
+import { THE_END } from '#main/campaign/campaign.store'
 import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { anyToTake, goal, inOrder, isSold, type Row } from '#play'
@@ -15,8 +16,6 @@ export const DAILY = 1
 export const WEEKLY = 2
 export const MAIN = 3
 const STAGES = 5
-/** The server names it in place of the last stage once the story has been won, and no next one. */
-const THE_END = 99_999
 
 export interface TaskLine extends Row {
   id: number
@@ -47,9 +46,9 @@ export class TaskDB {
     const { taskInfo } = this
     const before = taskInfo.data
     const { id, guideId, chapter } = data
+    const nextMainInsId = chapter > 0 && data.nextMainInsId <= 0 ? THE_END : data.nextMainInsId
     if (before && before.chapter !== chapter) this.oldChapter = before.chapter
     const isNew = before?.id !== id
-    const nextMainInsId = chapter === THE_END ? THE_END + 1 : data.nextMainInsId // 0 would be the first stage
     Object.assign(taskInfo, { taskId: id, step: guideId, insNum: getMainIns(chapter)?.insNum ?? 0, data: { ...data, nextMainInsId } })
     if (before?.chapter !== chapter) for (const notice of ['CHAPTER_INSID', 'CHALLENGE_REWARD_UPDATE'] as const) mvc.send(notice)
     mvc.send('TASK_INFO_UPDATE')
