@@ -89,7 +89,7 @@ export class CommonRank {
     if (!this.isShow) return
     const isHeld = !!show && !!entry
     mui[`fighter${place}`].visible = isHeld
-    mui[`nobody${place}`].visible = !isHeld
+    mui[`nobody${place}`].visible = !isHeld && !!entry // until the ranking is here, nobody knows
     if (!isHeld) return film(mui[`role${place}`], 'figure')
     mui[`titleTxt${place}`].text = titleOf(entry)
     mui[`nameTxt${place}`].text = entry.playerName ?? entry.name ?? ''
