@@ -14,6 +14,7 @@ import { DB } from '#state'
 import '#battle/battle.module'
 import type { BattleNewFailView } from './fail'
 import { openResult } from './screens'
+import type { BattleStatisticsView } from './statistics'
 import type { BattleImmortalPalaceSuccessView, BattleNewSuccessView } from './success'
 
 const ended: number[] = []
@@ -54,6 +55,10 @@ test.each<[string, FightKind, number, (typeof screens)[number], before: number, 
   view.ui.btnLeft.tap()
   expect([view.isOpen, ended.length]).toEqual([true, before])
   for (let i = 0; i < 100; i++) pass(33)
+  view.ui.txtLink.tap()
+  const statistics = await shown<BattleStatisticsView>('BattleStatisticsView')
+  expect(statistics.ui.imgResult.skin, 'they say the same').toMatch(name === 'BattleNewFailView' ? /fail$/ : /win$/)
+  statistics.close()
   view.ui.btnLeft.tap()
   expect([view.isOpen, ended.length]).toEqual([false, after])
 })

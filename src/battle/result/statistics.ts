@@ -2,6 +2,7 @@ import { StringUtils } from '#base'
 import { ENEMY } from '#battle/battle-type'
 import type { BattleCacheData } from '#battle/entry'
 import type { Fighter } from '#battle/events'
+import { isLost } from '#battle/kinds'
 import { modelOf } from '#battle/scene/fighters'
 import { nameOf, sideNames } from '#battle/screen/names'
 import { ImgUrlUtil } from '#cells/img-url-util'
@@ -38,7 +39,7 @@ export class BattleStatisticsView extends panel(BattleStatisticsViewUI)<BattleCa
     const head = isPlayer ? playerInfo.head : rival
     // Where no player stands, whoever is the first of them does.
     ui.imgIcon.skin = isPlayer || head ? ImgUrlUtil.getRoleHead(head) : `item/head/${modelOf(fighters[0]?.refId ?? 0)}.png`
-    ui.imgResult.skin = `battleStatistics_json.battleStatistics_${(entry.result === 1) === isOwn ? 'win' : 'fail'}`
+    ui.imgResult.skin = `battleStatistics_json.battleStatistics_${isLost(entry) === isOwn ? 'fail' : 'win'}`
     ui.list.dataSource = fighters.map((one) => this.deedsOf(one))
   }
   private deedsOf(fighter: Fighter): Deeds {
