@@ -22,8 +22,9 @@ const WAYS: readonly Way[] = [
   [9902, 'gear'],
   [55701, 'recruit'],
 ]
+/** Of the player's own heroes: he can't raise those of comrades who fight beside them. */
 const levelsOf = ({ report, battleCamp }: BattleCacheData) =>
-  report.fighters.flatMap((one) => (one.battleCamp === battleCamp ? [one.level] : []))
+  report.fighters.flatMap((one) => (one.battleCamp === battleCamp && DB.ins.roleDB?.getFighterInfo(one.instanceId) ? [one.level] : []))
 /** Heroes who have fallen far behind the best one: a fight is lost for their sake, and nothing else tells it. */
 const weakOnes = (levels: readonly number[]) => levels.filter((level) => 2 * level < Math.max(...levels)).length
 /** Heroes of the main lineup for whose next step all is there: a level, a star, something to wear. */

@@ -134,7 +134,7 @@ test('results tell what their features say; a screen of its own takes their plac
 })
 
 test('a defeat tells who could grow at once', async () => {
-  const roleDB = { battlePids: [1, 2], getFighterInfo: (pid: number) => ({ vo: { pid } }) }
+  const roleDB = { battlePids: [1, 2], getFighterInfo: (pid: number) => (pid === 99 ? undefined : { vo: { pid } }) }
   Object.assign(DB.ins, { roleDB })
   spots.add('hero/tab/2', { red: ({ vo }) => vo.pid === 2 })
   end({}, 0)
@@ -142,7 +142,8 @@ test('a defeat tells who could grow at once', async () => {
   expect(ui.adviceLb.text).toBe('阵中1位武将可以提升，操练后再来一战')
   mvc.closeView('BattleNewFailView')
   const own = report.fighters.filter(({ battleCamp }) => battleCamp !== ENEMY)
-  const fighters = report.fighters.filter((one) => !own.slice(3).includes(one))
+  const comrade = { ...own[0]!, instanceId: 99, level: 0 }
+  const fighters = [...report.fighters.filter((one) => !own.slice(3).includes(one)), comrade]
   openResult(new BattleCacheData(1, { ...report, fighters }, B.MAIN_INS_FIGHT, { result: 0, param: '30102' }))
   const story = await shown<BattleNewFailView>('BattleNewFailView')
   expect(story.ui.adviceLb.text, 'most of all he lacks heroes').toBe('阵中还有2个空位，添上武将胜算更大')
