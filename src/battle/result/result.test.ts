@@ -153,13 +153,17 @@ test('a defeat tells who could grow at once', async () => {
   expect(lent.ui.adviceLb.text).toBe('换人')
 })
 
-test('who sees again how he defended gains nothing, and his own heroes are praised', async () => {
-  fights.add(KIND, { title: '战', news: () => ({ title: '积分+5' }) })
+test('who sees again how he defended gains nothing, his own heroes are praised, and he is back where he chose it', async () => {
+  let led = 0
+  fights.add(KIND, { title: '战', news: () => ({ title: '积分+5' }), home: () => void led++ })
   const record = { result: 1, battleCamp: ENEMY, rewards: [{ id: 1, num: 5, type: 0, extra: 0 }] }
   openResult(set(new BattleCacheData(1, report, KIND, record), { isRePlay: true }))
   const { ui } = await shown<BattleNewSuccessView>('BattleNewSuccessView')
   const best = DB.ins.battleDB.statisticsList.filter(({ isSelf }) => isSelf).sort((a, b) => b.damage1 - a.damage1)[0]!
   expect([ui.txtName.text, ui.rewardBox.dataSource, best.unitId > 100, ui.txtMvpName.text]).toEqual(['战', [], true, nameOf(best.refId)])
+  for (let i = 0; i < 100; i++) pass(33)
+  ui.btnLeft.tap()
+  expect([open(), led]).toEqual([[], 0])
 })
 
 test('a hero without a picture of his own isn’t missing from his victory', async () => {

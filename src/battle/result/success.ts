@@ -187,8 +187,9 @@ export const victoryView = <UI extends InstanceType<typeof BattleSuccessUI>>(lay
       this.close()
     }
     goHome() {
-      if (mvc.getView('AffairEventView')?.isOpen) return // he would have to hear the case from its beginning
       const { param: entry } = this
+      if (entry.isRePlay) return // who looks back stays where he chose to
+      if (mvc.getView('AffairEventView')?.isOpen) return // he would have to hear the case from its beginning
       const { isInBattleScene, otherDB } = DB.ins
       // Who has gone on to something else meanwhile isn't called back.
       const isFree = this.isShown || !isInBattleScene
