@@ -3,7 +3,7 @@ import { ENEMY } from '#battle/battle-type'
 import type { BattleCacheData } from '#battle/entry'
 import type { Fighter } from '#battle/events'
 import { isLost } from '#battle/kinds'
-import { modelOf } from '#battle/scene/fighters'
+import { modelOf, rowOf } from '#battle/scene/fighters'
 import { nameOf, sideNames } from '#battle/screen/names'
 import { ImgUrlUtil } from '#cells/img-url-util'
 import { panel } from '#framework/live'
@@ -55,6 +55,7 @@ export class BattleStatisticsView extends panel(BattleStatisticsViewUI)<BattleCa
     ] as const
     return {
       tid: refId,
+      camp: rowOf(refId)?.camp,
       skin: skinId,
       stars: star,
       name: nameOf(refId),
