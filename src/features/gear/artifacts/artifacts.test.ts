@@ -1,12 +1,13 @@
 import { expect, test } from 'vitest'
 import { pass } from '#base'
 import { mvc } from '#mvc'
+import { artifactNew } from '#realm/tables/gear/artifactNew'
 import { itemNew } from '#realm/tables/itemNew'
 import { hold, shown } from '#said'
-import { setTabDatas } from '#state'
+import { DB, setTabDatas } from '#state'
 import '#features/gear/bag/bag.module'
 import './artifacts.module'
-import type { ArtifactMulTimesView } from './artifacts.views'
+import type { ArtifactArrangeView, ArtifactMulTimesView } from './artifacts.views'
 
 const COIN = 1
 
@@ -26,4 +27,15 @@ test('several steps at once cost what they cost now, also if one was still on it
   expect(offer()).toEqual(['1', [{ id: COIN, num: 2000 }]])
   costs = []
   expect(offer()).toBe(false)
+})
+
+test('who goes into a fight is chosen once the server has told who does so far', async () => {
+  setTabDatas({ artifactNew })
+  mvc.open('ArtifactArrangeView', { type: 2, parm: 1, ids: [] })
+  const { ui } = await shown<ArtifactArrangeView>('ArtifactArrangeView')
+  expect(ui.list.dataSource).toEqual([])
+  DB.ins.artifactDB.lineups[2] = []
+  mvc.send('UPDATE_ARTIFACT_PAGE')
+  pass(133)
+  expect(ui.list.dataSource.length).toBeGreaterThan(0)
 })

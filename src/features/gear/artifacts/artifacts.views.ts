@@ -416,15 +416,16 @@ export class ArtifactArrangeView extends panel(ArtifactArrangeViewUI)<{ type: nu
   }
   override draw() {
     const { ui } = this
-    const { type, parm: team } = this.param
-    const ids = db().lineups[type] ?? this.param.ids ?? []
+    const { type, parm: team, ids: known = [] } = this.param
+    const ids = db().lineups[type] ?? known
     const own = ids.slice(SLOTS * (team - 1), SLOTS * team)
     const move = (id: number) => {
       const lineup = placed(ids, team, id)
       if (lineup) module().saveArtifactArrange(type, lineup)
       else tip('上阵神器已满')
     }
-    const all = db().getListBySort()
+    const isTold = !!db().lineups[type] || known.length > 0
+    const all = isTold ? db().getListBySort() : [] // a choice would take the place of all who stand there
     const free = all.find(({ vo, tab }) => vo && !ids.includes(tab.id))
     for (const [sortIdx, info] of all.entries()) set(info, { sortIdx, arrangeState: info.vo ? Number(own.includes(info.tab.id)) : LOCKED })
     ui.list.dataSource = all.map((info) => ({
