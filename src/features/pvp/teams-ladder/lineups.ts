@@ -23,9 +23,10 @@ const lineup = (formationId: number, heroAt: (cell: number) => Place | undefined
 }
 /** The artifacts of all the player's teams for a kind of battle, three for each. */
 export const artifactsOf = (type: number) => DB.ins.artifactDB?.lineups[type] ?? []
-/** One of the player's teams, from 1, as it is kept; `ids`: its artifacts. */
-export const ownLineup = (type: number, team: number, ids = artifactsOf(type).slice(SLOTS * (team - 1), SLOTS * team)): Lineup => {
+/** One of the player's teams, from 1, as it is kept. */
+export const ownLineup = (type: number, team: number): Lineup => {
   const { arrayingDB, artifactDB } = DB.ins
+  const ids = artifactsOf(type).slice(SLOTS * (team - 1), SLOTS * team)
   const kept = arrayingDB.getParamData(type, team)
   const heroes = arrayingDB.heroesOf(kept)
   const owned = Array.from({ length: SLOTS }, (_, i) => artifactDB?.getArtifactInfoById(ids[i] ?? 0)).map((info) =>

@@ -179,7 +179,7 @@ export class TopBattleClashWin extends panel(TopBattleClashWinUI) {
 export class TopBattleArrayingWin extends panel(TopBattleArrayingWinUI) {
   static NAME = 'TopBattleArrayingWin'
   override layer = MvcConst.MAIN_TOP_LAYER
-  private teamList: { teamId: number; artList: number[] }[] = []
+  private teamList: number[] = []
   private isChange = false
   /** Which team changes its place, from 0. */
   private nowChangeId = -1
@@ -199,8 +199,7 @@ export class TopBattleArrayingWin extends panel(TopBattleArrayingWinUI) {
   }
   private ask = () => ModuleMgr.arrayingModule.getInfo(3, DEFENCE)
   private readTeams() {
-    const ids = artifactsOf(DEFENCE)
-    this.teamList = ALL.map((teamId, i) => ({ teamId, artList: Array.from({ length: SLOTS }, (_, n) => ids[SLOTS * i + n] ?? 0) }))
+    this.teamList = [...ALL]
   }
   private adjust() {
     this.isChange = !this.isChange
@@ -210,14 +209,15 @@ export class TopBattleArrayingWin extends panel(TopBattleArrayingWinUI) {
   private save() {
     const { arrayingDB } = DB.ins
     // Empty teams, too, or their heroes would stand in two places.
-    const texts = this.teamList.map(({ teamId }, i) => {
+    const texts = this.teamList.map((teamId, i) => {
       const team = arrayingDB.getParamData(DEFENCE, teamId)
       const pids = Array.from({ length: CELLS }, (_, cell) => arrayingDB.heroesOf(team)[cell]?.vo.pid ?? 0)
       return `${i + 1}_${arrayingDB.formationOf(team)?.id ?? 1}_[${pids}]`
     })
-    const ids = this.teamList.flatMap(({ artList }) => artList)
+    const artifacts = artifactsOf(DEFENCE)
+    const ids = this.teamList.flatMap((teamId) => Array.from({ length: SLOTS }, (_, n) => artifacts[SLOTS * (teamId - 1) + n] ?? 0))
     ModuleMgr.arrayingModule.sendEditToServer3(DEFENCE, texts)
-    ModuleMgr.artifactModule?.saveArtifactArrange(DEFENCE, ids, 0)
+    if (artifacts.length) ModuleMgr.artifactModule?.saveArtifactArrange(DEFENCE, ids, 0) // the server may not have told of them yet
   }
   private tap(place: number) {
     const { nowChangeId, teamList } = this
@@ -232,9 +232,9 @@ export class TopBattleArrayingWin extends panel(TopBattleArrayingWinUI) {
   }
   override draw() {
     set(this.ui.adjustBtn, { label: this.isChange ? '保 存' : '调整顺序', disabled: ModuleMgr.arrayingModule.isSaving })
-    this.ui.list.dataSource = this.teamList.map(({ teamId, artList }, i) => ({
+    this.ui.list.dataSource = this.teamList.map((teamId, i) => ({
       label: `第${i + 1}队`,
-      lineup: ownLineup(DEFENCE, teamId, artList),
+      lineup: ownLineup(DEFENCE, teamId),
       mode: this.modeOf(i),
       tap: () => this.tap(i),
     }))

@@ -153,12 +153,14 @@ test('teams change their places, empty ones too, and take their artifacts along'
   const cells = (...pids: number[]) => Array.from({ length: 9 }, (_, i) => pids[i] ?? 0)
   lineups = [1, 2, 3].map((key) => ({ key, camp: 1, list: cells(...(key === 3 ? [] : [key])) }))
   arrayingDB.setParamData(DEFENCE, lineups)
-  standIn('artifactDB', { lineups: { [DEFENCE]: [1, 2, 3, 0, 0, 0, 7, 8] }, getArtifactInfoById: () => undefined })
+  const artifacts: Record<number, number[]> = {}
+  standIn('artifactDB', { lineups: artifacts, getArtifactInfoById: () => undefined })
   const saved: number[][] = []
   ModuleMgr.artifactModule = { getArtifactArrangeInfo() {}, saveArtifactArrange: (_: number, ids: number[]) => saved.push(ids) } as never
   mvc.open('TopBattleArrayingWin')
   const { ui } = await shown<TopBattleArrayingWin>('TopBattleArrayingWin')
   ui.adjustBtn.tap()
+  artifacts[DEFENCE] = [1, 2, 3, 0, 0, 0, 7, 8] // the server tells of them late
   pass(500)
   ui.list.cells[2]!.btnSwitch.tap()
   ui.list.cells[0]!.btnAck.tap()
