@@ -186,7 +186,6 @@ export class BattleNewModule extends Module {
       battleDB.startUpdateTime()
       return false
     }
-    if (shown) battleDB.startUpdateTime() // a replay that was asked for on a slow line takes the screen from a fight
     this.openScreen(entry, more)
     return true
   }

@@ -134,6 +134,19 @@ test('a fight whose ground is slow to come begins at its beginning, though anoth
   picture.mockRestore()
 })
 
+test('of two fights whose grounds come together the first goes on unseen', async () => {
+  pass(1000) // no other fight goes on any more
+  const picture = vi.spyOn(resources, 'picture')
+  for (const kind of [B.ARENA_FIGHT, B.RELIC]) {
+    picture.mockReturnValueOnce(Promise.resolve() as never)
+    receive(kind, `${kind}`)
+  }
+  await vi.waitFor(() => expect(onScreen()?.type).toBe(B.RELIC))
+  pass(20_000)
+  expect(ended.sort()).toEqual([`${B.ARENA_FIGHT}`, `${B.RELIC}`])
+  picture.mockRestore()
+})
+
 test('a fight that is left is over within ten seconds, at once if it can’t go on unseen', () => {
   receive(B.TOP_BATTLE, 'ladder', 3)
   driver.exit(onScreen()!)

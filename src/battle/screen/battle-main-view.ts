@@ -172,6 +172,7 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     HurtTextViewMgr.getIns().rootContainer = ModuleMgr.battleNewModule.getBattleScene()?.rootTopContainer
     this.driver.effectMgr?.showStates()
     battleDB.setFighting(entry, true)
+    battleDB.startUpdateTime() // the fight from which it takes the screen goes on
     this.updateName()
     battleDB.resetBattleStatic(entry, true)
     this.ranking = new Ranking(ui.ranking, entry)
