@@ -309,7 +309,8 @@ export class BattleDB extends BattleStatistics {
   /** The films of a unit's figure, which looks at its enemy. */
   getEntityResName(unitId: number, entry = this.curBattleCacheData) {
     const { refId = 0, skinId = 0 } = this.getEntityData(entry, unitId) ?? {}
-    const model = (getFighterSkin(skinId) ?? getFighter(refId))?.modelId ?? getNpcNew(refId)?.model
+    const { model: like = '' } = getNpcNew(refId) ?? {}
+    const model = (getFighterSkin(skinId) ?? getFighter(refId) ?? getFighter(Number(like)))?.modelId ?? like
     const way = facing(sideOf(unitId))
     return model ? ['idle', 'atk'].map((action) => PlayerUitl.getPlayerUrl(String(model), action, way)) : []
   }

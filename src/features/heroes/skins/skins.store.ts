@@ -48,8 +48,9 @@ export class FighterSkinDB {
   getFighterSkinIdByTid = (tid: number) => DB.ins.roleDB?.getInfoByTID(tid)?.vo.wearSkin ?? 0
   /** The name of a hero's pictures under a skin, or of kind 2 that of his figure. */
   getSkinRes(tid: number, skin = 0, kind = 1) {
-    const look = getFighterSkin(skin) ?? getFighter(tid)
-    return (kind === MODEL ? look?.modelId : (look?.rid ?? look?.modelId)) ?? String(getNpcNew(tid)?.model ?? '')
+    const { model = '' } = getNpcNew(tid) ?? {}
+    const look = getFighterSkin(skin) ?? getFighter(tid) ?? getFighter(Number(model))
+    return (kind === MODEL ? look?.modelId : (look?.rid ?? look?.modelId)) ?? String(model)
   }
   getSkinName = (tid: number, skin = this.getFighterSkinIdByTid(tid)) => (getFighterSkin(skin) ?? getFighter(tid))?.name ?? ''
   /** The pack of his moving portrait; a skin without one keeps still. */

@@ -13,8 +13,10 @@ import '#features/heroes/roster/cultivation.module'
 import './skins.module'
 import type { FighterSkinView } from './skins.views'
 
-setTabDatas({ attrName, fighter, fighterSkin, itemNew })
 const GUANYU = 201
+/** Looks like him. */
+const FOE = 8001
+setTabDatas({ attrName, fighter, fighterSkin, itemNew, npcNew: { [FOE]: { model: GUANYU } } })
 const SAINT = 1
 const SILK = 1023
 
@@ -24,7 +26,8 @@ test('all copies of a hero wear one skin, and a skin that is gone shows nowhere'
   server.push('PARTNER_UPDATE_LIST', { partnerInfos: [1, 2].map((pid) => ({ pid, tid: GUANYU, stars: 5 })) })
   const worn = () => roleDB.getAllFighter().map(({ vo }) => vo.wearSkin)
   const canRaise = () => db.checkCanActive(SAINT) || db.checkCanUp(SAINT)
-  expect([canRaise(), db.getSkinRes(GUANYU, SAINT), db.getSkinRes(GUANYU, 99, 2)]).toEqual([false, 'guanyu_saint', 'guanyu'])
+  expect([canRaise(), db.getSkinRes(GUANYU, SAINT)]).toEqual([false, 'guanyu_saint'])
+  expect([db.getSkinRes(GUANYU, 99, 2), db.getSkinRes(FOE, 0, 2)]).toEqual(['guanyu', 'guanyu'])
 
   bagDB.updateItem({ itemId: SILK, num: 40 })
   expect(canRaise()).toBe(true)
