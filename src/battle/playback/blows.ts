@@ -39,7 +39,7 @@ export class Blows {
     this.settle(figure)
     if (!value && extra !== Hit.miss) return
     const staggers = value < 0 || (value > 0 && extra === Hit.normal)
-    const kind = KIND_OF[extra] ?? (value > 0 ? 'heal' : 'hurt')
+    const kind = value > 0 ? 'heal' : (KIND_OF[extra] ?? 'hurt')
     const { dmgNum = [], feedback = [] } = getFightRes(clip) ?? {}
     const portions = (value ? dmgNum : []).flatMap(({ num, delayTime, time, proportion, type }, i) =>
       Array.from({ length: num }, (_, k) => ({
