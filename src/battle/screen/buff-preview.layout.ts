@@ -1,10 +1,11 @@
-import { getBuffNew } from '#battle/battle.tables'
+import { getBuffNew, getNpcNew } from '#battle/battle.tables'
 import type { Fighter } from '#battle/events'
 import { drawHero } from '#cells/cards'
 import { NewRoleBagCellUI } from '#cells/hero-card.layout'
 import { nothing } from '#cells/small-cells.layout'
 import { sheet } from '#framework/layout/frames'
 import { box, cell, column, count, hint, icon, layout, line, list, name, row, tab, text, use } from '#layout'
+import { getFighter } from '#play/players'
 import './buff.pictures'
 
 export interface BuffCount {
@@ -38,7 +39,8 @@ export const BuffPreviewItemUI = layout(
 )
 export const BuffPreviewItem = cell(BuffPreviewItemUI, (ui, { fighter, harmful, helpful, tap }: FighterBuffs) => {
   const { refId, skinId, star, level } = fighter
-  drawHero(ui.itemCell, { tid: refId, skin: skinId, stars: star || undefined, level })
+  const { camp } = getFighter(refId) ?? getNpcNew(refId) ?? {}
+  drawHero(ui.itemCell, { tid: refId, skin: skinId, stars: star || undefined, level, camp })
   ui.list1.dataSource = harmful
   ui.list2.dataSource = helpful
   ui.setClickHandler(tap)
