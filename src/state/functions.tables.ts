@@ -28,6 +28,8 @@ export interface MainIns {
   level?: number
   /** `LORD_STAGE`, or another. */
   insType: number
+  /** Its lord, if he is one of the heroes. */
+  rid?: string | number
   name: string
   battleId: number[]
   /** What the idle heroes earn a minute while this is the last stage cleared, as "[kind,id,amount]". */

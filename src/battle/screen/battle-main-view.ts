@@ -261,10 +261,10 @@ export class BattleMainView extends panel(BattleMainViewUI)<BattleOpening> {
     if (driver.play.ended) return
     tellOpening(this.ui, entry, driver.getRealBattleSpeed())
     if (!this.param.isBossWarn) return driver.play.afterReal(READY, () => this.readyBattle())
-    const isBoss = entry.type === B.MAIN_INS_FIGHT && getMainIns(Number(entry.param))?.insType === LORD_STAGE
-    const [boss] = isBoss ? DB.ins.battleDB.getEntityList(entry, false) : []
-    if (boss) this.showBossWithPicture(modelOf(boss.refId, boss.skinId), rowOf(boss.refId)?.name ?? '')
-    else this.showBossWarn()
+    const { insType, rid } = (entry.type === B.MAIN_INS_FIGHT && getMainIns(Number(entry.param))) || {}
+    if (insType !== LORD_STAGE) return this.showBossWarn()
+    const lord = rowOf(Number(rid)) ? Number(rid) : (DB.ins.battleDB.getEntityList(entry, false)[0]?.refId ?? 0)
+    this.showBossWithPicture(modelOf(lord), rowOf(lord)?.name ?? '')
   }
   /** He passes within a second: too short for a picture that is still on its way. */
   private showBossWithPicture(rid: string, name: string) {
