@@ -56,15 +56,17 @@ export class NewRoleModule extends Module {
     this.bookReward.ask(request(MsgFun.fighterHandbook_FighterHandBookReward, tids))
   }
 
-  /** Of stars and breakthroughs, wherever they are asked for. */
+  /** Of stars, wherever they are asked for. */
   readonly celebrations = celebrations()
+  /** Of breakthroughs: the answer to a star may still be on its way. */
+  private readonly breaches = celebrations()
   /** `kind` 0: to this level; else to this breakthrough. */
   requestPartnerLevelOrBreak(pid: number, kind: number, target: number, refused?: () => void) {
     const hero = DB.ins.roleDB.getFighterInfo(pid)
     if (kind !== LEVEL && hero) {
       const { attr: attrInfo, vo } = hero
       DB.ins.newRoleDB.cacheBreakData = { breakLv: vo.breachLevel, fightValue: vo.fightValue, attrInfo }
-      this.celebrations.expect(
+      this.breaches.expect(
         pid,
         ({ breachLevel }) => breachLevel,
         () => {
@@ -86,7 +88,7 @@ export class NewRoleModule extends Module {
       if (type === LEVEL) hero.vo.level = level
       else {
         hero.vo.breachLevel = level
-        this.celebrations.tell()
+        this.breaches.tell()
       }
       hero.vo.fightValue = fightValue
     }
