@@ -25,8 +25,13 @@ spots.add(`roster/${PAGE}`, {
 export class FettersModule extends Module {
   override init() {
     Net.cmds.on(MsgConst.S_FETTERS_ACT, this.acted, this)
-    mvc.on('ROLE_YOKE_OPNE', (id) => DB.ins.fettersDB.show(id))
-    mvc.on('ROLE_MAIN_OPNE', ({ index, id }) => void (index === PAGE && id && DB.ins.fettersDB.show(id)))
+    mvc.on('ROLE_YOKE_OPNE', this.open, this)
+    mvc.on('ROLE_MAIN_OPNE', ({ index, id }) => void (index === PAGE && id && this.open(id)))
+  }
+  /** Heroes may have left since its levels were told. */
+  private open(id: number) {
+    DB.ins.fettersDB.show(id)
+    ModuleMgr.newRoleModule.requestFetter(id)
   }
   requestAct = (id: number, type: number, level: number) => MsgFun.fetters_FettersAct(id, type, level)
   private acted({ id, star, type }: Reply<'FETTERS_ACT'>) {

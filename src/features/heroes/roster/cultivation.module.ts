@@ -40,13 +40,14 @@ export class NewRoleModule extends Module {
   override takeServer = keepFresh({
     ask: () => {
       MsgFun.fighterHandbook_FighterHandBookStates(this.setStates)
-      for (const { id } of DB.ins.newRoleDB.yokeCfg)
-        MsgFun.fetters_fettersInfo(id, ({ tow, four }) => {
-          DB.ins.newRoleDB.yokeInfo.set(id, { tow, four })
-          mvc.send('ROLE_YOKE_RED')
-        })
+      for (const { id } of DB.ins.newRoleDB.yokeCfg) this.requestFetter(id)
     },
   })
+  requestFetter = (id: number) =>
+    MsgFun.fetters_fettersInfo(id, ({ tow, four }) => {
+      DB.ins.newRoleDB.yokeInfo.set(id, { tow, four })
+      mvc.send('ROLE_YOKE_RED')
+    })
   private readonly setStates = ({ states }: Reply<'FIGHTER_HAND_BOOK_STATES'>) => {
     for (const { key, value } of states) DB.ins.newRoleDB.tableStateMap.set(key, value)
     mvc.send('UPDATE_ROLESBOOK_INFO')
