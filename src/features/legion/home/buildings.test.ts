@@ -86,6 +86,8 @@ test('technologies go round by round, as far as the level of the legion allows',
     return [next?.id, next?.row.id, next?.isOpen, [1, 2, 3].map((id) => legionTechDB.onLight(id, GUARD))]
   }
   hold({ [CLOTH]: 9 })
+  legionTechDB.translateServerData([])
+  expect(legionTechDB.checkAllRedPoint(), 'a server may list only what is lit').toBe(true)
   expect(light(0, 0, 0)).toEqual([1, 1, true, [false, false, false]])
   expect([light(1, 0, 0), legionTechDB.checkAllRedPoint()]).toEqual([[2, 1, true, [true, false, false]], true])
   expect([light(1, 1, 1), legionTechDB.checkAllRedPoint()], 'the second round takes a higher level').toEqual([

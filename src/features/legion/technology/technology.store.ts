@@ -14,8 +14,9 @@ export class LegiontechDB {
   init() {
     this.techData = {}
   }
+  /** Kinds of heroes for which nothing is lit may be missing. */
   translateServerData(list: Told) {
-    this.techData = Object.fromEntries(list.map(({ charater, attrList }) => [charater, attrList]))
+    this.techData = Object.fromEntries(PROFESSIONS.map((one) => [one, list.find(({ charater }) => charater === one)?.attrList ?? []]))
   }
   getLightTimes = (id: number, profession: number) => valueAt(this.techData[profession], id)
   getLevelLimit = (profession: number, level: number) =>
