@@ -66,11 +66,11 @@ export class LegionJiaoFeiMainView extends panel(LegionJiaoFeiMainViewUI) {
     const { ui } = this
     const { legionJfInfo: info } = db
     const at = db.getCurSelectIndex()
-    const row = sendarmedRows()[at]
+    const row = sendarmedRows()[at] ?? sendarmedRows().at(-1) // once all have fallen
     const boss = getFighter(row?.icon ?? 0)
     if (!info || !row || !boss) return
     ui.bossImg.skin = `role/newbig/${boss.rid ?? boss.modelId}.png`
-    ui.nameLb.text = `第${info.layer}层  ${boss.name}`
+    ui.nameLb.text = `第${row.id}层  ${boss.name}`
     drawRate(ui, info.health, FULL)
     ui.rateLb.text = percentText(info.health / 100)
     ui.list.dataSource = this.layers
