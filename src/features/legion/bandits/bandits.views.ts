@@ -47,6 +47,7 @@ export class LegionJiaoFeiMainView extends panel(LegionJiaoFeiMainViewUI) {
     super.onOpen()
   }
   private fight() {
+    if (!db.legionJfInfo) return
     if (db.getDailyAllCount() <= 0) tip('今日挑战次数已达上限')
     else if (db.getDailyCount() <= 0) mvc.open('LegionJiaoFeiBuy')
     else module.toFight()
@@ -151,8 +152,8 @@ export class LegionJiaoFeiRankView extends panel(LegionJiaoFeiRankViewUI) {
       ui[`headLab${place}`].text = entry?.playerName ?? '虚位以待'
     }
     const { rank = 0, playerName = '', damage = 0 } = mine ?? {}
-    drawMedal(ui.imgRank, ui.rankLb, rank, String(rank || '未上榜'))
+    drawMedal(ui.imgRank, ui.rankLb, rank, mine ? String(rank || '未上榜') : '')
     ui.nameLab.text = playerName
-    ui.damageLab.text = `累计伤害${short(damage)}`
+    ui.damageLab.text = mine ? `累计伤害${short(damage)}` : ''
   }
 }

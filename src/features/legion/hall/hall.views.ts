@@ -85,7 +85,7 @@ export class LegionHallView extends panel(LegionHallViewUI) {
     ui.rankLb.text = `排名：第${rank}名`
     ui.fightLb.text = `战力：${StringUtils.numberToShortString(fightValue)}`
     ui.btnNotice.visible = isOfficer(armyData.position)
-    ui.list.dataSource = withPlaces(ui.list, members.map(this.lineOf))
+    ui.list.dataSource = members.length ? withPlaces(ui.list, members.map(this.lineOf)) : [] // the server hasn't told yet
     ui.tools.dataSource = this.tools()
   }
 }

@@ -68,7 +68,7 @@ export const JuxianMainViewUI = layout(
       { itemCell: use(ItemCellUI, { y: 44, scale: 1.5 }), imgAdd: image('common_json.plus', { y: 92, w: 76, h: 76 }) },
       box({ y: 232, w: 300, h: 44, skin: 'common_json.common_bottom' }, { txtName: text('', { w: 270, align: 'center' }) }),
       box({ y: 288, w: 260, h: 30 }, bar(260)),
-      { btnOK: button('领 取', 'common_json.btn_Normal4', { y: 332, w: 190 }) },
+      { btnOK: button('领 取', 'common_json.btn_Normal4', { y: 332, w: 190, visible: false }) },
     ]),
     box({ x: 0, right: 0, y: 520, bottom: FOOT }, [
       { list: list(JuxianItem, { w: 704, gap: 10 }) },

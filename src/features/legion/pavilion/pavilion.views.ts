@@ -49,7 +49,7 @@ export class JuxianMainView extends panel(JuxianMainViewUI) {
   }
   private pray() {
     if (db.canPray()) mvc.open('JuxianPrayView')
-    else tip((db.info?.mydata.id ?? 0) > 0 ? '请先领取奖励再进行祈愿' : '今日已祈愿，无法再次祈愿')
+    else if (db.info) tip(db.info.mydata.id > 0 ? '请先领取奖励再进行祈愿' : '今日已祈愿，无法再次祈愿')
   }
   private readonly steady = steadyRows()
   private wishOf = ({ id, playerId, playerName, position, schedule }: Prayer, help: (playerId: number) => void): Wish => ({

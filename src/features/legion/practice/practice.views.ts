@@ -53,16 +53,16 @@ export class LegionPracticeMainView extends panel(LegionPracticeMainViewUI) {
     module.requestInfo()
   }
   private strike(camp: number) {
-    if (!db.info?.remainChallengeTimes) return tip('将令不足')
+    if (!db.info) return
+    if (!db.info.remainChallengeTimes) return tip('将令不足')
     if (!db.isBroken(camp)) return module.challenge(camp)
     db.selectDiffType = db.initDiffType
     module.requestSweep(camp)
   }
   override draw() {
     const { ui } = this
-    const { remainChallengeTimes = 0 } = db.info ?? {}
-    ui.diffLb.text = `难度：${getPracticeF(db.initDiffType)?.name ?? ''}`
-    ui.ordersLb.text = `将令剩余：${remainChallengeTimes}`
+    ui.diffLb.text = db.info ? `难度：${getPracticeF(db.initDiffType)?.name ?? ''}` : ''
+    ui.ordersLb.text = db.info ? `将令剩余：${db.info.remainChallengeTimes}` : ''
     countdown(ui.timeLb, db.end, (left) => `挑战倒计时：${TimeUtils.format5(left)}`)
     ui.btnTreasure.redDot.visible = db.hasBoxReward() || db.hasPassReward()
     ui.btnReward.redDot.visible = db.hasPassReward()
