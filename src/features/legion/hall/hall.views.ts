@@ -82,7 +82,7 @@ export class LegionHallView extends panel(LegionHallViewUI) {
     ui.noticeLb.text = plain(notice)
     ui.levelLb.text = `等级：${level}级`
     ui.sizeLb.text = `成员：${size}/${getBlocLevel(level)?.personNum ?? size}`
-    ui.rankLb.text = `排名：第${rank}名`
+    ui.rankLb.text = `排名：${rank ? `第${rank}名` : '未上榜'}`
     ui.fightLb.text = `战力：${StringUtils.numberToShortString(fightValue)}`
     ui.btnNotice.visible = isOfficer(armyData.position)
     ui.list.dataSource = members.length ? withPlaces(ui.list, members.map(this.lineOf)) : [] // the server hasn't told yet

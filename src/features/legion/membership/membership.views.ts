@@ -111,7 +111,7 @@ export class ArmyRanking extends legionList(ArmyRankingUI) {
     super.draw()
     const { groupName = '', rank = 0 } = DB.ins.armyDB.armyData?.data ?? {}
     this.ui.myNameLb.text = `所属军团:${groupName}`
-    this.ui.myRankLb.text = `排名:${rank}`
+    this.ui.myRankLb.text = `排名:${rank || '未上榜'}`
   }
 }
 

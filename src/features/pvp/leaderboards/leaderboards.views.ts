@@ -248,7 +248,7 @@ export class RankWin extends panel(layouts.RankWinUI)<{ type: number; id: number
     const { armyDB } = DB.ins
     const own = armyDB?.hasAramy() ? armyDB.armyData?.data : undefined
     ui.nullBox.visible = !own
-    ui.legionRank.text = own ? (own.rank <= maxRank ? `第${own.rank}名` : '未上榜') : ''
+    ui.legionRank.text = own ? (own.rank && own.rank <= maxRank ? `第${own.rank}名` : '未上榜') : ''
     ui.legionName.text = own?.groupName ?? ''
     ui.legionLv.text = own ? `${own.level}级` : ''
     ui.legionNum.text = own ? `${own.size}/${getBlocLevel(own.level)?.personNum ?? own.size}` : ''
