@@ -228,7 +228,7 @@ export class RankWin extends panel(layouts.RankWinUI)<{ type: number; id: number
     const { ui } = this
     const { rankData = [], likeState = 0 } = DB.ins.legionMainDB ?? {}
     const { maxRank = 0 } = getRankSort(LORDS, SORT.legions) ?? {}
-    const held = new Map(rankData.map((legion) => [legion.rank, legion]))
+    const held = new Map(rankData.filter(({ id }) => id).map((legion) => [legion.rank, legion]))
     this.drawHolders(
       PLACES.map((place): Holder | undefined => {
         const legion = held.get(place)
