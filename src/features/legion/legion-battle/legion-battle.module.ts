@@ -77,7 +77,7 @@ export class LegionBattleModule extends Module {
       canFight: (aim) => db.canAttack(aim),
       due: () => db.due,
     },
-    { func: WAR, owner: () => db.isWar && db.info?.openTime, views: ofWar, fights: [ATTACK], over: '本次争霸已结束' },
+    { func: WAR, owner: () => db.isWar && db.info?.endTime, views: ofWar, fights: [ATTACK], over: '本次争霸已结束' },
   )
   getInfo = () => MsgFun.group_GroupHegemonyInfo(undefined, undefined, () => mvc.send('LEGION_BATTLE_INFO'))
   private infoBack(info: Reply<'GROUP_HEGEMONY_INFO'>) {
