@@ -35,6 +35,7 @@ const passBuyWin = <Param>(soldBy: (param: Param) => { kind: number; tier: numbe
       const { ui } = this
       const { kind, tier } = soldBy(this.param)
       const { atOnce = [], levels = [], charges = [] } = db.termsOf(kind) ?? {}
+      if (!charges[tier]) return this.close() // its event has ended
       const { endTime = 0 } = db.infoMap.get(kind) ?? {}
       ui.posterImg.skin = `sale/poster/${dressOf(kind).bill}.png`
       ui.posterLb.text = nameOf(kind, tier)
