@@ -41,7 +41,7 @@ export default answers({
     const { day, rmb, reward } = everydayCharge[id] ?? refuse('unknown')
     if (day !== ladder() || paidToday(me) < rmb) refuse('early')
     claim(daily(me), id)
-    me.give(reward, SHOW.window)
+    me.give(reward) // the client shows it
     return { id }
   },
   FIRST_CHARGE_TIMES: (me) => ({

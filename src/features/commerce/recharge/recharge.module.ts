@@ -8,7 +8,7 @@ import { advertise, anyToTake, GlobalFuc, isSold, keepFresh, spots } from '#play
 import { set } from '#set'
 import { DB, PC, tip } from '#state'
 import './recharge.messages'
-import './recharge.store'
+import { getEverydayCharge } from './recharge.store'
 import { GOLD_OFFER } from './rules'
 import './vouchers.store'
 
@@ -135,6 +135,7 @@ export class RechargeModule extends Module {
     MsgFun.charge_GetDaliyChargeReward(id, ({ id }) => {
       db.dailyrechargeinfo?.rewardlist.push(id)
       mvc.send('DAILYRECHARGE_VIEW_UPDATE')
+      GlobalFuc.showReward(getEverydayCharge(id)?.reward)
     })
   /** A step of the first recharge. */
   claimFirst = (id: number) =>
