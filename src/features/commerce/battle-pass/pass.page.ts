@@ -33,12 +33,13 @@ export class InsPassView extends page(InsPassViewUI) {
   override draw() {
     const { ui, kind } = this
     const { endTime = 0, isBuy = 0, point = 0 } = db.infoMap.get(kind) ?? {}
+    const end = endTime || DB.ins.activityNewDB.endOf(kind) // an event's pass ends with it
     const rows = db.rowsOf(kind)
     const reached = rows.findLast((row) => row.reached)
     const next = rows.find((row) => !row.reached) ?? rows.at(-1)
     ui.bannerImg.skin = `sale/bill/${dressOf(kind).bill}.png`
     ui.titleLabel.text = nameOf(kind)
-    if (endTime) drawTimeLeft(ui.endTime, endTime)
+    if (end) drawTimeLeft(ui.endTime, end)
     else ui.endTime.text = '长期有效'
     ui.levelLb.text = reached ? getLevelShow(kind, reached.lv).replace('\n', '').replace(/^\d+$/, `$&${this.unit}`) : '尚未升级'
     const heads = headsOf(kind)
