@@ -102,8 +102,9 @@ export class FighterSoulDB extends StarCosts {
     const choices = choicesAt(stars, place).filter((choice) => skillAt(choice, soulStar))
     const skills = this.skills.get(pid)
     const id = skills?.[place - 1] ?? 0
-    const chosen = choices.find((choice) => skillAt(choice, soulStar) === id)
-    return { star: isOpen ? 0 : opens, isEmpty: isOpen && !!skills && !id, choices, id, chosen }
+    const chosen = choices.find(({ steps }) => steps.some((step) => step.id === id)) // the server may name it as it was at an earlier star
+    const grown = chosen ? skillAt(chosen, soulStar) : id
+    return { star: isOpen ? 0 : opens, isEmpty: isOpen && !!skills && !id, choices, id: grown, chosen }
   }
 }
 DB.ins.fighterSoulDB = new FighterSoulDB()

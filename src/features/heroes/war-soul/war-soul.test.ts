@@ -30,6 +30,7 @@ const muster = (soul: Hero, ...others: Hero[]) => {
 }
 beforeEach(() => {
   hold({ [SOUL]: 0, [PILL]: 0 })
+  DB.ins.fighterSoulDB.skills.clear()
   server.asked.length = said.length = 0
 })
 
@@ -87,7 +88,7 @@ test('a star takes copies but never himself; a refusal leaves the choice, and hi
   server.answer = () => undefined
   tap(ui.btnOK)
   server.answer = (sender) =>
-    sender.endsWith('StarUp') ? { star: 3, ownPid: [2], campCost: [3] } : { branch: 1, level: 12, star: 3, skills: [81112, 0, 0] }
+    sender.endsWith('StarUp') ? { star: 3, ownPid: [2], campCost: [3] } : { branch: 1, level: 12, star: 3, skills: [81111, 0, 0] }
   tap(ui.btnOK)
   expect(server.asked.filter((line) => line.includes('Soul')).slice(-3)).toEqual([
     'partnergeneral_PartnerGeneralSoulStarUp 1 2 3',
