@@ -153,7 +153,7 @@ test('a level waits for the end of its fight; rewards that can be taken come fir
 })
 
 test('a card opens its story, and then shows it', async () => {
-  biogDB.biogInfo[TYPE] = [{ ...story(), unLock: 1 }]
+  server.answer = () => ({ historyData: [{ ...story(), unLock: 1 }] })
   mvc.open('FighterBiogMainView')
   const { ui } = await shown<FighterBiogMainView>('FighterBiogMainView')
   const card = () => ui.list.cells[0]!
@@ -162,6 +162,7 @@ test('a card opens its story, and then shows it', async () => {
   card().tap()
   pass(200)
   expect([...server.asked, card().openBtn.visible, card().noteLb.text]).toEqual([
+    `partnerhistory_PartnerHistoryInfo ${TYPE}`,
     `partnerhistory_PartnerOpenHistory ${TYPE} ${HERO}`,
     'partnerhistory_PartnerHistoryBaseInfo',
     false,

@@ -47,8 +47,10 @@ export class FighterBiogMainView extends panel(FighterBiogMainViewUI) {
     btnAttr.setClickHandler(() => mvc.open('FighterBiogTotalAttr'))
     btnLevel.setClickHandler(() => mvc.open('FighterBiogLevelAwardView'))
     types.selectHandler = (at) => {
-      DB.ins.biogDB.curTab = myTypeRows()[at]
+      const tab = myTypeRows()[at]
+      DB.ins.biogDB.curTab = tab
       list.scrollTo()
+      if (tab) ModuleMgr.fighterBiogModule.requestBiogInfo(tab.type) // heroes may have come far enough for another chapter
     }
   }
   override onOpen() {
