@@ -50,7 +50,9 @@ export class FighterBiogModule extends Module {
   override init() {
     Net.cmds.on(MsgConst.S_PARTNER_HISTORY_LV_UO_MSG, (info) => {
       DB.ins.biogDB.levelInfo = info
-      const isFighting = DB.ins.isBattle || ModuleMgr.battleNewModule.checkFunBattleExit(PC.FIGHTERBIOG)
+      const { battleNewModule } = ModuleMgr
+      // The record of the fight that brought it may still be on its way.
+      const isFighting = DB.ins.isBattle || battleNewModule.isAsking || battleNewModule.checkFunBattleExit(PC.FIGHTERBIOG)
       if (!isFighting) mvc.open('FighterBiogLevelUpView')
     })
     Net.cmds.on(MsgConst.S_PARTNER_UNLOCK_HISTORY_MSG, ({ type }) => {

@@ -128,8 +128,13 @@ test('a level waits for the end of its fight; rewards that can be taken come fir
   const info = { oldLv: 4, newLv: 5, oldAttr: [], newAttr: [pair(31, 5)] }
   const isTold = () => !!mvc.getView('FighterBiogLevelUpView')?.isOpen
   await shown('FighterBiogMainView')
+  const tell = () => void server.push('PARTNER_HISTORY_LV_UO_MSG', info)
+  const { answer } = server
+  server.answer = tell // before the record of the fight
+  ModuleMgr.battleNewModule.requestBattle(BattleType.MYTH_STORY, '')
+  server.answer = answer
   DB.ins.isBattle = true
-  server.push('PARTNER_HISTORY_LV_UO_MSG', info)
+  tell()
   await shown('FighterBiogLevelUpView')
   expect(isTold()).toBe(false)
   DB.ins.isBattle = false
