@@ -53,7 +53,9 @@ export class FighterBiogModule extends Module {
       const { battleNewModule } = ModuleMgr
       // The record of the fight that brought it may still be on its way.
       const isFighting = DB.ins.isBattle || battleNewModule.isAsking || battleNewModule.checkFunBattleExit(PC.FIGHTERBIOG)
-      if (!isFighting) mvc.open('FighterBiogLevelUpView')
+      if (isFighting) return
+      this.requestFighterBiogInfo() // after a fight it is asked for anyway
+      mvc.open('FighterBiogLevelUpView')
     })
     Net.cmds.on(MsgConst.S_PARTNER_UNLOCK_HISTORY_MSG, ({ type }) => {
       DB.ins.biogDB.refreshRed(true, type)
