@@ -10,7 +10,7 @@ type Whose = Parameters<typeof grades>[0]
 const bondLevels = (me: Whose) => Object.entries(grades(me).bonds).map(([id, grade]) => relation[id]!.lv[grade]!)
 strengtheners.push((me, hero) => [
   ...Object.entries(grades(me).heroes).flatMap(([tid, grade]) => relationF[tid]!.lv[grade]!.attr),
-  ...bondLevels(me).flatMap(({ attr }) => attr),
+  ...bondLevels(me).flatMap(({ attr = [] }) => attr),
   ...sharesOf(
     hero,
     bondLevels(me).flatMap(({ skillId = 0 }) => bondSkills[skillId] ?? []),

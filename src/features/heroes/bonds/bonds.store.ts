@@ -56,7 +56,7 @@ export class FighterAttachDB {
     return !!bond && (this.canRise(bond) || bond.relevance.some((tid) => this.checkRoleCanUp(tid, 1, true)))
   }
 
-  isShown = ({ show }: Bond) => show <= DB.ins.serverTimeDB.getNowDayTime()
+  isShown = ({ show = 0 }: Bond) => show <= DB.ins.serverTimeDB.getNowDayTime()
   get bonds() {
     return relationRows()
       .filter(this.isShown)

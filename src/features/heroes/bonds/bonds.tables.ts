@@ -1,8 +1,8 @@
 import { defineTable, type Item } from '#state'
 
 interface BondLevel {
-  /** All that it gives at this level. */
-  attr: Item[]
+  /** All that it gives at this level, if it raises attributes. */
+  attr?: Item[]
   cost: Item[]
   /** Of a bond with a skill. */
   skillId?: number
@@ -24,8 +24,8 @@ export interface Bond {
   /** The pictures of its name, and of what that stands on. */
   name: string[]
   icon: string
-  /** The server's day from which on it shows. */
-  show: number
+  /** The server's day from which on it shows; always without one. */
+  show?: number
   order: number
 }
 export const { getRelation, getRelationLv, relationRows } = defineTable<Bond>()('relation', 'lv')

@@ -210,6 +210,6 @@ const RAISES = 2
 /** Compared with the last level before that gave any. */
 const gainsOf = ({ lv }: Bond, grade: number) => {
   const { upType, attr = [] } = lv[grade] ?? {}
-  const before = rowsOf(lv).findLast(({ id, attr }) => id < grade && attr.length)
+  const before = rowsOf(lv).findLast(({ id, attr }) => id < grade && attr?.length)
   return upType === RAISES ? attrRows(before?.attr ?? [], attr) : []
 }
