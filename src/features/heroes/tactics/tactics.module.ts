@@ -2,7 +2,7 @@ import { current } from '#features/heroes/roster/fighter-info'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, request } from '#net/messages'
 import { oneByOne, reasonsToKeep, spots } from '#play'
-import { DB, PC } from '#state'
+import { DB, getTreasureSkill, PC } from '#state'
 import './tactics.messages'
 import './tactics.store'
 
@@ -60,17 +60,15 @@ export class ZhanFaModule extends Module {
       DB.ins.zhanFaDB.setSlotInfo(pid, location, skill)
       mvc.open('ZhanFaActiveView', { skill })
     })
-  /** His record with the higher grade comes before the reply. */
+  /** His record with the higher grade may come after the reply. */
   requestLvlUp(pid: number, location: number) {
     const { roleDB, zhanFaDB } = DB.ins
-    const skillNow = () => {
-      const hero = roleDB.getFighterInfo(pid)
-      return hero ? zhanFaDB.getSlotInfo(hero, location) : 0
-    }
-    zhanFaDB.curSkillId = skillNow()
+    const hero = roleDB.getFighterInfo(pid)
+    zhanFaDB.curSkillId = hero ? zhanFaDB.getSlotInfo(hero, location) : 0
+    const { next: skill = 0 } = getTreasureSkill(zhanFaDB.curSkillId) ?? {}
     this.step(request(MsgFun.partnergeneral_PartnerGeneralSkillLvUp, pid, location), () => {
-      if (skillNow()) mvc.open('ZhanFaActiveView', { skill: skillNow() })
-      mvc.send('ZHANFA_INFO')
+      zhanFaDB.setSlotInfo(pid, location, skill)
+      mvc.open('ZhanFaActiveView', { skill })
     })
   }
   requestRemove = (pid: number, location: number, type: number) =>
