@@ -220,6 +220,7 @@ export class ThreeKAutoView extends panel(ThreeKAutoViewUI) {
   override onOpen() {
     const { getAutoConfig } = DB.ins.threeKDB
     this.wanted = Object.fromEntries(Object.values(WANTED).map((key) => [key, getAutoConfig(key)]))
+    this.wanted[WANTED.quality] ||= qualities()[0]?.id ?? 0
     super.onOpen()
   }
   private choose(key: number, value: number) {
