@@ -38,7 +38,8 @@ export interface Way {
   name: string
   advice: string
   mine: number
-  max: number
+  /** Nothing before the server has told. */
+  max?: number
   guide: string
   go: () => void
 }
@@ -56,8 +57,8 @@ const StrategyTypeCell = cell(
     ui.icon.skin = picture
     ui.typeName.text = name
     ui.desLb.text = advice
-    drawRate(ui, mine, max)
-    if (!max) ui.rateLb.text = '时机未到'
+    drawRate(ui, mine, max ?? 0)
+    if (!max) ui.rateLb.text = max === 0 ? '时机未到' : ''
     ui.btnGo.guide = guide
     ui.btnGo.setClickHandler(go)
   },

@@ -97,10 +97,11 @@ export class StrategyPage1 extends page(StrategyPage1UI) {
     ui.roleLb.text = hero ? `当前角色：${getFighter(hero.vo.tid)?.name ?? ''}` : '尚未布阵'
     const { myData, maxData } = scores ?? {}
     drawRate(ui, myData?.partnerScore ?? 0, maxData?.partnerScore ?? 0)
+    if (!scores) ui.rateLb.text = ''
     const ways = WAYS.map(({ score, go, ...way }, i) => ({
       ...way,
       mine: myData?.[score] ?? 0,
-      max: maxData?.[score] ?? 0,
+      max: maxData?.[score],
       guide: i ? '' : '新手攻略前往升级',
       go: () => void (hero && go(hero) && mvc.closeView('StrategyMainView')),
     }))
