@@ -21,10 +21,9 @@ import { getStrategyTeam, strategyAnswerRows, strategyAssetRows, strategyTeamRow
 type Scores = Reply<'NEW_STRATEGY_INFO'>
 const HEROES = 60101
 const TECHNOLOGY = 61201
-/** Pages of a hero's screen. Levels, equipment and breakthroughs share one. */
+/** Pages of a hero's screen. Levels, equipment, breakthroughs and pendants share one. */
 const LEVEL = 0
 const STARS = 2
-const PENDANTS = 6
 /** To the page of his screen where it is done. */
 const toPage = (index: number) => (hero: Hero) => {
   if (!DB.ins.roleDB.getFighterInfo(hero.vo.pid)) return false // he has left the roster
@@ -51,7 +50,7 @@ const WAYS: Row[] = [
   { picture: 'strategy_json.equip', name: '装备', advice: '穿戴装备可迅速提升实力', score: 'equipScore', go: toPage(LEVEL) },
   { picture: 'strategy_json.break', name: '突破', advice: '前期提升战力的关键', score: 'breakthroughsScore', go: toPage(LEVEL) },
   { picture: 'strategy_json.star', name: '星级', advice: '大幅度提升武将实力', score: 'starScore', go: toPage(STARS) },
-  { picture: 'strategy_json.pendant', name: '玉佩', advice: '可获得额外的技能', score: 'treasureScore', go: toPage(PENDANTS) },
+  { picture: 'strategy_json.pendant', name: '玉佩', advice: '可获得额外的技能', score: 'treasureScore', go: toPage(LEVEL) },
   { picture: 'strategy_json.legion', name: '军团科技', advice: '后期最强属性增幅', score: 'groupMemberScore', go: toTechnology },
   { picture: 'strategy_json.artifact', name: '神器', advice: '提升神器等级可提升整体属性加成', score: 'artifactScore', go: toArtifacts },
 ]
