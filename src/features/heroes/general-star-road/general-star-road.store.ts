@@ -48,7 +48,7 @@ export class TargetLoadDB {
   /** The unclaimed mission that is nearest to its end. */
   getNext() {
     const rateOf = ({ id, num }: { id: number; num: number }) => (this.getMission(id)?.progress ?? 0) / num
-    const open = this.rows.filter(({ id }) => this.getMission(id)?.received === 0)
+    const open = this.rows.filter(({ id }) => !this.getMission(id)?.received)
     return open.reduce<(typeof open)[number] | undefined>((best, row) => (best && rateOf(best) >= rateOf(row) ? best : row), undefined)
   }
   /** What its entrances tell of the stage; nothing once there is nothing more to do. */

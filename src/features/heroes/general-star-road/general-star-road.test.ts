@@ -45,6 +45,8 @@ test('the title is that of the last stage completed, also for who comes back at 
     [3, 'icon3', '[title3]'],
   ])
   expect([db.getShowName(99), db.canRise()]).toEqual(['[布衣]', false])
+  server.push('LOAD_INFO', { stage: 2, missionList: [] })
+  expect(db.getTold(), 'nothing has begun').toEqual({ text: '5', value: 0, target: 5 })
 })
 
 test('missions are claimed, then the stage; the next one shows by itself', async () => {
