@@ -16,7 +16,7 @@ declare module '#names' {
   }
 }
 /** `zfSkill`: tactics that suit a hero. */
-const { getFighterC } = defineTable<{ zfSkill: number[] }>()('fighterC')
+const { getFighterC } = defineTable<{ zfSkill?: number[] }>()('fighterC')
 export const LOCATIONS = [1, 2, 3] as const
 const progressOf = ({ vo }: Hero) => `${vo.stars} ${vo.level}`
 
@@ -46,7 +46,7 @@ export class ZhanFaDB {
   getUnLockStr = (location: number) => `${SLOTS[location - 1]?.level}级解锁`
   isStudied = (hero: Pick<Hero, 'vo'>) => LOCATIONS.some((location) => this.getSlotInfo(hero, location) > 0)
 
-  isRecommended = ({ vo }: Hero, skill: number) => !!getFighterC(vo.tid)?.zfSkill.includes(skill)
+  isRecommended = ({ vo }: Hero, skill: number) => !!getFighterC(vo.tid)?.zfSkill?.includes(skill)
   /** What he can begin with, the most suitable first; of a kind that he has already he gains nothing. */
   getShowSkillList(hero: Hero) {
     const has = LOCATIONS.flatMap((location) => getTreasureSkill(this.getSlotInfo(hero, location))?.linkId ?? [])
