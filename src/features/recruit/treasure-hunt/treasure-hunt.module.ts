@@ -126,7 +126,7 @@ export class TreasureModule extends Module {
         this.treasureTaskInfo()
         this.treasureChargeInfo()
       },
-      on: ['RECHARGE', 'FREECHARGE_BACK'],
+      on: ['RECHARGE'],
       pages: [PC.FUN_TREASURE_GIFT],
       due: () => nextFree([ARTIFACTS, MOUNTS]),
     },
