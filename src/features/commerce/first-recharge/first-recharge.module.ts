@@ -53,7 +53,7 @@ export class FirstRechargeModule extends Module {
     })
   getPayInfo = () => MsgFun.charge_FirstTopUpNewInfo()
   private payInfoBack({ values }: Reply<'FIRST_TOP_UP_NEW_INFO'>) {
-    db.payInfo = Object.fromEntries(values.map((gift) => [gift.key, gift]))
+    db.payInfo = { ...db.payInfo, ...Object.fromEntries(values.map((gift) => [gift.key, gift])) } // a server may tell only what has changed
     if (!db.checkIsShowIcon()) mvc.closeView('FirstPayView')
     mvc.send('FIRSTPAY_UPDATE')
   }

@@ -35,11 +35,12 @@ test('the first day is there at once, the next one after midnight UTC', () => {
 test('gifts are sold in their order; the last one takes the icon along', () => {
   DB.ins.functionIds.push(PC.FIRST_PAY)
   const tell = (...bought: number[]) => {
-    server.push('FIRST_TOP_UP_NEW_INFO', { values: [1, 2, 3].map((key) => ({ key, value: Number(bought.includes(key)) })) })
+    server.push('FIRST_TOP_UP_NEW_INFO', { values: bought.map((key) => ({ key, value: 1 })) })
     return [db.getGifts().map(({ state }) => state), spots.row('icon')]
   }
   expect(tell()).toEqual([['open', 'shut', 'shut'], [630]])
   expect(tell(1)).toEqual([['done', 'open', 'shut'], [630]])
+  expect(tell(2)).toEqual([['done', 'done', 'open'], [630]])
   expect(tell(1, 2, 3)).toEqual([['done', 'done', 'done'], []])
 })
 
@@ -48,7 +49,7 @@ test('the gifts show themselves once, after the stage that the table names, but 
   Object.assign(mvc, { open: (name: string) => void opened.push(name) })
   Object.assign(ModuleMgr, { guideModule: { whenQuiet: (run: () => void) => run() } })
   set(DB.ins, { serverTimeDB: { getNowDayTime: () => 0 } as never })
-  server.push('FIRST_TOP_UP_NEW_INFO', { values: [] })
+  db.payInfo = {}
   const end = (chapter: number, isNextChapter = false) => {
     Object.assign(DB.ins, { isNextChapter, taskDB: { taskInfo: { data: { chapter } } } })
     mvc.send('BATTLE_END', { type: 1 } as never)
