@@ -46,14 +46,15 @@ export class ChargeOnlyGiftDB {
   getGifts(type: number) {
     return chargeOnlyGiftRows().map(({ id, name, look, need, reward, rewardDay, desc }) => {
       const state = this.getInfoById(id, type)
+      const isForSale = !!this.info && !state && !this.getIsActiveByInfo(id)
       const row: Row = {
         items: type === ACTIVATION ? reward : rewardDay,
-        state: state === TAKEN ? 'done' : state === WAITS ? 'take' : 'open',
-        label: state === TAKEN ? '已领取' : state === WAITS ? '领取奖励' : '前往激活',
+        state: state === TAKEN ? 'done' : state === WAITS ? 'take' : isForSale ? 'open' : 'shut',
+        label: state === TAKEN ? '已领取' : isForSale ? '前往激活' : '领取奖励',
         tap: () => {
           if (state === WAITS) return ModuleMgr.chargeOnlyGiftModule.sendGetGift(id, type)
           tip(state === TAKEN ? '已领取该奖励' : desc)
-          if (!state) mvc.open('DaiJingChargeView')
+          if (isForSale) mvc.open('DaiJingChargeView')
         },
       }
       return { name, look, limit: this.getIsActiveByInfo(id) ? '已激活' : `${yuanOf(need)}元代金券`, ...row }
