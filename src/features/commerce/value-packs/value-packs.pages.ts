@@ -46,11 +46,12 @@ export class SuperAffordableMaterialView extends ofEvent(116, PC.MATERIALBUY, '�
 
 const weekEnd = () => DB.ins.serverTimeDB.nowServerSecond + TimeUtils.getWeekResTime()
 const races = () => (DB.ins.actRankDB?.getGifts() ?? []).map((pack) => ({ look: 'drum-red', ...pack }))
-/** What helps hunters for treasure, in the hunt of this week. */
+/** What helps hunters for treasure, until this hunt ends. */
+const huntEnd = () => DB.ins.treasureDB?.resTime ?? 0
 const hunts = () => (DB.ins.treasureDB?.getGiftList() ?? []).map((pack) => ({ look: 'compass-bronze', ...pack }))
 class RacePacksPage extends packsPage('冲榜礼包', 'lvbu-drum-red', () => DB.ins.activityNewDB.endOf(555), races) {}
 export class WeekGiftView extends packsPage('每周礼包', 'daqiao-calendar-green', weekEnd, () => weekGiftDB.getTabList()) {}
-export class SuperAffordableTreasureView extends packsPage('添宝礼包', 'huangzhong-compass-bronze', weekEnd, hunts) {}
+export class SuperAffordableTreasureView extends packsPage('添宝礼包', 'huangzhong-compass-bronze', huntEnd, hunts) {}
 export const pages: Record<number, ReturnType<typeof packsPage>> = {
   122: SuperAffordableNewSView,
   117: SuperAffordableBuyView,
