@@ -4,6 +4,9 @@ import { anyToTake, goal, shortOf } from '#play'
 import { DB, factorPrice, factorText, getSystem, PC, valueAt } from '#state'
 import { getThreeKEquip, getThreeKEquipId, getThreeKLv, threeKTaskRows, threeKUnlockRows } from './three-kingdoms.tables'
 
+/** The records' own pass. */
+export const PASS = 7
+
 type Info = Reply<'THREE_KING_SECOND_STAGE_INFO'>
 type Task = Info['taskInfos'][number]
 export type Piece = Info['temporaryEquip']
@@ -117,7 +120,9 @@ export class ThreeKDB {
 
   checkRed = () => {
     if (!this.secondMsg) return anyToTake(this.getFirstTasks()) || this.checkFirstAllReceived()
-    return !!this.pending || this.checkTaskRewardRed() || this.checkLevelupRed()
+    return !!this.pending || this.checkTaskRewardRed() || this.checkLevelupRed() || this.checkPassRed()
   }
+  /** What its pass has for the player lies nowhere else. */
+  checkPassRed = () => DB.ins.showActivity() && !!DB.ins.battlePassDB?.checkBattlePassRed(PASS)
 }
 DB.ins.threeKDB = new ThreeKDB()

@@ -14,7 +14,7 @@ import { set } from '#set'
 import { DB, GD, PC, tip } from '#state'
 import { drawPiece, FILM } from './pieces.views'
 import { ThreeKAutoViewUI, ThreeKLevelViewUI, ThreeKViewUI } from './three-kingdoms.layout'
-import { WANTED } from './three-kingdoms.store'
+import { PASS, WANTED } from './three-kingdoms.store'
 import { getThreeKEquip, getThreeKShowQuality, type LevelRow, qualities } from './three-kingdoms.tables'
 
 /** The tent sets the style in which all others stand. */
@@ -22,8 +22,6 @@ const TENT = 7
 const PLAIN = '1000'
 const ICONS = [3, 4, 5, 6, 7, 8, 9, 10, 11] as const
 const FIGURES = [1, 2] as const
-/** The records' own pass. */
-const PASS = 7
 /** A page takes so long to turn. */
 const TURNING = 700
 /** The open book, and all that was found in it. */
@@ -104,7 +102,7 @@ export class ThreeKView extends panel(ThreeKViewUI) {
     const hasPass = !!battlePassDB?.infoMap.get(PASS) && DB.ins.isOpenFunc(PC.THREEK_BATTLE) && !battlePassDB.checkAllIsReceived(PASS)
     btnTQ.visible = isSold && !!ModuleMgr.vipModule
     btnBattlePass.visible = isSold && hasPass
-    btnBattlePass.showPoint = hasPass && battlePassDB!.checkBattlePassRed(PASS)
+    btnBattlePass.showPoint = hasPass && DB.ins.threeKDB.checkPassRed()
   }
   private drawPieces() {
     const { ui } = this
