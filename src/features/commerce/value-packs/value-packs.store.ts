@@ -91,7 +91,8 @@ export class SuperAffordableDB {
       isNow: id === this.getSuperAffordableLv(charge),
     }))
   showRed = () => spots.red(PACKS)
-  showDailyRed = () => !!this.dailyInfo && !(this.dailyInfo.benefitsState && this.dailyInfo.extremeState)
+  showDailyRed = () =>
+    !!this.dailyInfo && (!this.dailyInfo.benefitsState || !this.dailyInfo.extremeState || anyToTake(this.getDailyPacks()))
 }
 
 /** Packs that begin anew each week. */
