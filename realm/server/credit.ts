@@ -51,7 +51,7 @@ export const credit = (me: Me, id: number, isSoldOut = false) => {
   if (counts) payments(me).push([clock.second(), counts])
   me.player.values[RECHARGED] = (me.player.values[RECHARGED] ?? 0) + counts
   me.push('VIP_INFO', vipInfo(me))
-  me.push('PLAYER_VALUE_UPDATE', { values: [{ key: RECHARGED, value: me.player.values[RECHARGED] }] })
+  if (rmb > 0) me.push('PLAYER_VALUE_UPDATE', { values: [{ key: RECHARGED, value: me.player.values[RECHARGED] }] })
 }
 /** What payments brought while the player was away, as whoever pays at his host often is. He sees it when he is back. */
 const unseen = own('unseenGoods', () => [] as Me['shown'])
