@@ -4,7 +4,7 @@ import { type Show, showOf } from '#features/recruit/card-table/shows'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply, request } from '#net/messages'
 import { Net } from '#net/socket'
-import { addChore, askForJade, Draw, GlobalFuc, keepFresh, oneByOne, pay, spots } from '#play'
+import { addChore, askForJade, Draw, GlobalFuc, keepFresh, lastPassed, oneByOne, pay, spots } from '#play'
 import { DB, factorText, PC, pricesIn, tip } from '#state'
 import { ARTIFACTS, COUNTS, type Count, DRAW, LUCK, MOUNTS, NUMBERS, WISH_PRICE, WISHES } from './rules'
 import './treasure-hunt.messages'
@@ -128,7 +128,7 @@ export class TreasureModule extends Module {
       },
       on: ['RECHARGE'],
       pages: [PC.FUN_TREASURE_GIFT],
-      due: () => nextFree([ARTIFACTS, MOUNTS]),
+      due: () => lastPassed([nextFree([ARTIFACTS, MOUNTS]), db.resTime]),
     },
     {
       func: LUCK_HUNT,
