@@ -258,7 +258,7 @@ export const damageRankWin = <Param = unknown>({
         const { rank = 0 } = ranking.find(({ playerId }) => playerId === DB.ins.playerInfo.playerId) ?? {}
         const items = bandAt(rows, rank)?.rankingReward
         if (items) this.showOwnReward({ rank: placesText(rank), items })
-        else this.showOwnReward({ rank: '未上榜', items: [], note: '挑战更高伤害获得排名奖励' })
+        else this.showOwnReward({ rank: rank ? placesText(rank) : '未上榜', items: [], note: '挑战更高伤害获得排名奖励' })
       }, this.of)
     }
   }
