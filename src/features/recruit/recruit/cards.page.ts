@@ -129,7 +129,7 @@ export class ChoukaView extends page(choukaView1UI) {
   private goal(): Goal {
     const { recruitDB: db } = DB.ins
     const { score = 0, scoreRewards = [] } = db.recruitInfo[db.id] ?? {}
-    const boxes = recruitPointRows()
+    const boxes = recruitPointRows().map(({ point }, i) => ({ id: i + 1, point })) // by their place, as the server counts them
     const open = boxes.find(({ id, point }) => point <= score && !scoreRewards.includes(id))
     const { id, point } = open ?? boxes.find((box) => box.point > score) ?? boxes.at(-1) ?? { id: 0, point: 0 }
     return { point, state: !!open, isDone: !open && score >= point, callBack: () => ModuleMgr.recruitModule.claimScore(db.id, id) }
