@@ -5,7 +5,7 @@ import type { Button, Label } from '#kit'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply, request } from '#net/messages'
 import { Net } from '#net/socket'
-import { addChore, Draw, GlobalFuc, keepFresh, pay, spots, tellShort } from '#play'
+import { addChore, Draw, GlobalFuc, keepFresh, lastPassed, pay, spots, tellShort } from '#play'
 import { getFighter } from '#play/players'
 import { set } from '#set'
 import { DB, GD, getItemNew, type Item } from '#state'
@@ -76,10 +76,7 @@ export class RecruitModule extends Module {
       this.adverts.ask()
     },
     on: ['ACTIVE_INFO', 'RECHARGE'],
-    due: () => {
-      const times = Object.values(DB.ins.recruitDB.recruitInfo).flatMap(({ nextFreeTime }) => nextFreeTime || [])
-      return times.length ? Math.min(...times) : 0
-    },
+    due: () => lastPassed(Object.values(DB.ins.recruitDB.recruitInfo).map(({ nextFreeTime }) => nextFreeTime)),
   })
   /** 0: all of them; those that are over are gone then. */
   getRecruitInfo = (id: number) => MsgFun.recruit_RecruitInfo(id, (reply) => this.onRecruitBack(reply, !id))
