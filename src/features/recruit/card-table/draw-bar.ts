@@ -1,9 +1,9 @@
-import { StringUtils } from '#base'
+import { StringUtils, TimeUtils } from '#base'
 import { ImgUrlUtil } from '#cells/img-url-util'
 import { strip } from '#framework/layout/frames'
 import type { Button, Image, Label } from '#kit'
 import { box, button, hint, icon, line, price } from '#layout'
-import { askForJade, pay } from '#play'
+import { askForJade, countdown, pay } from '#play'
 import { DB, type Item } from '#state'
 import './card-table.pictures'
 
@@ -62,3 +62,6 @@ export const drawPrices = (ui: Bar, one?: Tag, ten?: Tag) => {
   ui.tenPrize.text = ten?.text ?? ''
   ui.oneBtn.showPoint = !!one?.isFree
 }
+/** When the next draw costs nothing, unless one waits already. */
+export const drawNextFree = (label: Label, isFree = false, time = 0) =>
+  countdown(label, isFree ? 0 : time, (left) => `${TimeUtils.format1(left)}后免费`)

@@ -2,11 +2,11 @@ import { FanShape } from '#cells/fan-shape'
 import type { SideDisc } from '#cells/side-discs'
 import { getSuperPGift } from '#features/commerce/privilege-cards/privilege-cards.store'
 import { countsLine } from '#features/recruit/card-table/counts'
-import { drawPrices } from '#features/recruit/card-table/draw-bar'
+import { drawNextFree, drawPrices } from '#features/recruit/card-table/draw-bar'
 import { greet } from '#features/recruit/card-table/host'
 import { page } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
-import { countdown, spots } from '#play'
+import { spots } from '#play'
 import { set } from '#set'
 import { DB, PC, tip } from '#state'
 import { lanterns } from './lanterns'
@@ -87,7 +87,7 @@ export class ChoukaView extends page(choukaView1UI) {
 
     const [one, ten] = ([1, 10] as const).map((count) => ModuleMgr.recruitModule.priceNow(db.id, count))
     drawPrices(ui, one, ten)
-    countdown(ui.freeLb, one?.isFree ? 0 : (pool?.nextFreeTime ?? 0), (left) => `${clock(left)}后免费`)
+    drawNextFree(ui.freeLb, one?.isFree, pool?.nextFreeTime)
 
     const { point, state } = this.goal()
     const score = pool?.score ?? 0
@@ -135,7 +135,3 @@ export class ChoukaView extends page(choukaView1UI) {
     return { point, state: !!open, isDone: !open && score >= point, callBack: () => ModuleMgr.recruitModule.claimScore(db.id, id) }
   }
 }
-const clock = (seconds: number) =>
-  [Math.floor(seconds / 3600), Math.floor(seconds / 60) % 60, seconds % 60]
-    .map((part) => String(Math.floor(part)).padStart(2, '0'))
-    .join(':')

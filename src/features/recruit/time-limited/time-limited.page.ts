@@ -1,6 +1,6 @@
 import { ImgUrlUtil } from '#cells/img-url-util'
 import { countsLine } from '#features/recruit/card-table/counts'
-import { drawPrices } from '#features/recruit/card-table/draw-bar'
+import { drawNextFree, drawPrices } from '#features/recruit/card-table/draw-bar'
 import { greet } from '#features/recruit/card-table/host'
 import { page } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
@@ -50,7 +50,9 @@ export class TimeDrawCardsView extends page(TimeDrawCardsViewUI) {
         if (pos !== position) ModuleMgr.timeDrawCardsModule.requestChangeFighter(db.funcOf(id), pos)
       },
     }))
-    drawPrices(ui, recruitModule.priceNow(id, 1), recruitModule.priceNow(id, 10))
+    const one = recruitModule.priceNow(id, 1)
+    drawPrices(ui, one, recruitModule.priceNow(id, 10))
+    drawNextFree(ui.freeLb, one?.isFree, DB.ins.recruitDB.recruitInfo[id]?.nextFreeTime)
     const rewards = db.getRewardTimes(id)
     const next = rewards.find(({ state }) => state !== 'done') ?? rewards.at(-1)
     ui.counts.dataSource = countsLine()
