@@ -45,7 +45,9 @@ export class TenRepeatDB {
     return num <= (cond === STAGE ? (DB.ins.taskDB?.taskInfo.insNum ?? 0) : DB.ins.playerInfo.level)
   }
   canTake = (id: number) => !this.isFinished(id) && this.heroesOf(id).length > 0 && this.isReached(id)
-  showRed = () => this.dataList.some(({ id, fighterIds }) => !fighterIds.length || this.canTake(id))
+  /** Its first draw, or the heroes themselves. */
+  isWaiting = (id: number) => !this.isFinished(id) && (!this.heroesOf(id).length || this.canTake(id))
+  showRed = () => this.dataList.some(({ id }) => this.isWaiting(id))
 
   private cards = (ids: readonly number[]) => ({
     rewards: ids.map((id) => ({ type: BagConst.ItemType_Hero, id, num: 1, extra: 0 })),
@@ -74,7 +76,7 @@ export class TenRepeatDB {
   renewPreview() {
     const { id, heroes } = this.shown
     const now = this.heroesOf(id)
-    if (String(now) !== heroes && mvc.getView('RecruitPreview')?.isOpen) this.showRecruitView(id, now, false)
+    if (now.length && String(now) !== heroes && mvc.getView('RecruitPreview')?.isOpen) this.showRecruitView(id, now, false)
   }
   showGetFighterView(ids: readonly number[]) {
     DB.ins.recruitDB.isMoreTime = true // the player has seen them turn

@@ -26,7 +26,7 @@ export class TenRepeatView extends panel(TenRepeatViewUI) {
         note: db.conditionText(id),
         label: !heroes.length ? '十连抽' : db.canTake(id) ? '领 取' : '查 看',
         taken: db.isFinished(id),
-        red: !heroes.length || db.canTake(id),
+        red: db.isWaiting(id),
         tap: () => (heroes.length ? db.showRecruitView(id, heroes, true) : ModuleMgr.tenRepeatModule.requestTenRepeatRecruit(id)),
       }
     })
