@@ -56,7 +56,7 @@ export class CrazyRecruitModule extends Module {
   requestInfo = () => MsgFun.crazyrecruit_CrazyRecruitGetInfo()
   responseInfo({ roundInfoList }: Reply<'CRAZY_RECRUIT_GET_INFO'>) {
     const { claimed } = db
-    db.roundInfoList = roundInfoList
+    db.roundInfoList = [...roundInfoList].sort((a, b) => a.round - b.round)
     const last = db.lastTen(db.curRound)
     if (this.seen === undefined) db.updateOnceRed()
     // The player took one home, or drew, but the line broke before the answer came.
