@@ -37,7 +37,8 @@ export class TenRepeatDB {
   heroesOf = (id: number) => this.entry(id)?.fighterIds.map(({ key }) => key) ?? []
   /** When the heroes join. */
   conditionText(id: number) {
-    const { cond, num } = this.condition(id) ?? {}
+    const { cond, num = 0 } = this.condition(id) ?? {}
+    if (!num) return ''
     return cond === STAGE ? `通关第${num}关可领奖` : `角色${num}级可领奖`
   }
   private isReached(id: number) {
