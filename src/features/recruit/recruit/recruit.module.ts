@@ -126,7 +126,8 @@ export class RecruitModule extends Module {
     const missing = thing.num - held
     const cost = { id: jade.id, num: Math.ceil((jade.num * missing) / thing.num) }
     const red = (text: string | number) => StringUtils.getColorHtmlString2(String(text), '#ff0000')
-    const bought = row.extraOne.map(({ id, num }) => `${red(num * missing)}个${getItemNew(id)?.name}`).join()
+    const extra = count > 1 && !held ? row.extraTen : row.extraOne.map((one) => ({ ...one, num: one.num * missing }))
+    const bought = extra.map(({ id, num }) => `${red(num)}个${getItemNew(id)?.name}`).join()
     pay([cost], send, { ask: `是否消耗${red(`${cost.num}玉币`)}购买${bought}，并赠送${red(`${missing}次${nameOf(row.type)}`)}?` })
   }
   /** Heroes with so many stars leave at once from now on. */
