@@ -11,7 +11,7 @@ import { set } from '#set'
 import { DB, PC, tip } from '#state'
 import { lanterns } from './lanterns'
 import { choukaView1UI, RING } from './recruit.layout'
-import { getRecruit, nameOf, priceOf, recruitPointRows } from './recruit.tables'
+import { getRecruit, nameOf, priceOf, recruitPointRows, vipForPoints } from './recruit.tables'
 import type { Goal } from './recruit.views'
 
 const GOLD = 0xffc63a
@@ -93,7 +93,8 @@ export class ChoukaView extends page(choukaView1UI) {
     const score = pool?.score ?? 0
     ui.boxBox.visible = DB.ins.showActivity()
     ui.present.text = `${score}/${point}`
-    ui.glowImg.visible = ui.boxRed.visible = state
+    ui.glowImg.visible = state
+    ui.boxRed.visible = state && DB.ins.playerInfo.vip >= vipForPoints()
     this.fill(Math.min(1, point ? score / point : 0))
     ui.counts.dataSource = countsLine()
     ui.sides.dataSource = [

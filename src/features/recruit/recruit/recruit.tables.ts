@@ -1,8 +1,10 @@
-import { defineTable, factorPrice, type Item } from '#state'
+import { defineTable, factorPrice, factorText, type Item } from '#state'
 
 /** `type` 1 and 2: the cards, 3: for a time only, from 100 on: of one camp. What a draw paid in jade buys is the extra. */
 export const { getRecruit } = defineTable<{ id: number; type: number; extraOne: Item[]; extraTen: Item[] }>()('recruit')
 export const { getRecruitPoint, recruitPointRows } = defineTable<{ id: number; point: number }>()('recruitPoint')
+/** From which VIP level on points win something. */
+export const vipForPoints = () => Number(factorText(824)) || 0
 /** Packs that come with great draws. `charge` 0: free. */
 export const { getRecruitGift, recruitGiftRows } = defineTable<{ id: number; charge: number; limit: number; reward: Item[] }>()(
   'recruitGift',

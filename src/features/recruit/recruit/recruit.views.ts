@@ -1,10 +1,11 @@
 import { panel } from '#framework/live'
 import { SoundMgr } from '#media'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
-import { DB, factorText, tip } from '#state'
+import { DB, tip } from '#state'
 import { GiftLine, prizeWin } from '#windows/prize-win'
 import { tabWin } from '#windows/tab-win'
 import { ChouKaRewardWinUI, choukaMainViewUI } from './recruit.layout'
+import { vipForPoints } from './recruit.tables'
 
 /** Points that win something. `isDone`: it was the last, and has been had. */
 export interface Goal {
@@ -32,7 +33,6 @@ const DISPLAYS: Record<number, number> = { 1: 2, 2: 3, 3: 9 }
 const MUSIC = 4
 /** Heroes whom the player may have dismissed unseen. */
 const LESSER = [1, 3]
-const VIP_FOR_POINTS = 824
 
 export class ChoukaMianView extends tabWin(choukaMainViewUI, 'recruit', [1, 2, 3]) {
   static NAME = 'ChoukaMianView'
@@ -108,7 +108,7 @@ export class ChouKaRewardWin extends panel(ChouKaRewardWinUI)<Goal> {
   override draw() {
     const { point, state, isDone, callBack } = this.param
     const { tips1, tips3, getBtn, IconImg } = this.ui
-    const vip = Number(factorText(VIP_FOR_POINTS)) || 0
+    const vip = vipForPoints()
     const canTake = state && DB.ins.playerInfo.vip >= vip
     tips1.text = `达到${point}招募积分时可领取五星级奖励，必获得五星武将!`
     tips3.text = vip ? `VIP${vip}可领取` : ''
