@@ -3,7 +3,7 @@ import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply, request } from '#net/messages'
 import { Net } from '#net/socket'
 import { Draw, keepFresh, spots } from '#play'
-import { ask, DB, PC, tip } from '#state'
+import { ask, BagConst, DB, PC, tip } from '#state'
 import './re-roll.messages'
 import type { Ten } from './re-roll.store'
 import './re-roll.store'
@@ -120,7 +120,8 @@ export class CrazyRecruitModule extends Module {
     const rested = () => {
       if (isOnly(db.curRound)) this.askToTake(db.curRound, NEW)
     }
-    ModuleMgr.recruitModule.showPreview({ rewards, states: rewards.map(() => KNOWN), isJump, skipped, rested, foot })
+    const heroes = rewards.map((one) => ({ ...one, type: BagConst.ItemType_Hero }))
+    ModuleMgr.recruitModule.showPreview({ rewards: heroes, states: rewards.map(() => KNOWN), isJump, skipped, rested, foot })
   }
   private askToSave = (round: number) =>
     ask('保存结果后，结果无法更改，请主公仔细考虑', { yes: () => this.requestRecruitSave(round, NEW), button: '保存' })

@@ -8,7 +8,7 @@ import { Net } from '#net/socket'
 import { addChore, Draw, GlobalFuc, keepFresh, lastPassed, pay, spots, tellShort } from '#play'
 import { getFighter } from '#play/players'
 import { set } from '#set'
-import { DB, GD, getItemNew, type Item } from '#state'
+import { BagConst, DB, GD, getItemNew, type Item } from '#state'
 import '#features/commerce/package-hub/package-hub.module'
 import { Adverts } from './adverts'
 import './recruit.messages'
@@ -160,8 +160,11 @@ export class RecruitModule extends Module {
     mvc.send('UPDATE_GIFT_RED')
   }
 
-  S_START_RECRUIT(drawn: Drawn) {
-    const { recruitId: id, rewards } = drawn
+  S_START_RECRUIT(reply: Drawn) {
+    const { recruitId: id } = reply
+    // Whatever isn't a thing is a hero.
+    const rewards = reply.rewards.map((one) => (one.type === ITEM ? one : { ...one, type: BagConst.ItemType_Hero }))
+    const drawn = { ...reply, rewards }
     const { otherDB } = DB.ins
     const type = getRecruit(id)?.type ?? 0
     if (type >= OF_CAMP) return mvc.send('SHOGUN_RECRUIT_EFFECT', drawn)

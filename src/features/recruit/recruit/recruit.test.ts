@@ -17,11 +17,12 @@ import '#windows/popitem.module'
 setTabDatas({ factors, fighter, itemNew, recruit })
 const ADVANCED = 2
 const PLAQUE = 1011
-const shown: number[] = []
+/** By draw, the kinds of what came. */
+const shown: number[][] = []
 class RecruitTenAlert extends View<Drawn> {
   static NAME = 'RecruitTenAlert'
   override onOpen({ rewards }: Drawn) {
-    shown.push(rewards.length)
+    shown.push(rewards.map(({ type }) => type))
   }
 }
 class ItemWayWin extends View<number> {
@@ -71,17 +72,17 @@ test('a draw is paid with things, then with jade, and never twice', () => {
 test('each draw is shown once, its points count for every card, and the steward shows his himself', () => {
   const drawn = {
     recruitId: ADVANCED,
-    rewards: [{ type: 4, id: 201, num: 1, extra: 5 }],
+    rewards: [1, 2, 4].map((type) => ({ type, id: 201, num: 1, extra: 5 })), // whatever isn't 2 is a hero
     states: [1],
     score: 30,
     freeTimes: 0,
     nextFreeTime: 99,
   }
   server.push('START_RECRUIT', drawn)
-  expect([shown, db.recruitInfo[1]!.score, db.recruitInfo[ADVANCED]!.nextFreeTime]).toEqual([[1], 30, 99])
+  expect([shown, db.recruitInfo[1]!.score, db.recruitInfo[ADVANCED]!.nextFreeTime]).toEqual([[[4, 2, 4]], 30, 99])
   server.push('START_RECRUIT', { ...drawn, recruitId: 77 })
   server.push('START_RECRUIT', { ...drawn, rewards: [] })
-  expect(shown).toEqual([1])
+  expect(shown).toHaveLength(1)
 })
 
 test('the steward takes the free draw or ten for tokens, never for jade', () => {
