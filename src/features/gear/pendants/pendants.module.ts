@@ -2,7 +2,7 @@ import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply, request } from '#net/messages'
 import { Net } from '#net/socket'
 import { keepFresh, oneByOne, spots } from '#play'
-import { DB, PC, tip } from '#state'
+import { DB, PC, tip, valueAt } from '#state'
 import type { ChangeEquipInfo } from '#state/item-info'
 import type { AttrChoice } from './custom.views'
 import './pendants.messages'
@@ -81,9 +81,12 @@ export class PreciousModule extends Module {
   }
   /** What has changed comes before the answer. */
   private readonly step = oneByOne()
-  /** `wearChanged` hears the answer. */
+  /** `wearChanged` hears the answer. What lay in that place makes way. */
   private hand(id: number, pid: number, place: number, kind: number) {
-    this.step(request(MsgFun.treasure_TreasureUpOrDown, id, pid, place, kind))
+    const former = DB.ins.bagDB.getPreciousByMid(valueAt(DB.ins.roleDB.getFighterInfo(pid)?.vo.treasure, place))
+    this.step(request(MsgFun.treasure_TreasureUpOrDown, id, pid, place, kind), () => {
+      if (former?.vo) former.vo.wear = 0
+    })
   }
   /** Into the first or second place. */
   preciousUp = (id: number, pid: number, place: number) => this.hand(id, pid, place, ON)

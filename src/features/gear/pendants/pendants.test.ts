@@ -99,6 +99,17 @@ test('a pendant refined to its best stays on the bench, and takes no more', () =
   expect(shows()).toEqual([itemNew[best]!.name, '已满级', true])
 })
 
+test('what lay in the place of a pendant hangs on nobody then, also where the server tells only of the new one', () => {
+  put(1, [1])
+  put(2, [2])
+  const { bagDB } = DB.ins
+  bagDB.getPreciousByMid(1)!.vo!.wear = 1
+  server.push('PARTNER_UPDATE_LIST', { partnerInfos: [{ pid: 1, tid: 201, level: 90, stars: 5, treasure: [{ key: 1, value: 1 }] }] })
+  server.answer = () => ({ id: 2, type: 0, partnerId: 1 })
+  ModuleMgr.preciousModule.preciousUp(2, 1, 1)
+  expect([1, 2].map((id) => bagDB.getPreciousByMid(id)!.vo!.wear)).toEqual([0, 1])
+})
+
 test('a gem is raised once, however often the button is tapped before the answer', async () => {
   hold({ [COIN]: 1e9, 5201: 99 })
   mvc.open('PreciousStoneUpView', { pid: 0, stoneid: 5201 })
