@@ -2,7 +2,7 @@ import { writeName } from '#cells/draw-item'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { pay } from '#play'
-import { DB, factorText, gemUpgradeRows, getGemUpgrade, getItemNew, type Item, Str2Object, tip } from '#state'
+import { DB, factorText, gemUpgradeRows, getGemUpgrade, getItemNew, type Item, inlayCost, Str2Object, tip } from '#state'
 import { gemAt, gemLock } from './gems'
 import { gemLine, PreciousStoneEmbedViewUI, PreicousStoneUpViewUI, RoleStoneInfoViewUI } from './gems.layout'
 import type { GemPlace } from './pendants.module'
@@ -89,11 +89,10 @@ export class PreciousStoneEmbedView extends panel(PreciousStoneEmbedViewUI)<GemP
     ui.list.dataSource = gems
     ui.list.selectedIndex = gems.indexOf(gem)
     ui.skillList.dataSource = skillOf(gem.id)
-    const cost = gem.consumeEquip.slice(0, 1)
-    ui.cost.dataSource = materials(cost)
+    ui.cost.dataSource = materials(gem.consumeEquip.slice(0, 1))
     ui.btnUp.setClickHandler(() => {
       if (hero.vo.gemItemIds?.some(({ value }) => value === gem.id)) return tip('已镶嵌相同类型宝石')
-      pay([{ id: gem.id, num: 1 }, ...cost], () => ModuleMgr.preciousModule.preciousGemChange(pid, gem.id, true, part))
+      pay(inlayCost(gem), () => ModuleMgr.preciousModule.preciousGemChange(pid, gem.id, true, part))
     })
   }
 }

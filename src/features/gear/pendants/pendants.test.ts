@@ -150,6 +150,8 @@ test('a hero’s place calls to a pendant that nobody wears, then to a gem that 
     [true, true],
     [false, true],
   ])
+  setTabDatas({ gemUpgrade: { [GEM]: { ...gemUpgrade[GEM], consumeEquip: [{ id: GEM, num: 1 }] } } })
+  expect(calls(worn), 'its price is the gem itself').toEqual([true, true])
 })
 
 test('whoever takes a pendant off still sees what else there is; once another one lies there, the list has done its work', async () => {

@@ -5,7 +5,7 @@ import { ModuleMgr, mvc } from '#mvc'
 import { type ReasonToKeep, reasonsToKeep, shortOf, tellShort } from '#play'
 import { isTrained, MISSED, qualityOfStars } from '#play/heroes'
 import { type FighterRow, getFighter, type SkillStep } from '#play/players'
-import { ask, DB, type EquipDataVo, factorText, gemUpgradeRows, heaped, type Item, isAsked, tip, valueAt } from '#state'
+import { ask, DB, type EquipDataVo, factorText, gemUpgradeRows, heaped, type Item, inlayCost, isAsked, tip, valueAt } from '#state'
 import type { FighterInfo as AnyHero } from '#state/hero'
 import { kindOf, slotsOf } from './demands'
 import { current, type FighterInfo, isSpirit, SPIRIT } from './fighter-info'
@@ -410,9 +410,7 @@ export class NewRoleDB {
     if (!hero) return false
     const { gemItemIds = [], failureTime } = hero.vo
     if (failureTime || gemItemIds.some(({ key, value }) => key === slot && value > 0) || !this.checkEquipLock(slot, hero)) return false
-    return gemUpgradeRows().some(
-      ({ id, consumeEquip }) => !gemItemIds.some(({ value }) => value === id) && !shortOf([{ id, num: 1 }, ...consumeEquip.slice(0, 1)]),
-    )
+    return gemUpgradeRows().some((gem) => !gemItemIds.some(({ value }) => value === gem.id) && !shortOf(inlayCost(gem)))
   }
   /** Whether a mount is free for him. */
   checkHasEmptyHorse = () => DB.ins.horseDB.checkHasEmptyHorse()
