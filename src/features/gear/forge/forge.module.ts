@@ -80,9 +80,9 @@ export class NewForgeModule extends Module {
     this.fire.ask(request(MsgFun.equip_EquipSmelt, mids))
   }
   equipRefine(mid: number) {
-    const cells = () => DB.ins.bagDB.getEquipByMid(mid)?.rolled.length ?? 0
-    const before = cells()
-    this.step(request(MsgFun.equip_EquipRefine, mid), () => void (cells() > before && mvc.open('ForgeEquipRefineAlert', mid)))
+    const { itemId = 0, vo } = DB.ins.bagDB.getEquipByMid(mid) ?? {}
+    const opens = vo && getEquipRefine(itemId)?.needLv.includes(vo.refineLv + 1)
+    this.step(request(MsgFun.equip_EquipRefine, mid), () => void (opens && mvc.open('ForgeEquipRefineAlert', mid)))
   }
   /** `locks`: cells that stay as they are, from 0. */
   equipReforge(mid: number, locks: number[]) {
