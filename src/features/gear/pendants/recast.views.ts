@@ -62,7 +62,7 @@ export class PreciousSubPage2 extends Bench {
 
     const limit = luckLimit(factorText(FACTOR.luck), quality)
     const luck = db().luck.get(id) ?? 0
-    ui.progressBox.visible = limit > 0
+    ui.progressBox.visible = limit > 0 && db().luck.has(id) // else the server is still to tell
     if (limit) drawRate(ui, luck, limit)
     const wishes = Object.keys(getTreasureWash(wishSkill)?.souId ?? {}).map(Number)
     const rare = wishes.map((wish) => getTreasureWashSouId(wishSkill, wish)?.skillId ?? 0)
