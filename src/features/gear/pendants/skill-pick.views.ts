@@ -54,7 +54,7 @@ const picker = (ui: typeof PreciousWishViewUI, { num, least }: { num: number; le
       ui.list.dataSource = skills.map((skill) => ({
         skill,
         isChosen: chosen.includes(skill),
-        isTaken: taken.some((one) => getTreasureSkill(one)?.linkId.includes(skill)), // of one kind only the best would count
+        isTaken: taken.some((one) => one === skill || getTreasureSkill(one)?.linkId.includes(skill)), // of one kind only the best would count
       }))
     }
     override onClose() {
