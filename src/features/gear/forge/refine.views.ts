@@ -5,7 +5,7 @@ import { drawRaise } from '#cells/raise'
 import { sealOf } from '#cells/raise.layout'
 import { page, panel } from '#framework/live'
 import { MvcConst, mvc } from '#mvc'
-import { attrLine, ColorQuality, DB, type EquipDataVo, getEquipRefine, refined, tip } from '#state'
+import { attrLine, ColorQuality, DB, type EquipDataVo, getEquipRefine, heaped, refined, tip } from '#state'
 import { celebration } from '#windows/celebration'
 import { getEquipRefineLvLv } from './forge.tables'
 import { forge, idOf, type Owned, PLACES, piecesOf, placeWith, SOURCE } from './pieces'
@@ -92,7 +92,7 @@ export class ForgeSubPage3 extends page(ForgeSubPage3UI) {
       of: this,
       now: [],
       next: [],
-      cost: [...reforgeCost, ...(locks.length ? lockCost.map(({ id, num }) => ({ id, num: num * locks.length })) : [])],
+      cost: heaped([...reforgeCost, ...(locks.length ? lockCost.map(({ id, num }) => ({ id, num: num * locks.length })) : [])]),
       refuse: locks.length < cells ? undefined : cells ? '全部锁定无法重铸' : '暂无可重铸的特殊属性',
       label: '重 铸',
       send: () => forge().equipReforge(piece.vo.mid, locks),

@@ -2,7 +2,7 @@ import { drawRate } from '#cells/goals'
 import { panel } from '#framework/live'
 import { MvcConst, mvc } from '#mvc'
 import { pay } from '#play'
-import { ask, factorText, type PreciousDataVo } from '#state'
+import { ask, factorText, heaped, type PreciousDataVo } from '#state'
 import { Bench, db, lockMark, number, toggled, work } from './bench'
 import type { AttrLine, SkillLine } from './entries.layout'
 import { attrOf, isRecastable } from './pendants.store'
@@ -70,7 +70,7 @@ export class PreciousSubPage2 extends Bench {
       ui.skillLine.label = '稀有技能'
       ui.skillLine.setClickHandler(() => mvc.open('PreciousAdvanceSkillView', rare))
     }
-    const cost = [...costR, ...(locks ? costRH.map((one) => ({ ...one, num: one.num * locks })) : [])]
+    const cost = heaped([...costR, ...(locks ? costRH.map((one) => ({ ...one, num: one.num * locks })) : [])])
     this.price(cost)
     ui.btnGo.label = locks ? '高级重铸' : '重 铸'
     const result = resultOf(pendant)
