@@ -223,7 +223,7 @@ test.each([30104, 99_999, 0])('whoever has won the last stage still sees its cha
   expect([part.ui.nodeBox.contentWidth, part.ui.ackLb.text]).toEqual([STRIP, '敬请期待'])
   tell(99_999)
   pass(200)
-  expect(part.ui.ackLb.text, 'so some servers name the end').toBe('敬请期待')
+  expect([part.ui.ackLb.text, taskDB.taskInfo.insNum], 'so some servers name the end').toEqual(['敬请期待', 3])
   part.onTabClose()
   at(30102)
 })

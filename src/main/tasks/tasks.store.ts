@@ -45,11 +45,18 @@ export class TaskDB {
   setInfo(data: Info) {
     const { taskInfo } = this
     const before = taskInfo.data
-    const { id, guideId, chapter } = data
+    const { id, guideId } = data
+    // Some servers name the end in place of the last stage.
+    const chapter = data.chapter === THE_END ? (mainInsRows().findLast(({ insId }) => insId < THE_END)?.insId ?? 0) : data.chapter
     const nextMainInsId = chapter > 0 && data.nextMainInsId <= 0 ? THE_END : data.nextMainInsId
     if (before && before.chapter !== chapter) this.oldChapter = before.chapter
     const isNew = before?.id !== id
-    Object.assign(taskInfo, { taskId: id, step: guideId, insNum: getMainIns(chapter)?.insNum ?? 0, data: { ...data, nextMainInsId } })
+    Object.assign(taskInfo, {
+      taskId: id,
+      step: guideId,
+      insNum: getMainIns(chapter)?.insNum ?? 0,
+      data: { ...data, chapter, nextMainInsId },
+    })
     if (before?.chapter !== chapter) for (const notice of ['CHAPTER_INSID', 'CHALLENGE_REWARD_UPDATE'] as const) mvc.send(notice)
     mvc.send('TASK_INFO_UPDATE')
     if (isNew) mvc.send('TASK_NEW')
