@@ -19,12 +19,12 @@ export class ActivityNewDB {
 
   /** Whether now lies in an event's time. */
   checkTimeOpen(openType: ActivityRow['openType'], openTime: ActivityRow['openTime'] = 0, closeTime: ActivityRow['closeTime'] = 0) {
-    const { serverTimeDB, isHe } = DB.ins
+    const { serverTimeDB, playerInfo } = DB.ins
     const isWithin = (now: number, from: number, to: number) => from <= now && now <= to
     const byDay = () => isWithin(serverTimeDB.getNowDayTime(), Number(openTime), Number(closeTime))
     if (!openType) return true
     if (openType === BY_DAY) return byDay()
-    if (openType === BY_DAY_MERGED) return isHe && byDay()
+    if (openType === BY_DAY_MERGED) return playerInfo.hefu === 1 && byDay()
     const [from, to] = [openTime, closeTime].map((time) => TimeUtils.getTimeByStr(String(time))) as [number, number]
     return openType === BY_DATE && isWithin(serverTimeDB.nowServerTime, from, to - 1)
   }

@@ -21,7 +21,7 @@ const run = (openType: number, openTime: number | string, closeTime: number | st
   server.push('ACTIBITY_CONTROL_INFO', { list: [{ key: 1, value: 7 }] })
 }
 beforeEach(() => {
-  DB.ins.isHe = false
+  Object.assign(DB.ins, { playerInfo: { hefu: 0 } })
   server.asked.length = 0
 })
 
@@ -65,7 +65,7 @@ test('an event by dates begins and ends with the second; its countdown ends with
     [false, 0],
   ])
   run(3, 3, 5)
-  DB.ins.isHe = true
+  DB.ins.playerInfo.hefu = 1
   on(4)
   expect([activityConfigDB.checkActivityOpen(1), db.endOf(1)]).toEqual([true, dawn + 5 * DAY - 1])
   run(0, '', '')
