@@ -130,7 +130,8 @@ export class TopBattleMainView extends panel(TopBattleMainViewUI) {
     ui.iconImg2.skin = `topBattleIcon_json.${isOwn ? db.gradeRow?.icon : tier.page}`
     ui.iconName2.text = (isOwn ? db.gradeRow : grades[0])?.name ?? ''
     ui.scroceLb.text = `积分：${grades[0]?.need ?? 0}${next ? `~${next.need - 1}` : '以上'}`
-    ui.countLb.text = `本段人数：≥${this.counts[tier.id] ?? 0}`
+    const count = this.counts[tier.id]
+    ui.countLb.text = count === undefined ? '' : `本段人数：≥${count}`
     ui.btnLocal.visible = !isOwn
     ui.seasonLab.value = db.actCfg?.id ?? 1
     countdown(ui.timeLab, info.seasonEndTime, (left) => `剩余时间:${TimeUtils.diffTimeFormat('dd天hh时mm分', left)}`, '赛季已结束')
