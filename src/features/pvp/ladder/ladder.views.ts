@@ -94,7 +94,7 @@ export class CrazyChampionMainView extends panel(layouts.CrazyChampionMainViewUI
     headOf(ui.headItem).setDateByHead(playerInfo.head, 0)
     ui.myName.text = playerInfo.name
     ui.myPower.text = `战力：${power(playerInfo.fightValue)}`
-    ui.myRank.text = mine?.rank ? placesText(mine.rank) : '未上榜'
+    ui.myRank.text = mine?.rank ? placesText(mine.rank) : db.worshipData() ? '未上榜' : ''
     ui.timesLabel.text = `挑战次数：${db.nowChallengeTimes()}`
     ui.btnOneKey.gray = !db.checkOneKey(db.limit) || !db.nowChallengeTimes()
     ui.btnWorship.redDot.visible = db.checkRedpoint()
@@ -191,7 +191,7 @@ export class CrazyChampionWorshipView extends panel(layouts.CrazyChampionWorship
       dir: GD.SW,
       size: place > 1 ? 1.9 : 2.2,
     })
-    slot.playerName.text = one?.playerName ?? '虚位以待'
+    slot.playerName.text = one?.playerName ?? (db.worshipData() ? '虚位以待' : '')
     slot.serverName.text = one ? one.serverName || `S.${one.serverId}` : ''
     if (!one) return
     slot.rankImg.skin = `share_json.share_rank${one.rank || place}`

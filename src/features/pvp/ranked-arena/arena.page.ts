@@ -64,17 +64,17 @@ export class NewArenaTabView1 extends page(NewArenaTabView1UI) {
   }
   override draw() {
     const { ui } = this
-    const { player, arenaInfo } = db
+    const { player, arenaInfo, rankingDatas } = db
     for (const [i, entry] of db.getFirstRank().entries()) drawFirst(this.first[i]!, PLACES[i]!, entry)
     countdown(
       ui.timeLabel,
       arenaInfo.seasonEndTime,
       (left) => `赛季剩余时间：<font color="#8df0b7">${TimeUtils.format4(left)}</font>`,
-      '赛季已结束',
+      rankingDatas ? '赛季已结束' : '',
     )
-    const mine = `${player?.playerId ?? 0}`
+    const mine = rankingDatas && (player?.playerId ?? 0)
     follow(ui.myRankLabel, mine, db.getMyRank(), (rank) => {
-      ui.myRankLabel.text = `我的排名：${rank || '未上榜'}`
+      ui.myRankLabel.text = `我的排名：${rank || (rankingDatas ? '未上榜' : '')}`
     })
     follow(ui.myScoreLabel, mine, player?.score ?? 0, (score) => {
       ui.myScoreLabel.text = `我的积分：${score}`

@@ -93,7 +93,7 @@ export class TigerBattleView extends panel(TigerBattleViewUI) {
       ui.timeLabel,
       info?.endTime ?? 0,
       (left) => `本轮剩余时间：<font color="#8DF0B7">${TimeUtils.format5(left)}</font>`,
-      '本轮已结束',
+      info ? '本轮已结束' : '',
     )
     for (const [i, item] of this.podium.entries()) drawBest(item, bestOf(top23List[i], i + 1))
     const rest = top23List.slice(PODIUM)
@@ -101,7 +101,7 @@ export class TigerBattleView extends panel(TigerBattleViewUI) {
     ui.btnReward.redDot.visible = db.showRewardRp()
     ui.btnPass.visible = db.hasPass()
     ui.btnPass.redDot.visible = db.showBattlePassRp()
-    ui.myRank.text = info?.rank ? String(info.rank) : '未上榜'
+    ui.myRank.text = info ? String(info.rank || '未上榜') : ''
     ui.damageValue.text = StringUtils.numberToShortString(info?.damage ?? 0)
     ui.proBar.width = Math.max(1, (TRACK * (db.grade - 1)) / (HIGHEST - 1))
     const marks = [ui.grade1, ui.grade2, ui.grade3, ui.grade4, ui.grade5, ui.grade6, ui.grade7]
