@@ -123,7 +123,7 @@ export class LeadRewardView extends panel(LeadRewardViewUI) {
     ui.descLab.text = `我的官职：${office?.name ?? ''}`
     ui.rewardList.dataSource = office?.dailyReward ?? []
     const isDue = checkLeadRewardRed()
-    set(ui.getBtn, { gray: !isDue, label: isDue ? '领 取' : '已领取', showPoint: isDue })
+    set(ui.getBtn, { gray: !isDue, label: isDue || !office ? '领 取' : '已领取', showPoint: isDue })
   }
 }
 
