@@ -41,14 +41,18 @@ export const resetPrice = ({ vo }: Hero): Item => {
 }
 
 export class TalentDB {
-  /** Whether anything can be paid for now. */
+  /** Whether anything can be had now. */
   checkRed = (hero: Hero) =>
     !hero.vo.failureTime &&
     tiersOf(hero).some((tier) => {
       const { state, id, level } = stateOf(hero, tier)
-      if (state === 'chosen') return this.canRise(id, level)
-      return state === 'shut' && hero.getTalentCanUnlock(tier.star) && tier.ids.some((one) => !shortOf(priceOf(one)))
+      return state === 'chosen' ? this.canRise(id, level) : this.canOpen(hero, tier)
     })
+  /** A tier can be paid for, or has been, and one of its talents is still to be chosen. */
+  canOpen(hero: Hero, tier: Tier) {
+    const { state } = stateOf(hero, tier)
+    return state === 'open' || (state === 'shut' && hero.getTalentCanUnlock(tier.star) && tier.ids.some((one) => !shortOf(priceOf(one))))
+  }
   checkUpRed(hero: Hero, star: number) {
     const tier = tiersOf(hero).find((one) => one.star === star)
     const { state, id, level } = tier ? stateOf(hero, tier) : { state: 'shut', id: 0, level: 0 }

@@ -40,6 +40,7 @@ test('tiers open from below, and dots show what can be paid for', () => {
   expect(told(owns(6))).toEqual(['shut,shut,few stars', 1, true])
   expect(told(owns(6, [], 99))).toEqual(['shut,shut,few stars', 1, false]) // lent
   expect(told(owns(6, [[4, 0, 0]]))).toEqual(['open,shut,few stars', 2, true])
+  expect(told(owns(5, [[4, 0, 0]]))).toEqual(['open,few stars,few stars', 2, true]) // none is chosen there yet
   expect(told(owns(5, [[4, 101, 1]]))).toEqual(['chosen,few stars,few stars', 2, true])
   expect(told(owns(5, [[4, 101, 2]]))).toEqual(['chosen,few stars,few stars', 2, false]) // needs three
   expect(told(owns(5, [[4, 101, 5]]))).toEqual(['chosen,few stars,few stars', 2, false]) // at the top

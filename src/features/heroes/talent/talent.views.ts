@@ -3,7 +3,7 @@ import { drawHeroPage } from '#cells/hero-stage'
 import { current, LENT } from '#features/heroes/roster/fighter-info'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
-import { type Hero, pay, shortOf, tellItem } from '#play'
+import { type Hero, pay, tellItem } from '#play'
 import { ask, counted, DB, getItemNew, type Item, tip } from '#state'
 import {
   PAGE,
@@ -102,7 +102,7 @@ export class TalentMainView extends panel(TalentMainViewUI)<Hero> {
       }[state],
       price: state === 'shut' ? priceOf(ids[0]!)[0] : undefined,
       button: { 'few stars': '', shut: '解 锁', open: '激 活', chosen: next ? '升 级' : '满 级' }[state],
-      red: state === 'shut' && !hero.vo.failureTime && hero.getTalentCanUnlock(star) && ids.some((id) => !shortOf(priceOf(id))),
+      red: !hero.vo.failureTime && talentDB.canOpen(hero, tier),
       tap: { 'few stars': undefined, shut: unlock, open: activate, chosen: levelUp }[state],
     }
   }
