@@ -25,7 +25,11 @@ export class FighterSwitchModule extends Module {
     Object.assign(DB.ins.fighterSwitchDB, change)
     mvc.send('FIGHTER_SWITCH_INFO')
   }
-  getInfo = () => MsgFun.partnergeneral_PartnerGeneralTransformInfo((info) => this.take(info))
+  /** While nothing waits, whom the player has chosen before the answer stays chosen. */
+  getInfo = () =>
+    MsgFun.partnergeneral_PartnerGeneralTransformInfo(({ usedFighterId, ...info }) =>
+      this.take(usedFighterId ? { ...info, usedFighterId } : info),
+    )
   private readonly step = oneByOne()
   switch = (pid: number) =>
     this.step(request(MsgFun.partnergeneral_PartnerGeneralTransform, pid), ({ fighterRefId }) =>
