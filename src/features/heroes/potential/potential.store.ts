@@ -101,7 +101,7 @@ export class PotentialDB {
     const { skills = [] } = this.data ?? {}
     const places = Array.from({ length: this.getMaxStarTab(id)?.hole ?? 0 }, (_, i) => i + 1)
     const own = skills.flatMap(({ value }) => (value > 0 ? value : []))
-    return places.map((place) => this.entry(place, valueAt(skills, place), id, own))
+    return places.map((place) => this.entry(place, Math.max(0, valueAt(skills, place)), id, own)) // below 0 it is empty, too
   }
   /** All that can be chosen, now or with more stars. */
   getShowSkillList = (id: number, _star: number) =>
