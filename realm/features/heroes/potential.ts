@@ -1,5 +1,5 @@
 import { FIELDS, isFull, isTrained, type Potential, trainedOf } from '#features/heroes/potential/rules'
-import type { Item } from '#state/items'
+import { heaped, type Item } from '#state/items'
 import { answers, type Me, own, refuse } from '../../server/play'
 import { factors, numbersOf } from '../../tables/factors'
 import { gainOfSkill, potential } from '../../tables/heroes/potential'
@@ -35,11 +35,13 @@ const spend = (me: Me, pid: number, cost: Item[]) => {
   const known = spent(me)[pid]!
   for (const { id, num } of cost) known[id] = (known[id] ?? 0) + num
 }
-const refund = (me: Me, pid: number): Item[] =>
-  Object.entries(spent(me)[pid] ?? {}).map(([id, num]) => ({
+const refund = (me: Me, pid: number) => {
+  const back = Object.entries(spent(me)[pid] ?? {}).map(([id, num]) => ({
     id: Number(id),
     num: Math.floor((num * Number(factors[22005]!.value)) / 10_000),
   }))
+  return heaped(back) // a share of one thing may be none
+}
 const stateOf = (me: Me, pid: number) => {
   const hero = heroOf(me, pid)
   const data = dataOf(hero)
