@@ -140,7 +140,7 @@ export class TalentUnlockView extends stepWin<{ info: Hero; ids: number[]; index
     const hero = current(info)
     if (!hero || stateOf(hero, { star, ids }).state !== 'shut') return this.close() // it has just been opened
     const id = ids[this.chosen]!
-    const [cost] = priceOf(id)
+    const cost = priceOf(id)
     const talents = ids.map((one, index) => ({
       ...talentAt(one, 1),
       selected: index === this.chosen,
@@ -148,10 +148,10 @@ export class TalentUnlockView extends stepWin<{ info: Hero; ids: number[]; index
         this.chosen = index
       },
     }))
-    this.show(talents, [cost!], id, () => {
+    this.show(talents, cost, id, () => {
       if (!hero.getTalentCanUnlock(star)) return tip('请先解锁上一层天赋')
-      pay([cost!], () => ModuleMgr.talentModule.sendUnlock(info.vo.pid, star), {
-        ask: `是否消耗${counted([cost!])}解锁天赋?`,
+      pay(cost, () => ModuleMgr.talentModule.sendUnlock(info.vo.pid, star), {
+        ask: cost[0] && `是否消耗${counted(cost)}解锁天赋?`,
       })
     })
   }
