@@ -35,12 +35,14 @@ export class FighterSwitchModule extends Module {
     this.step(request(MsgFun.partnergeneral_PartnerGeneralTransform, pid), ({ fighterRefId }) =>
       this.take({ fighterRefId, usedFighterId: pid }),
     )
-  confirm = () =>
+  confirm = () => {
+    const { usedFighterId: pid } = DB.ins.fighterSwitchDB // the player may open the screen anew before the answer
     this.step(request(MsgFun.partnergeneral_PartnerGeneralTransformConfirm), () => {
       tip('保存成功')
-      ModuleMgr.roleModule.remove([DB.ins.fighterSwitchDB.usedFighterId])
+      ModuleMgr.roleModule.remove([pid])
       this.take({ fighterRefId: 0, usedFighterId: 0 })
     })
+  }
   cancel = () => this.step(request(MsgFun.partnergeneral_PartnerGeneralTransformCancel), () => this.take({ fighterRefId: 0 }))
 }
 ModuleMgr.fighterSwitchModule = new FighterSwitchModule()
