@@ -109,7 +109,7 @@ export const PotentialViewUI = layout(
         stack({ gap: 4 }, { txtName: name('', { w: 300, align: 'center', size: 28 }), starBox: box({ w: 130, h: 28 }, []) }),
       ]),
       { bars: list(PotentialItem, { w: 620, h: 268, gap: 8 }) },
-      { list: list(PotentialSkillItem, { w: 620, h: 150, across: true, gap: 6 }) },
+      { list: list(PotentialSkillItem, { w: 620, h: 150, across: true, gap: 6, showHint: true }) },
       box({ w: 620, h: 130 }, [
         { trialBox: alarm(LENT, { w: 400, align: 'center' }) },
         {
@@ -181,7 +181,7 @@ export const PotentialSuccViewUI = layout(
       { boxBone: box({ x: 360, y: 300, w: 0, h: 0, touch: 'none' }, []) },
       column({ y: 560, w: 640, gap: 14, skin: 'common/bg/itembg.png' }, [
         name('升星效果'),
-        { txtEffect: text('', { w: 560, lines: 3, isHtml: true, align: 'center', verticalAlign: 'middle' }) },
+        { txtEffect: text('', { w: 560, lines: 4, isHtml: true, align: 'center', verticalAlign: 'middle' }) },
         { attrList: list(PotentialAttrUpItem, { w: 480, h: 210, gap: 6 }) },
       ]),
       { bottomBox: blankHint(1060) },
