@@ -39,11 +39,16 @@ mvc.later(() => import('./shop.views'), 'ShopMainView', 'ShopBuyWin')
 mvc.later(() => import('./market.views'), PC.MARKET, 'MarketView', 'ShopBuyAlert')
 for (const type of Object.values(ShopType))
   spots.add(`market/${type}`, { func: PC.MARKET, page: async () => (await import('./market.views')).MarketPage })
-const open = () => mvc.open('ShopMainView')
-spots.add('city/shop', { func: LEVEL_SHOP, open })
 
 const db = new ShopDB()
 DB.ins.shopDB = db
+spots.add('city/shop', {
+  /** Any shop opens the house. */
+  get func() {
+    return [LEVEL_SHOP, ...db.allShops()].find((shop) => DB.ins.isOpenFunc(shop)) ?? LEVEL_SHOP
+  },
+  open: () => mvc.open('ShopMainView'),
+})
 /** When a shop changes by itself. */
 const dueOf = (shop: number) => {
   const { refreshTime = 0, limitTime = 0 } = db.infoOf(shop) ?? {}

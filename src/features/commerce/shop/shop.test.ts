@@ -2,9 +2,9 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { pass } from '#base'
 import { ModuleMgr, mvc } from '#mvc'
 import { server } from '#net/fake'
-import { GlobalFuc } from '#play'
+import { GlobalFuc, spots } from '#play'
 import { confirm, hold, said, shown } from '#said'
-import { DB, setTabDatas } from '#state'
+import { DB, getFunctionOpen, setTabDatas } from '#state'
 import './shop.module'
 import { LEVEL_PRICES, LEVEL_SHOP, type ShopGood, type ShopRow } from './shop.tables'
 import type { ShopMainView } from './shop.views'
@@ -86,6 +86,9 @@ test('each shop opens by its number; without one, or with a closed one, the firs
   ui.tabBtn.selectedIndex = 0
   pass(400) // the answer for the other shop comes late
   expect([DB.ins.shopDB.shopId, mvc.getView('ShopMainView')?.isOpen]).toEqual([3102, true])
+  getFunctionOpen(LEVEL_SHOP)!.close = 1
+  expect(spots.row('city', ['shop']), 'the house is open as long as any shop is').toEqual(['shop'])
+  getFunctionOpen(LEVEL_SHOP)!.close = 0
 })
 
 test('goods are bought as often as their limit allows, and what is sold out stands last', async () => {
