@@ -77,8 +77,11 @@ export class ShopDB {
     const info = this.infos.get(LEVEL_SHOP)
     if (info) info.extra = level
   }
-  /** To which the player has raised a shop. */
-  levelOf = (shop: number) => this.infos.get(shop)?.extra || 1
+  /** To which the player has raised a shop. No level is locked, nor for sale, before the server has told. */
+  levelOf(shop: number) {
+    const info = this.infos.get(shop)
+    return info ? info.extra || 1 : Number.POSITIVE_INFINITY
+  }
 
   /** Camps, or levels of the shop, by which its goods are sifted. */
   siftsOf(shop: number) {

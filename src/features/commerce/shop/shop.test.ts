@@ -152,6 +152,10 @@ test('whoever taps twice for a free refresh pays for none', async () => {
 test('a growing shop is unlocked level by level', async () => {
   const { ui } = await enter(LEVEL_SHOP)
   const [, second, third] = ui.siftList.cells
+  DB.ins.shopDB.clear()
+  second!.tap()
+  expect(said, 'nothing is for sale before the server has told how far the shop has grown').toEqual([])
+  ModuleMgr.shopModule.askShop(LEVEL_SHOP)
   third!.tap()
   expect(said.at(-1)).toBe('请先解锁2级商店')
   second!.tap()
