@@ -33,7 +33,8 @@ export class FightFundView extends panel(FightFundViewUI) {
     const { ui } = this
     const { atOnce = [], charges = [] } = db.termsOf(PASS.fund) ?? {}
     const [price = 0] = charges
-    const { point = 0, isBuy = 0 } = db.infoMap.get(PASS.fund) ?? {}
+    const info = db.infoMap.get(PASS.fund)
+    const { point = 0, isBuy = 0 } = info ?? {}
     const rows = db.rowsOf(PASS.fund).map((row) => ({ ...row, dress: 'drum-red', level: `${row.need}次` }))
     ui.numLb.text = `快速作战累计${point}次`
     ui.list.dataSource = inOrder(rows).map((row) => {
@@ -41,15 +42,13 @@ export class FightFundView extends panel(FightFundViewUI) {
       return row.state === 'open' ? { ...row, label: '领取', tap: () => tip('购买作战基金可领取奖励') } : row
     })
     ui.listBuy.dataSource = atOnce[0] ?? []
-    setButton(
-      ui.btnBuy,
-      offer({
-        items: [],
-        price,
-        left: db.infoMap.has(PASS.fund) && !isBuy ? 1 : 0,
-        labels: { open: `${yuanOf(price)}元`, done: '已购买' },
-        tips: { done: '已购买' },
-      }),
-    )
+    const sale = offer({
+      items: [],
+      price,
+      left: isBuy ? 0 : 1,
+      labels: { open: `${yuanOf(price)}元`, done: '已购买' },
+      tips: { done: '已购买' },
+    })
+    setButton(ui.btnBuy, info ? sale : { ...sale, tap: () => {} }) // the server hasn't told yet
   }
 }

@@ -60,13 +60,14 @@ export const fundBenefits = (type: number): Line[] => {
 export const fundSale = (type: number) => {
   const { chargeID: price = 0 } = getFund(type) ?? {}
   const fund = DB.ins.fuliDB.getFundInfo(type)
-  return offer({
+  const sale = offer({
     items: [],
     price,
-    left: fund && !fund.isBuy ? 1 : 0,
+    left: fund?.isBuy ? 0 : 1,
     labels: { open: `¥${yuanOf(price)}购买`, done: '已购买' },
     tips: { done: '已购买' },
   })
+  return fund ? sale : { ...sale, tap: () => {} } // the server hasn't told yet
 }
 
 export const monthFund = (func: number) => getGloryFund(runningEvent(func)?.mainId ?? 0)
