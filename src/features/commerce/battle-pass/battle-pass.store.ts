@@ -75,7 +75,7 @@ export class BattlePassDB {
     const row = getBattlePassDraw(kind)
     if (!row) return
     const { round = 1 } = this.infoMap.get(kind) ?? {}
-    const all = rowsOf(row.id).filter((one) => (one.round ?? 1) === round)
+    const all = rowsOf(row.id).filter((one) => kind === PASS.fund || (one.round ?? 1) === round) // the fund has no cycles
     const bought = all.find(({ lv }) => !lv)
     const levels = all.filter(({ lv }) => lv)
     return {

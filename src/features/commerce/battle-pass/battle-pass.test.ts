@@ -71,7 +71,7 @@ test('what a level offers follows from what was bought and taken', () => {
 })
 
 test('a fund gives nothing for nothing, and calls once a day until the player has looked', () => {
-  expect([label(PASS.fund, {}), db.checkFightFundRed()]).toEqual(['再领一次', true])
+  expect([label(PASS.fund, { round: 0 }), db.checkFightFundRed()]).toEqual(['再领一次', true])
   db.seeFightFund()
   expect(db.checkFightFundRed()).toBe(false)
   expect([label(PASS.fund, { isBuy: 1 }), db.checkFightFundRed()]).toEqual(['领 取', true])
