@@ -124,7 +124,6 @@ spots.add('month-card/0', { ...single, red: FuliRedPoint.checkGloryRedPoint, pag
 spots.add('month-card/1', { ...single, red: FuliRedPoint.checkSupermeRedPoint, page: async () => (await cards()).SupermeMonthCard })
 spots.add('month-card/2', { ...single, red: FuliRedPoint.checkForverRedPoint, page: async () => (await cards()).ForeverCardView })
 spots.add('icon/531', {
-  func: HALL,
   shown: () => spots.row('welfare').length > 0,
   red: FuliRedPoint.checkFuliRedPoint,
   open: () => mvc.open('FuliMainView'),
