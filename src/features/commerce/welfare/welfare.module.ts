@@ -174,7 +174,7 @@ export class FuliModule extends Module {
   getSignReward = (day: number) => MsgFun.signIn_SignInReward(day)
 
   requestMonthCardInfo = () => MsgFun.welfare_MonthCardInfo()
-  getMonthCardReward = (type: number) => MsgFun.welfare_MonthCardReward(type)
+  getMonthCardReward = (type: number) => MsgFun.welfare_MonthCardReward(type, this.requestMonthCardInfo)
   requestForeverCard = () => MsgFun.welfare_LifetimeCardInfo()
   getLifeReward = () => MsgFun.welfare_LifetimeCardReward()
   getWeekInfo = () => MsgFun.welfare_WeekCardInfo()
