@@ -166,6 +166,10 @@ test('a growing shop is unlocked level by level', async () => {
   pass(600)
   third!.tap()
   expect(said.at(-1)).toContain('消耗99个')
+  ui.tabBtn.selectedIndex = 0
+  mvc.send('SHOPLEVEL_LOCK_UPDATE', 3) // the answer comes late
+  pass(400)
+  expect(ui.goodsList.dataSource, 'the shop to which the player has turned keeps its goods').toHaveLength(2)
 })
 
 test('the hub knows its shops by what the player can enter, and for how long', () => {

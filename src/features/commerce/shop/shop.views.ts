@@ -48,7 +48,7 @@ export class ShopMainView extends panel(ShopMainViewUI)<number | undefined> {
     ui.costImg.setClickHandler(() => this.coin && tellItem({ id: this.coin, num: 1 }))
     sway(ui.lamp1, ui.lamp2)
     mvc.on('SHOP_BOUGHT', () => this.choose(db.siftsOf(db.shopId)[0] ?? 0, false), this)
-    mvc.on('SHOPLEVEL_LOCK_UPDATE', (level) => this.choose(level), this)
+    mvc.on('SHOPLEVEL_LOCK_UPDATE', (level) => db.levelSiftShops.includes(db.shopId) && this.choose(level), this)
   }
   override onOpen(shop?: number) {
     super.onOpen(shop)
