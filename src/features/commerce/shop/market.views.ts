@@ -65,7 +65,7 @@ export class MarketPage extends page(MarketPageUI) {
     const goods = db.infoMap.get(type) ?? []
     ui.timeBox.visible = RENEWED.includes(type) || COUNTED.includes(type)
     countdown(ui.endTime, db.nextFresh[type] ?? 0, (left) => `下批货物：${TimeUtils.format1(left)}`)
-    if (COUNTED.includes(type)) ui.endTime.text = `累计兑换${DB.ins.otherDB.answerNums}次`
+    if (type in db.trades) ui.endTime.text = `累计兑换${db.trades[type]}次`
     const coins = [...new Set(goods.flatMap(({ cfg }) => pricesOf(cfg).map(({ id }) => id)))]
     for (const n of [1, 2] as const) {
       const coin = coins[n - 1]

@@ -118,7 +118,7 @@ export class ShopModule extends Module {
   }
   getShopInfo = ({ type, goods, totalChange }: Reply<'ROUTINE_SHOP_LIST'>) => {
     db.setGoods(type, goods)
-    if (COUNTED.includes(type)) DB.ins.otherDB.answerNums = totalChange
+    if (COUNTED.includes(type)) DB.ins.otherDB.answerNums = db.trades[type] = totalChange
   }
   /** One after the other; screens draw once all are there. */
   askFuncShop([type, ...others]: readonly number[]) {

@@ -51,6 +51,8 @@ export class ShopDB {
   /** By shop, the server's second at which its next goods come, and how often they have come today. */
   nextFresh: Record<number, number> = {}
   reFreshNums: Record<number, number> = {}
+  /** How often the player has traded, in the shops that count it. */
+  readonly trades: Record<number, number> = {}
   /** The level of the secret shop. */
   shopLv = 0
 
@@ -169,7 +171,7 @@ export class ShopDB {
   updateGoods({ type, goodsId, sells, actSells, totalSells: totalsSells, weekSells }: Reply<'BUG_GOODS'>) {
     const good = this.infoMap.get(type)?.find((one) => one.goodsId === goodsId)
     if (!good) return
-    if (COUNTED.includes(type)) DB.ins.otherDB.answerNums += totalsSells - good.totalsSells
+    if (COUNTED.includes(type)) DB.ins.otherDB.answerNums = this.trades[type] = (this.trades[type] ?? 0) + totalsSells - good.totalsSells
     set(good, { sells, actSells, totalsSells, weekSells })
   }
 }
