@@ -36,6 +36,8 @@ export class ShopBuyWin extends BuyWin {
 export class ShopMainView extends panel(ShopMainViewUI)<number | undefined> {
   static NAME = 'ShopMainView'
   private group = 0
+  /** Those of its group that were open when the player came to it: its tabs. */
+  private shops: { shopid: number; name: string }[] = []
   /** The camp or level whose goods show; 0: all. */
   private sift = 0
   private readonly steady = steadyRows()
@@ -63,14 +65,12 @@ export class ShopMainView extends panel(ShopMainViewUI)<number | undefined> {
     db.shopId = 0
     ModuleMgr.guideModule?.goNextStep('BTN_BACK')
   }
-  private get shops() {
-    return db.shopParas[this.group + 1] ?? []
-  }
   private get coin() {
     return Object.values(getShopNew(db.shopId)?.shop ?? {})[0]?.price[0]?.id
   }
   private enter(group: number, shop?: number) {
     this.group = group
+    this.shops = db.shopParas[group + 1] ?? []
     const { tabBtn, btnPanel } = this.ui
     const { shops } = this
     if (!shops.length) {
