@@ -14,7 +14,7 @@ export class DailyPreferView extends panel(DailyPreferViewUI) {
   override init() {
     super.init()
     this.ui.btnOK.setClickHandler(() => db.buyAll())
-    this.ui.btnShop.setClickHandler(() => mvc.open('ShopMainView', SHOP))
+    this.ui.btnShop.setClickHandler(() => DB.ins.isOpenFunc(SHOP, true) && mvc.open('ShopMainView', SHOP))
   }
   override draw() {
     const { ui } = this
