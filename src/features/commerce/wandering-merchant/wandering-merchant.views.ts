@@ -83,11 +83,13 @@ export class WanderShopView extends panel(WanderShopViewUI)<Dealer | undefined> 
       ui[`coreTxt${n}`].text = StringUtils.numberToShortString(DB.ins.bagDB.getItemNumById(coins[n - 1]!))
     }
     ui.addBtn1.visible = dealer === INN || !!DB.ins.luckGoldDB?.checkOpen()
-    const { remainNum = 0, remainNumCost = 0, refreshTime = 0, goods = [] } = db.infoOf(dealer) ?? {}
+    const info = db.infoOf(dealer)
+    const { remainNum = 0, remainNumCost = 0, refreshTime = 0, goods = [] } = info ?? {}
     const { free, paid, price } = db.termsOf(dealer)
     ui.refBtn.label = remainNum > 0 ? `刷新(${remainNum}/${free})` : ' '
     ui.refBtn.setClickHandler(this.steady([Number(remainNum > 0)])(() => this.refresh()))
-    ui.coreBox.visible = !remainNum
+    ui.refBtn.visible = ui.refTxt.visible = !!info
+    ui.coreBox.visible = !!info && !remainNum
     ui.coreImg1.skin = ImgUrlUtil.getMiddleItemById(price.id)
     ui.coreTxt.text = String(price.num)
     ui.refTxt.text = `付费刷新${remainNumCost}/${paid}`
