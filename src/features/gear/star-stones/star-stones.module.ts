@@ -6,7 +6,7 @@ import { DB } from '#state'
 import type { ChangeEquipInfo } from '#state/item-info'
 import './gem.store'
 import './star-stones.messages'
-import { checkRed } from './star-stones.store'
+import { checkRed, stoneAt } from './star-stones.store'
 
 declare module '#names' {
   interface Notices {
@@ -55,9 +55,14 @@ export class GemModule extends Module {
       DB.ins.gemDB.checkGemRed()
     })
   }
-  /** Heroes and stones have changed before the answer. */
+  /** Heroes have changed before the answer, which says who has the stone now. */
   changeGem(kind: typeof PUT_ON | typeof TAKE_OFF, pid: number, id: number, place: number) {
+    const hero = DB.ins.roleDB.getFighterInfo(pid)
+    const before = kind === PUT_ON && hero ? stoneAt(hero, place) : undefined
     this.step(request(MsgFun.partnergeneral_PartnerGeneralStoneUpOrDown, kind, pid, id, place), () => {
+      if (before) before.vo!.wear = 0
+      const stone = DB.ins.bagDB.getGemByMid(id)
+      if (stone) stone.vo!.wear = kind === PUT_ON ? pid : 0
       for (const name of ['GemChangeView', 'GemInfoView']) mvc.getView(name)?.close()
       mvc.send('GEM_WEAR_CHANGE')
       DB.ins.gemDB.checkGemRed()

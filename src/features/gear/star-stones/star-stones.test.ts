@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { pass } from '#base'
 import { BoneMgr } from '#media'
-import { mvc } from '#mvc'
+import { ModuleMgr, mvc } from '#mvc'
 import { server } from '#net/fake'
 import { attrName } from '#realm/tables/attrName'
 import { skillNew } from '#realm/tables/battle/skillNew'
@@ -12,8 +12,8 @@ import { shown } from '#said'
 import { DB, setTabDatas } from '#state'
 import '#features/gear/bag/bag.module'
 import '#features/heroes/roster/cultivation.module'
+import { PUT_ON, TAKE_OFF } from './star-stones.module'
 import { fillable, typeBan } from './star-stones.store'
-import './star-stones.module'
 import type { GemMainView, GemSkillActiveView } from './star-stones.views'
 
 setTabDatas({ attrName, fighter, itemNew, skillNew, stone, stoneP, stoneS })
@@ -64,4 +64,16 @@ test('a pair that a stone completes tells of its skill once; what was complete b
   await wear(1, 2, 3, 4)
   pass(200)
   expect(told.isOpen).toBe(false)
+})
+
+test('whoever changes a stone has the old one free and the new one worn, also where the server tells of no stones', () => {
+  server.push('STONE_DATA_MSG', { stones: [1, 2].map((mid) => ({ mid, itemId: stoneOfKind(ATTACK, mid), wear: mid === 1 ? 7 : 0 })) })
+  server.push('PARTNER_UPDATE_LIST', {
+    partnerInfos: [{ pid: 7, tid: 201, level: 1, stars: 5, stoneLv: 6, stones: [{ key: 1, value: 1 }] }],
+  })
+  const wearers = () => [1, 2].map((mid) => DB.ins.bagDB.getGemByMid(mid)!.vo!.wear)
+  ModuleMgr.gemModule.changeGem(PUT_ON, 7, 2, 1)
+  expect(wearers()).toEqual([0, 7])
+  ModuleMgr.gemModule.changeGem(TAKE_OFF, 7, 2, 1)
+  expect(wearers()).toEqual([0, 0])
 })
