@@ -66,7 +66,7 @@ const BlacksmithLvAttCell = cell(
   BlacksmithLvAttCellUI,
   (ui, { level, attrs, specials, isReached }: { level: number; attrs: readonly Item[]; specials: readonly Item[]; isReached: boolean }) => {
     ui.nameLab.text = `等级${level}`
-    ui.attrLab.text = [attrsText(attrs), ...specials.map(({ id, num }) => specialText(id, num))].join('　')
+    ui.attrLab.text = [attrsText(attrs), ...specials.flatMap(({ id, num }) => (id ? specialText(id, num) : []))].join('　')
     ui.alpha = isReached ? 1 : 0.72
   },
 )

@@ -12,7 +12,8 @@ import './divine-smith.module'
 import type { BlacksmithHolesSelectWin, BlacksmithMainView, BlacksmithTab2 } from './divine-smith.views'
 import { mastery } from './mastery'
 
-const level = (exp: number, num: number) => ({ exp, att: [{ id: 31, num }], cost: [{ id: 9, num: 1 }], loss: 5000 })
+const NONE = { id: 0, num: 0 } // how tables leave a place empty
+const level = (exp: number, num: number) => ({ exp, att: [{ id: 31, num }, NONE], cost: [{ id: 9, num: 1 }], loss: 5000 })
 const lv = { 1: level(100, 100), 2: level(300, 100) }
 const skin = (time: number, id: number) => ({ name: '衣', quality: 50, time, cost: [{ id, num: 1 }], att: [] })
 const bless = (num: number) => ({ holeAtt: [{ quality: 20, num }], hole: 1, gs: [{ id: 31, num }] })

@@ -6,7 +6,7 @@ export const mastery = ({ lv: rows }: Pick<MasterRow, 'lv'>, level: number, exp:
   const sums = new Map<number, number>()
   // Whole numbers up to the one division: 100 * 0.07 would round up to 8.
   const add = (all: readonly Item[] = [], part = 1, whole = 1) => {
-    for (const { id, num } of all) sums.set(id, (sums.get(id) ?? 0) + round((num * part) / whole))
+    for (const { id, num } of all) if (id) sums.set(id, (sums.get(id) ?? 0) + round((num * part) / whole))
   }
   for (let n = 1; n <= level; n++) add(rows[n]?.att)
   const next = rows[level + 1]
