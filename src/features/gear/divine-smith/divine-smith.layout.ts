@@ -76,7 +76,7 @@ export const BlacksmithTab1UI = layout(
       air('spark', { x: 0, right: 0, y: 0, bottom: 0 }),
       { figure: image(look(1), { x: -60, bottom: 6 }) },
       box({ x: 192, y: 6, w: 450, h: 190, skin: 'common_json.row' }, [
-        { masters: list(BlacksmithSkinCell, { w: 424, h: 164, across: true, gap: 2 }) },
+        { masters: list(BlacksmithSkinCell, { w: 424, h: 164, across: true, gap: 2, showHint: true }) },
       ]),
       box({ x: 262, y: 198, w: 378, h: 214, skin: 'common_json.common_bottom' }, [
         column({ gap: 8 }, [
