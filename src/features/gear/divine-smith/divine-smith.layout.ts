@@ -204,8 +204,8 @@ export const BlacksmithHolesViewUI = layout(
     line(
       { w: 620, gap: 10 },
       {
-        currLab: text('', { w: 300, lines: 7, isHtml: true, size: 22 }),
-        nextLab: text('', { w: 300, lines: 7, isHtml: true, size: 22 }),
+        currLab: text('', { w: 300, lines: 8, isHtml: true, size: 22 }),
+        nextLab: text('', { w: 300, lines: 8, isHtml: true, size: 22 }),
       },
     ),
   ]),
