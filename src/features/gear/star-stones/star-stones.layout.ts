@@ -61,7 +61,7 @@ const GemSkillCell = cell(gemSkillCellUI, (ui, { skill, aim, star, text, isChose
     place.setClickHandler(tap)
   }
 })
-export const PAGE = 806
+export const PAGE = 822
 export const gemMainViewUI = layout(
   heroPage(
     PAGE,
@@ -71,12 +71,12 @@ export const gemMainViewUI = layout(
         { levelLb: text('等级：99/99', { w: 240, align: 'right' }), btnHelp: button('', 'share_json.share_help') },
       ]),
       { pairs: list(GemSkillCell, { w: 624, h: 250, gap: 6, across: true }) },
-      row({ w: 624, h: 124, skin: 'common_json.row' }, [
+      row({ w: 624, h: 140, skin: 'common_json.row' }, [
         column(
           { gap: 0, align: 'left' },
           { skillName: name('', { w: 360, size: 24 }), skillDescLb: text('', { w: 360, lines: 2, size: 21 }) },
         ),
-        { attrLb: hint('', { w: 200, lines: 3, size: 21 }) },
+        { attrLb: hint('', { w: 200, lines: 4, size: 21, leading: 0 }) },
       ]),
       { raise: use(RaiseUI) },
     ],
