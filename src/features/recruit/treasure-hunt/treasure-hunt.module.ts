@@ -77,11 +77,7 @@ for (const type of [ARTIFACTS, MOUNTS, LUCK])
     page: () => import('./treasure-hunt.page').then(({ TreasureView }) => TreasureView),
   })
 mvc.later(() => import('./treasure-hunt.views'), ...views)
-/** The next free draw to come; those that wait already have no time. */
-const nextFree = (pools: readonly number[]) => {
-  const times = pools.flatMap((pool) => db.getInfo(pool)?.nextFreeTimes || [])
-  return times.length ? Math.min(...times) : 0
-}
+const freeTimes = (pools: readonly number[]) => pools.map((pool) => db.getInfo(pool)?.nextFreeTimes ?? 0)
 
 export class TreasureModule extends Module {
   private readonly drawn = new Draw<Reply<'LUCKY_TREASURE_DRAW'>>(({ drawId, type: kind, rewards }) => {
@@ -128,7 +124,7 @@ export class TreasureModule extends Module {
       },
       on: ['RECHARGE'],
       pages: [PC.FUN_TREASURE_GIFT],
-      due: () => lastPassed([nextFree([ARTIFACTS, MOUNTS]), db.resTime]),
+      due: () => lastPassed([...freeTimes([ARTIFACTS, MOUNTS]), db.resTime]),
     },
     {
       func: LUCK_HUNT,
@@ -137,7 +133,7 @@ export class TreasureModule extends Module {
         this.treasureCardInfo()
       },
       on: ['RECHARGE'],
-      due: () => nextFree(WISHES),
+      due: () => lastPassed(freeTimes(WISHES)),
     },
   )
   getInfo = (pool: number) => MsgFun.luckyTreasure_LuckyTreasureInfo(pool)
