@@ -61,6 +61,8 @@ const subjectOf = (name: string): { name: string; show?: string; skin?: `horse/b
 export class TreasureDB {
   /** By pool. */
   infos: Record<number, Info> = {}
+  /** Of the luck hunt, the one first that the server has told of last. */
+  private luckPools: readonly number[] = WISHES
   chargeInfo?: Reply<'LUCKY_TREASURE_CHARGE_INFO'>
   cardInfo?: Reply<'LUCKY_TREASURE_CARD_INFO'>
   tasks: Reply<'LUCKY_TREASURE_TASK_INFO'> = { drawNum: 0, received: [] }
@@ -85,11 +87,14 @@ export class TreasureDB {
     const open = this.getTreasureDrawTabList().filter(({ type }) => type !== LUCK || DB.ins.isOpenFunc(LUCK_HUNT))
     return [...new Set(open.filter(isKnown).map(({ type }) => type))]
   }
-  /** What the luck hunt is for, once the player has chosen. */
+  /** What the luck hunt is for, once the player has chosen. A server may name it for its own pool alone. */
   getWishTabData() {
-    const [type = 0, id = 0] = (this.getInfo(WISHES[0])?.wishId ?? '').split('_').map(Number)
-    const item = getTreasureWishId(type, id)?.itemShow[0]
-    return item && { type, id, item }
+    const wishes = this.luckPools.flatMap((pool) => {
+      const [type = 0, id = 0] = (this.getInfo(pool)?.wishId ?? '').split('_').map(Number)
+      const item = getTreasureWishId(type, id)?.itemShow[0]
+      return item ? { type, id, item } : []
+    })
+    return wishes[0]
   }
   /** 0: there is no wish yet. */
   getWishType = () => this.getWishTabData()?.type ?? 0
@@ -98,6 +103,7 @@ export class TreasureDB {
   getInfo = (pool: number): Info | undefined => this.infos[pool]
   setInfo(info: Info) {
     this.infos[info.actId] = info
+    if (this.luckPools.includes(info.actId)) this.luckPools = [info.actId, ...WISHES.filter((pool) => pool !== info.actId)]
     mvc.send('TREASURE_INFO')
   }
   /** The pool that a kind of hunt draws from: for luck, that of the wish. */

@@ -130,6 +130,8 @@ test('the luck hunt waits for a wish; one change is free, the next is asked abou
   expect([choose(31, 2), choose(32, 1), said]).toEqual([[], [], ['消耗 500玉币 切换心愿大奖']])
   confirm()
   expect(sent()).toEqual(['ChangeWish 32 32 1'])
+  tell(info(32, { wishId: '32_1', checkWishNum: 2 })) // and nothing of the other pool
+  expect([db.getWishType(), db.getDrawIdToGetInfo(LUCK)]).toEqual([32, 32])
 })
 
 test('a goal is rewarded once', () => {
