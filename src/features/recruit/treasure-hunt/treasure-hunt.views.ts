@@ -138,7 +138,8 @@ export class TreasureCardCallView extends panel(TreasureCardCallViewUI) {
     ModuleMgr.treasureModule.turned.close()
   }
   private turn({ card }: Reply<'LUCKY_TREASURE_CARD_DRAW'>, end: () => void) {
-    const back = this.ui.list2.getSelectedCellByIndex(card.value - 1)?.imgBg
+    const { list2 } = this.ui
+    const back = list2.getSelectedCellByIndex(list2.dataSource.findIndex(({ place }) => place === card.value))?.imgBg
     if (!back) {
       end()
       return () => {}
