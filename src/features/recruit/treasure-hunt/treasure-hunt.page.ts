@@ -66,7 +66,7 @@ export class TreasureView extends page(TreasureViewUI) {
     ui.txtResTimes.text = `今日剩余玉币寻宝次数：${db.getCcyResTimes(type)}`
     ui.hunts.dataSource = isReady ? this.hunts() : []
     ui.sides.dataSource = this.sides()
-    ui.packs.dataSource = DB.ins.showActivity() ? this.packs() : []
+    ui.packs.dataSource = DB.ins.showActivity() && db.chargeInfo ? this.packs() : [] // until then nobody knows which are sold
   }
   private fill(share: number) {
     if (share === this.share) return
