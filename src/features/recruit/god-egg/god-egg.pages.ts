@@ -56,6 +56,8 @@ export class GodEggRankView extends page(GodEggRankViewUI) {
   }
   override draw() {
     const { ranks, end = 0 } = db
+    countdown(this.ui.txtTime, end, (left) => `活动剩余时间：${StringUtils.getColorHtmlString(TimeUtils.format5(left), '6dc9a4')}`)
+    if (!ranks) return // the server hasn't told yet
     const last = Math.min(MOST, db.getMaxRank(ranks)) || NOBODY
     const line = (rank: number, place?: Place, isOwn = false): RankLine => {
       const { reward = [], need = 0 } = db.getRankTabByRank(rank) ?? {}
@@ -64,7 +66,6 @@ export class GodEggRankView extends page(GodEggRankViewUI) {
     this.ui.list.dataSource = Array.from({ length: last }, (_, i) => line(i + 1, db.getRankData(i + 1, ranks)))
     const mine = ranks.find(({ playerId }) => playerId === DB.ins.playerInfo.playerId)
     this.ui.myItem.dataSource = [line(mine?.rank ?? 0, mine, true)]
-    countdown(this.ui.txtTime, end, (left) => `活动剩余时间：${StringUtils.getColorHtmlString(TimeUtils.format5(left), '6dc9a4')}`)
   }
 }
 

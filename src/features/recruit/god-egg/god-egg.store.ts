@@ -26,7 +26,7 @@ export class GodEggDB {
   isJump = false
   /** Draws by whose they are: 1 the player's own, 2 the whole server's. */
   readonly records: Record<number, Reply<'GOD_EGG_RAFFLE_RECORD'>['recordDatas']> = {}
-  ranks: Place[] = []
+  ranks?: Place[]
 
   get templateId() {
     return this.infoMsg?.id ?? 0
