@@ -66,6 +66,7 @@ export const errors = {
   opened: says(10144, '此宝箱已被同袍打开'),
   parted: says(10145, '队友已有变动，请重新布阵'),
   blessed: says(10146, '该祈愿已圆满'),
+  board: says(10197, '翻出大奖与心愿后方可重置'),
 }
 export const error = table<typeof getError>()({} as Record<string, { message: string }>)
 for (const { code, message } of Object.values(errors)) extend(error, { [code]: { message } }) // refuses a code that is taken

@@ -167,7 +167,7 @@ export default answers({
     return { luckyScore: huntOf(me, LUCK).luck, card: { key: id, value: place }, rewards: me.give(wishTab ? [prize] : item) }
   },
   LUCKY_TREASURE_CARD_RESET(me) {
-    if (cards.some(({ id, num }) => num === 1 && closed(me, id))) refuse('early')
+    if (cards.some(({ id, num }) => num === 1 && closed(me, id))) refuse('board')
     Object.assign(board(me), { open: {}, wishId: '' })
     me.push('LUCKY_TREASURE_CARD_INFO', cardInfo(me))
     return {}

@@ -194,10 +194,7 @@ export class TreasureDB {
       id,
       item: wishTab ? this.getWishRewardInfo() : item[0],
       left: Math.max(0, num - this.getReciveNum(id)),
-      isGreat: num === 1,
     }))
-  /** New cards are for whoever has found all there is only once. */
-  canReset = () => !!this.cardInfo && this.getCardPrizes().every(({ isGreat, left }) => !isGreat || !left)
   turn(card: Pair, luckyScore: number) {
     if (!this.cardInfo) return
     const luckyTreasureCard = this.cardInfo.luckyTreasureCard.map((one) => (one.value === card.value ? card : one))

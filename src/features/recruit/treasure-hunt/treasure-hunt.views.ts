@@ -122,10 +122,7 @@ export class TreasureCardCallView extends panel(TreasureCardCallViewUI) {
   override currencyDisplayId = TOKENS
   override init() {
     super.init()
-    this.ui.btnReset.setClickHandler(() => {
-      if (db.canReset()) ModuleMgr.treasureModule.treasureCardReset()
-      else tip('翻出大奖与心愿后方可重置')
-    })
+    this.ui.btnReset.setClickHandler(() => ModuleMgr.treasureModule.treasureCardReset())
   }
   override onOpen() {
     super.onOpen()
@@ -162,7 +159,6 @@ export class TreasureCardCallView extends panel(TreasureCardCallViewUI) {
       item: prizes.find(({ id }) => id === key)?.item,
       tap: () => this.flip(key, place),
     }))
-    ui.btnReset.gray = !db.canReset()
   }
   private flip(card: number, place: number) {
     if (card) return
