@@ -93,7 +93,8 @@ export class FighterSoulRaffleModule extends Module {
       mvc.send('FIGHTERSOUL_RAFFLE_INFO')
     })
   raffle(count: 1 | 10) {
-    if (!db.info) return tip('活动已结束') // its last draw still lies on the table, and offers another
+    if (!runningEvent(FUNC)) return tip('活动已结束') // its last draw still lies on the table, and offers another
+    if (!db.info) return // on a slow line its announcement leads there before the server has told
     if (db.chosen <= 0) return tip('未选择武魂')
     pay([db.costOf(count)], () => this.requestRaffle(count))
   }
