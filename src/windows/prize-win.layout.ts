@@ -1,5 +1,5 @@
 import { drawCorner, drawItem, writeName } from '#cells/draw-item'
-import { drawTask } from '#cells/goals'
+import { drawRate, drawTask } from '#cells/goals'
 import { rate } from '#cells/goals.layout'
 import { ImgUrlUtil } from '#cells/img-url-util'
 import { rewards } from '#cells/item-cell'
@@ -106,7 +106,7 @@ export const SetLine = cell(
   },
 )
 const RATE = 290
-/** A task: what is to be done, how far it has come, and what it brings. */
+/** A task: what is to be done, how far it has come, and what it brings. `isTotal`: it tells of all that was done, also beyond its goal. */
 export const TaskLine = cell(
   layout(
     WIDE,
@@ -115,10 +115,11 @@ export const TaskLine = cell(
       { getBtn: button('前 往', 'common_json.btn_Small4') },
     ]),
   ),
-  (ui, task: Row & { des: string; value: number; target: number }) => {
+  (ui, task: Row & { des: string; value: number; target: number; isTotal?: boolean }) => {
     ui.desLb.text = task.des
     ui.items.dataSource = task.items
-    drawTask(ui, task)
+    if (task.isTotal) drawRate(ui, task.value, task.target)
+    else drawTask(ui, task)
     setButton(ui.getBtn, task)
   },
 )

@@ -89,6 +89,7 @@ export class DrawGenDB {
       des: `累计抽奖${times}次`,
       value: allTimes,
       target: times,
+      isTotal: true,
       ...goal({
         items: reward,
         value: allTimes,

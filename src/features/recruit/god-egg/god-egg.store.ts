@@ -82,6 +82,7 @@ export class GodEggDB {
       des: `累计扭蛋${times}次`,
       value: integral,
       target: times,
+      isTotal: true,
       ...goal({
         items: reward,
         value: integral,

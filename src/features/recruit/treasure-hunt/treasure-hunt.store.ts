@@ -210,6 +210,7 @@ export class TreasureDB {
         des: StringUtils.formate(describe, '', '', times),
         value: this.drawNum,
         target: times,
+        isTotal: true,
         ...goal({
           items: item,
           value: this.drawNum,
