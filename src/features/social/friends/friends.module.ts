@@ -96,7 +96,7 @@ export class FriendModule extends Module {
   }
   /** 1 accepts, 0 refuses. */
   doApply = (decision: 0 | 1, playerIds: number[]) => {
-    if (playerIds.length) MsgFun.friend_FriendDoApply(decision, playerIds)
+    if (playerIds.length) MsgFun.friend_FriendDoApply(decision, playerIds, this.askAppList)
   }
   remove = (playerId: number) => MsgFun.friend_FriendDelete([playerId])
   sendGift = (playerIds: number[]) => MsgFun.friend_FriendSendPoint(playerIds, this.given, this)

@@ -94,7 +94,7 @@ test('with room for three of five, three are accepted; with none, nobody is', as
   const { ui } = (view as unknown as { pages: { now: FriendAppPage } }).pages.now
   server.asked.length = 0
   ui.yesBtn.tap()
-  expect(server.asked).toEqual(['friend_FriendDoApply 1 31,32,33'])
+  expect(server.asked, 'and who still asks').toEqual(['friend_FriendDoApply 1 31,32,33', 'friend_FriendApplyList'])
   load(
     [21, 22, 23, 24, 25].map((id) => one(id)),
     { applicants: [one(31)] },
@@ -103,7 +103,7 @@ test('with room for three of five, three are accepted; with none, nobody is', as
   ui.yesBtn.tap()
   pass(500)
   ui.noBtn.tap()
-  expect([said, server.asked]).toEqual([['好友数量已达上线'], ['friend_FriendDoApply 0 31']])
+  expect([said, server.asked]).toEqual([['好友数量已达上线'], ['friend_FriendDoApply 0 31', 'friend_FriendApplyList']])
   load([one(21)])
   pass(200)
   expect([ui.nullBox.visible, ui.noBtn.disabled, ui.yesBtn.disabled], 'nobody asks').toEqual([true, true, true])
