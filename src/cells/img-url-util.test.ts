@@ -9,9 +9,14 @@ test.each([
   ['https://host/me.png', 'https://host/me.png'],
   ['dressUp_7', 'item/head/saint.png'],
   ['dressUp_8', 'item/head/still.png'],
-  ['dressUp_9', 'item/head/default.png'],
+  ['dressUp_9', 'item/head/plain.png'],
+  ['dressUp_10', 'item/head/default.png'],
 ])('the head text "%s" shows %s', (text, address) => {
-  const dressUp = { 7: { showType: 1, showRes: 'saint' }, 8: { showType: 2, showRes: 'film', icon: 'still' } }
+  const dressUp = {
+    7: { showType: 1, showRes: 'saint' },
+    8: { showType: 2, showRes: 'film', icon: 'still' },
+    9: { showType: 1, icon: 'plain' },
+  }
   setTabDatas({ fighter: { 15402: { modelId: 'N15402' } }, dressUp })
   expect(ImgUrlUtil.getRoleHead(text)).toBe(address)
 })

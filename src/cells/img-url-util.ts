@@ -15,7 +15,7 @@ const FILM = 2
 /** One that a player has put on. Where films don't play, its picture shows. */
 const wornHead = (text: string) => {
   const { showType, showRes, icon: picture } = getDressUp(text.split('_')[1] ?? '') ?? {}
-  return icon('item/head', showType === FILM ? picture : showRes)
+  return icon('item/head', showType === FILM ? picture : showRes || picture)
 }
 
 /** Skins for what the tables and players' records name. */
