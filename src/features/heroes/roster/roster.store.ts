@@ -33,7 +33,10 @@ export class RoleDB {
   clearNewAddTidCache = () => this.newAddTidCache.clear()
   settingHeadRedOnce = () => this.newAddTidCache.size > 0
   /** Heroes whose heads players can have. */
-  getSettingHeadList = () => fighterRows().filter(({ show = 0 }) => show > 0 && show <= DB.ins.serverTimeDB.getNowDayTime())
+  getSettingHeadList = () => {
+    const day = DB.ins.serverTimeDB.getNowDayTime()
+    return fighterRows().filter(({ id, show = 0 }) => (show > 0 && show <= day) || this.checkHaveFighter(id))
+  }
 
   /** By number in the tables; of several copies the last that came. */
   get _cfgIdList() {

@@ -18,7 +18,8 @@ setTabDatas({
     101: { show: 1, name: '曹操' },
     102: { show: 1, name: '司马懿' },
     103: { show: 1, name: '张辽' },
-    104: { show: 9, name: '后来' },
+    104: { show: 9, name: '早到' },
+    105: { show: 9, name: '后来' },
   }),
   roleInfo: {
     1: { skinId: numbered({ 1: { ...dress, unLockType: 1, type: 2 }, 2: { ...dress, unLockType: 2, type: 2, para: `[2,${SILK},5]` } }) },
@@ -39,7 +40,7 @@ const info = {
 }
 Object.assign(DB.ins, { playerInfo: new HeroInfo(), serverTimeDB: { nowServerSecond: 1000, getNowDayTime: () => 1 } })
 Object.assign(DB.ins.playerInfo, { head: '103', sex: 1, name: '主公' })
-DB.ins.roleDB.checkHaveFighter = (tid) => tid > 101
+DB.ins.roleDB.checkHaveFighter = (tid) => tid > 101 && tid < 105
 server.answer = (_sender, args) => ({ head: args.at(-1) })
 
 const open = async (tab?: number) => {
@@ -59,9 +60,9 @@ test('heads: the one in use stands behind the one that all have, then whoever th
   DB.ins.roleDB.newAddTidCache.add(102)
   const view = await open()
   const { list, btnChange, boxUsed } = pageOf(view)
-  expect(names(view)).toEqual(['主公', '张辽', '司马懿', '曹操'].map((name) => `武将：${name}`))
+  expect(names(view)).toEqual(['主公', '张辽', '司马懿', '早到', '曹操'].map((name) => `武将：${name}`))
   expect([spots.red('SettingDressView/0'), btnChange.visible]).toEqual([true, true])
-  list.selectedIndex = 3
+  list.selectedIndex = 4
   pass(200)
   expect(btnChange.visible, 'nobody wears the head of a hero whom he lacks').toBe(false)
   list.selectedIndex = 2
