@@ -112,6 +112,10 @@ test('a closed tab says so, and what was shown stays', async () => {
   view.ui.tabs.selectedIndex = 3
   await shown('SettingDressView')
   expect(pageOf(view).list.dataSource.map(({ head }) => head)).toEqual(['dressUp_11'])
+  view.ui.tabs.selectedIndex = 6
+  await shown('SettingDressView')
+  const { list, btnChange, spendmc } = pageOf(view)
+  expect([list.length, btnChange.visible, spendmc.visible], 'there is nothing to put on').toEqual([0, false, false])
 })
 
 test('where nothing is advertised, no frame calls for its price', async () => {

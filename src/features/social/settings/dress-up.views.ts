@@ -59,6 +59,7 @@ const dressPage = (UI: typeof ChangeHeadViewUI, looks: () => Look[]) =>
       list.dataSource = all
       if (list.selectedIndex !== index) list.selectedIndex = index
       const look = all[index]
+      this.ui.btnChange.visible = this.ui.spendmc.visible = !!look
       if (!look) return
       this.drawStage(look)
       this.drawTerms(look)
