@@ -126,6 +126,7 @@ export class FriendModule extends Module {
   private black = (on: 0 | 1, playerId: number) =>
     MsgFun.friend_FriendBlack(on, playerId, ({ blackInfos }) => {
       db.setBlacklist(blackInfos)
+      if (on) this.askAppList() // he may have asked to be a friend
       mvc.send(on ? 'FRIEND_PULLBLACK' : 'FRIEND_REMOVEBLACK')
     })
 

@@ -131,7 +131,10 @@ test('strangers are found, asked once, and known by their cards', async () => {
   answers.friend_FriendBlack = { blackInfos: [one(1_000_044)] }
   card.ui.btnBlack.tap()
   pass(200)
-  expect([server.asked.at(-1), card.ui.btnBlack.label]).toEqual(['friend_FriendBlack 1 1000044', '解除拉黑'])
+  expect([server.asked.slice(-2), card.ui.btnBlack.label], 'nor does he ask any more').toEqual([
+    ['friend_FriendBlack 1 1000044', 'friend_FriendApplyList'],
+    '解除拉黑',
+  ])
   ModuleMgr.friendModule.apply([1_000_044])
   expect(server.asked, 'as his friend he hears him again').toContain('friend_FriendBlack 0 1000044')
 })
