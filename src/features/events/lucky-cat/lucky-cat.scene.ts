@@ -10,7 +10,6 @@ sampleRows({ luckycat: { 1: { times: { 1: tier(6), 2: tier(99999) }, luckyReward
 const db = DB.ins.luckyCatDB
 
 const show = (info: Partial<NonNullable<typeof db.info>>) => () => {
-  db.id = 1
   db.info = {
     id: 1,
     useTimes: 0,

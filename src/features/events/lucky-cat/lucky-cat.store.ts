@@ -5,8 +5,6 @@ import { getLuckyCat, getLuckyCatTimes, luckycatRows } from './lucky-cat.tables'
 
 /** Draws are earned by recharging, tier by tier; each brings an amount by luck. */
 export class LuckyCatDB {
-  /** The event's row. */
-  id = 0
   info?: Reply<'LUCKY_CAT_GET_INFO'>
 
   setInfo(info: Reply<'LUCKY_CAT_GET_INFO'>) {
@@ -14,6 +12,7 @@ export class LuckyCatDB {
     mvc.send('LUCKY_CAT_INFO')
   }
   getTabList = () => luckycatRows()
+  /** The event's row. */
   getId = () => this.info?.id ?? 0
   getUseTimes = () => this.info?.useTimes ?? 0
   /** How many draws were earned. */
@@ -21,14 +20,14 @@ export class LuckyCatDB {
   /** In fen. */
   getCharge = () => this.info?.charge ?? 0
   getrecordList = () => this.info?.records ?? []
-  getInfo = () => getLuckyCat(this.id)
+  getInfo = () => getLuckyCat(this.getId())
   /** How many tiers there are. */
   getInfoTimes = () => Object.keys(this.getInfo()?.times ?? {}).length
   /** Of the next draw; once all are made, of the last one. */
   get tier() {
     return Math.min(this.getUseTimes() + 1, this.getInfoTimes())
   }
-  getInfoValue = () => getLuckyCatTimes(this.id, this.tier)
+  getInfoValue = () => getLuckyCatTimes(this.getId(), this.tier)
   getLuckyReward = () => this.getInfo()?.luckyReward[0]
   /** The most that the next draw may bring. */
   getBestReward = () => [...(this.getInfoValue()?.rewardInfo ?? [])].sort((a, b) => b.max - a.max)[0]

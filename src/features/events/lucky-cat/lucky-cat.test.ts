@@ -8,14 +8,24 @@ import { DB, setTabDatas } from '#state'
 import './lucky-cat.module'
 import type { LuckyCatView } from './lucky-cat.views'
 
-const state = { useTimes: 0, addTimes: 1, charge: 3004, endTime: 5000, luckyRewardState: 0, lastItemId: 0, lastItemNum: 0, records: [] }
+const state = {
+  id: 1,
+  useTimes: 0,
+  addTimes: 1,
+  charge: 3004,
+  endTime: 5000,
+  luckyRewardState: 0,
+  lastItemId: 0,
+  lastItemNum: 0,
+  records: [],
+}
 let won = 368
 const tier = (charge: number) => ({ charge, cost: [{ id: 5, num: 10 }], rewardInfo: [{ id: 2, max: charge * 100 }] })
 
 Object.assign(DB.ins, { activityConfigDB: { getSerialId: () => 7 }, serverTimeDB: { nowServerSecond: 1000 } })
 DB.ins.functionIds.push(2140)
 setTabDatas({
-  activityControl: { 7: { mainId: 1 } },
+  activityControl: { 7: { mainId: 2 } }, // the server names the cat's row itself
   luckycat: { 1: { times: { 1: tier(6), 2: tier(30), 3: tier(98) }, luckyReward: [{ id: 5, num: 1 }] } },
 })
 server.answer = (sender) => {
