@@ -1,3 +1,4 @@
+import { StringUtils } from '#base'
 import type { Chest } from '#cells/goals.layout'
 import { THE_END } from '#main/campaign/campaign.store'
 import { ModuleMgr, mvc } from '#mvc'
@@ -112,7 +113,7 @@ export class TaskDB {
     const isPlace = cfg?.count === 1
     const isDone = isPlace ? value > 0 && value <= target : value >= target
     const shown = isPlace ? { value: Number(isDone), target: 1 } : { value, target }
-    return { cfg, str: cfg?.requirement?.replace('{0}', String(target)) ?? '', isDone, ...shown }
+    return { cfg, str: StringUtils.formate(cfg?.requirement, null, num, target), isDone, ...shown }
   }
   private isListed = ({ level = 0, days = 0 }: TaskRow) => level <= DB.ins.playerInfo.level && days <= DB.ins.serverTimeDB.getNowDayTime()
   /** What can be claimed first, then what is to be done, what is over last; each in the server's order. */

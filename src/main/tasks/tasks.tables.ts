@@ -84,7 +84,7 @@ export interface TaskRow {
 }
 export const { getTask, taskRows } = defineTable<TaskRow>()('task')
 /**
- * `count` 1: the target is a place in a ranking, to be reached from below. `requirement`: its text, with "{0}" for the target.
+ * `count` 1: the target is a place in a ranking, to be reached from below. `requirement`: its text, with "{0}" or "{1}" for the target.
  * `system`: where it is done.
  */
 export const { getTaskTypeNew } = defineTable<{ count?: number; requirement?: string; system?: { system: number }[] }>()('taskTypeNew')
