@@ -55,7 +55,7 @@ const tab = (n: 1 | 2 | 3 | 4 | 5 | 6, view: (typeof pages)[number], red: () => 
   [`feast/${n}`]: { shown: () => !!db.getCurTab()?.[`subId${n}`], red, open: () => mvc.open(view) },
 })
 
-/** The player's new state comes before each answer. */
+/** A server may tell the player's new state before each answer, or only when asked. */
 export class SubjectActModule extends Module {
   /** A lucky bag, until it has been shown what was in it. */
   readonly opened = new Draw<Reply<'SUBJECT_ACTIVITY_BAG_OPEN'>>(({ rewards }) => GlobalFuc.showReward(rewards))
@@ -78,6 +78,7 @@ export class SubjectActModule extends Module {
     },
     views: [...pages, ...windows, 'SubjectActAssistFightView'],
     fights: [BattleType.SUBJECTACT],
+    on: ['TASK_INFO_UPDATE'],
   })
   /** Whatever comes after the end tells of nothing. */
   private readonly update = (info: Reply<'SUBJECT_ACTIVITY_INFO'>) => void (runningEvent(PC.SUBJECT_ACT) && db.know(info))
@@ -89,10 +90,10 @@ export class SubjectActModule extends Module {
   requestBoxSelect = (select: number) => MsgFun.subjectActivity_SubjectActivityBoxSelect(select)
   requestBoxOpen = (times: number, location: number) =>
     MsgFun.subjectActivity_SubjectActivityBoxOpen(times, location, (boxes) => db.know(boxes))
-  requestReceiveChpaterReward = (chapterId: number) => MsgFun.subjectActivity_SubjectActivityChapterReward(chapterId)
-  requestLoginReward = (day: number) => MsgFun.subjectActivity_SubjectActivityLoginReward(day)
-  requestGiftBuy = (id: number) => MsgFun.subjectActivity_SubjectActivityGiftBuy(id)
-  requestReceiveTaskReward = (id: number) => MsgFun.subjectActivity_SubjectActivityTaskReward(id)
+  requestReceiveChpaterReward = (chapterId: number) => MsgFun.subjectActivity_SubjectActivityChapterReward(chapterId, this.requestInfo)
+  requestLoginReward = (day: number) => MsgFun.subjectActivity_SubjectActivityLoginReward(day, this.requestInfo)
+  requestGiftBuy = (id: number) => MsgFun.subjectActivity_SubjectActivityGiftBuy(id, this.requestInfo)
+  requestReceiveTaskReward = (id: number) => MsgFun.subjectActivity_SubjectActivityTaskReward(id, this.requestInfo)
   /** The server knows against whom: the stage that comes next. */
   toFight = () => prepareFight(BattleType.SUBJECTACT, '')
 }
