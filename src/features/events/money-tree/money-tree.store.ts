@@ -44,9 +44,9 @@ export class LuckGoldDB {
   get freeLeft() {
     return this.info ? Math.max(0, this.free - this.getFreeNum()) : 0
   }
-  /** Further shakes that there may be today. */
+  /** Further shakes that there may be today. A tree may count those of earlier days, too. */
   get left() {
-    return Math.max(0, this.free + numberOf(MOST) - this.getUseNum())
+    return Math.max(this.freeLeft, this.free + numberOf(MOST) - this.getUseNum())
   }
   costOf = (times: number): Item => ({ id: GD.Value_CCY, num: Math.max(0, times - this.freeLeft) * numberOf(PRICE) })
   getChests = () =>
