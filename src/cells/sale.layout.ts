@@ -106,8 +106,8 @@ export const drawSale = (button: Button, row: Row) => {
 }
 /** A pack or a card: what it is called, what is in it, what is left of it, and its price. */
 export interface Pack extends Row {
-  /** What stands for it, and its colour: "gift-gold". */
-  look: string
+  /** What stands for it, and its colour: "gift-gold", also where a table names none. */
+  look?: string
   name: string
   /** How often it is still to be had, or how long. */
   limit: string
@@ -135,7 +135,7 @@ export const PackUI = layout(700, 164, [
   },
 ])
 export const drawPack = (ui: InstanceType<typeof PackUI>, pack: Pack) => {
-  const { look, name, limit, tag = '', coin, items } = pack
+  const { look = 'gift-gold', name, limit, tag = '', coin, items } = pack
   ui.imgBg.skin = `sale_json.pack_${look.split('-')[1]}`
   ui.iconImg.skin = `sale_json.thing_${look}`
   ui.txtName.text = name

@@ -30,7 +30,7 @@ export const { getRaffle } = defineTable<RaffleRow>()('raffle')
 export const { getRaffleLib } = defineTable<{ subId: Record<number, Slot> }>()('raffleLib')
 export const { getRaffleLonon } = defineTable<{ day: Record<number, { reward: Item[] }> }>()('raffleLonon')
 export const { getRaffleGift } = defineTable<{
-  subId: Record<number, { name: string; look: string; times: number; chargeId: number; reward: Item[] }>
+  subId: Record<number, { name: string; look?: string; times: number; chargeId: number; reward: Item[] }>
 }>()('raffleGift')
 /** `bind`: the charge that buys both cards. */
 export const { getRaffleWeeklyCard } = defineTable<{ type: Record<number, WeekCard>; bind: number }>()('raffleWeeklyCard')

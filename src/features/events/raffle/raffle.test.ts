@@ -6,7 +6,7 @@ import { spots } from '#play'
 import { hold, noteOpenings, said, shown } from '#said'
 import { DB, PC, setTabDatas } from '#state'
 import './raffle.module'
-import type { LuckRewardTab1 } from './raffle.pages'
+import type { LuckRewardTab1, LuckRewardTab3 } from './raffle.pages'
 import type { LuckRewardMainView } from './raffle.views'
 
 const TICKET = 9
@@ -39,8 +39,8 @@ setTabDatas({
   raffleGift: {
     1: {
       subId: {
-        1: { name: '', look: 'gift-gold', times: 1, chargeId: 0, reward: [thing(5)] },
-        2: { name: '', look: 'gift-gold', times: 2, chargeId: 50, reward: [thing(5)] },
+        1: { name: '', times: 1, chargeId: 0, reward: [thing(5)] },
+        2: { name: '', times: 2, chargeId: 50, reward: [thing(5)] },
       },
     },
   },
@@ -88,6 +88,11 @@ test('the drum runs to what has come, and shows it once, also when its page is l
   said.length = 0
   view.turnTo(1)
   expect([said, ui.light4.visible]).toEqual([['GetRewardView'], true])
+  view.turnTo(2)
+  await vi.dynamicImportSettled()
+  pass(200)
+  const gifts = (view as unknown as { pages: { now: LuckRewardTab3 } }).pages.now
+  expect(gifts.ui.list.cells.length, 'also without looks').toBe(2)
   view.close()
   server.asked.length = 0
   pass(40_000)
