@@ -46,7 +46,7 @@ export class LuckyCatView extends panel(LuckyCatViewUI) {
   override onOpen() {
     super.onOpen()
     module.drawn.play = ({ rewardInfos: [won] }, end) => this.roll(won?.value ?? 0, end)
-    this.every(LOOK_AGAIN, module.luckyCatInfoReq)
+    this.every(LOOK_AGAIN, () => void (module.drawn.isBusy || module.luckyCatInfoReq())) // else the news tell what the digits are still to show
   }
   override onClose() {
     super.onClose()

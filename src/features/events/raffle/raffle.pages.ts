@@ -36,7 +36,7 @@ export class LuckRewardTab1 extends page(LuckRewardTab1UI) {
     this.drum.rest()
     module.drawn.play = ({ rewards }, end) => this.drum.draw(db.slotOf(rewards), end)
     this.every(POT, module.getRewardPool)
-    this.every(NEWS, module.getInfo)
+    this.every(NEWS, () => void (module.drawn.isBusy || module.getInfo())) // else the news tell where the light is still to rest
     module.getInfo()
   }
   override onTabClose() {
