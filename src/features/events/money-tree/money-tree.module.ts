@@ -19,7 +19,11 @@ declare module '#names' {
 mvc.later(() => import('./money-tree.views'), PC.LUCKGOLD, 'LuckGoldView')
 
 const db = DB.ins.luckGoldDB
-spots.add('top/coin', { func: PC.LUCKGOLD, open: () => mvc.open('LuckGoldView'), red: db.checkGoldRed })
+spots.add('top/coin', {
+  func: PC.LUCKGOLD,
+  open: () => (db.info && !db.checkOpen() ? tip('尚未开放') : mvc.open('LuckGoldView')),
+  red: () => db.checkOpen() && db.checkGoldRed(),
+})
 
 type Shaken = Reply<'MONEY_TREE_SHAKE'>
 const keep = ({ useTimes, totalGold, vipGold, freeTimes }: Shaken) => db.setInfo({ useTimes, totalGold, vipGold, freeTimes })

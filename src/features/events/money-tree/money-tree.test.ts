@@ -46,6 +46,9 @@ test('a shake tells its coins one by one; free shakes and chests light its dot',
   db.setInfo({ useTimes: 50 })
   ModuleMgr.luckGoldModule.getShakeGold(10)
   expect(said.at(-1)).toBe('今日摇动次数不足')
+  db.setInfo({ id: 0, freeTimes: 0 })
+  spots.open('top/coin')
+  expect([spots.red('top/coin'), said.at(-1)], 'no tree').toEqual([false, '尚未开放'])
 })
 
 test('the steward shakes it step by step as long as that is free, or ten times at once', () => {
