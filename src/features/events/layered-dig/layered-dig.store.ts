@@ -70,7 +70,7 @@ export class SecretTreasureDB {
     if (!row || !this.info) return []
     return [...new Set(findsAt(row, layer))].flatMap((id) => {
       const { type, subId } = getSecretTreasureExcavate(id) ?? {}
-      return (type === TREASURE) === isTreasure ? rowsOf(subId).flatMap(({ reward }) => grown(reward, row.bonus)) : []
+      return (type === TREASURE) === isTreasure ? rowsOf(subId).flatMap(({ reward }) => grown(reward, this.getRewardAddPec())) : []
     })
   }
   /** What else this layer may hold, and its treasures. */

@@ -87,9 +87,9 @@ export class SecretTreasureMainView extends panel(SecretTreasureMainViewUI) {
     this.depth = depth
     ui.txtLayer.text = `第${info.layers}层`
     ui.treasures.dataSource = db.getExcavateRewardList2().slice(0, SHOWN)
-    const { icon, text } = priceTag(db.cost[0]!)
-    ui.iconCost.skin = icon
-    ui.txtCost.text = text
+    const price = db.cost[0] && priceTag(db.cost[0])
+    ui.iconCost.skin = price?.icon ?? ''
+    ui.txtCost.text = price?.text ?? '免费'
     ui.btnNext.visible = db.canGoDeeper()
     ui.btnNext.showPoint = true
     ui.discs.dataSource = [
