@@ -50,7 +50,7 @@ export class LuckGoldDB {
   }
   costOf = (times: number): Item => ({ id: GD.Value_CCY, num: Math.max(0, times - this.freeLeft) * numberOf(PRICE) })
   getChests = () =>
-    Object.entries(getGoldAward(this.getId())?.id ?? {}).map(([id, { condition: need, reward: items }]) => ({
+    Object.entries(getGoldAward(this.getId())?.id ?? {}).map(([id, { condition: need, reward: items = [] }]) => ({
       need,
       tips: `今日摇动${need}次可获得`,
       ...goal({
