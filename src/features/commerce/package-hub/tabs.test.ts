@@ -85,9 +85,9 @@ test('the hub shows what runs, and says so if something else was asked for', asy
 })
 
 test('each act keeps its own goals', () => {
-  const points = (value: number) => ({ id: 0, list: [{ key: 1, value, valueStr: '0' }] })
+  const points = (value: number, valueStr = '0') => ({ id: 0, list: [{ key: 1, value, valueStr }] })
   ModuleMgr.wealthModule.takeServer()
-  replies.templateActivity = points(100)
+  replies.templateActivity = points(100, '1')
   run(PC.WEALTHY_ACT1)
   replies.templateActivity = points(5)
   run(PC.WEALTHY_ACT1, PC.WEALTHY_ACT2)

@@ -6,6 +6,7 @@ import { PC, rowsOf } from '#state'
 import { getTemplateActivity } from '#state/events.tables'
 import { placesText } from '#state/texts'
 
+const READY = 1
 const CLAIMED = 2
 
 /** One of the acts in which players gather points: toward goals, and for a place in the ranking. */
@@ -30,7 +31,8 @@ export class WealthAct {
       rowsOf(this.tab?.sId).map(({ id, title, points: target, reward: items, jump }) => {
         const { value = 0, valueStr = '' } = this.info?.list.find(({ key }) => key === id) ?? {}
         const claim = () => ModuleMgr.wealthModule.getWealthyActReward(this.func, id)
-        const row = goal({ items, value, target, claimed: Number(valueStr) === CLAIMED, claim, way: jump })
+        const state = Number(valueStr)
+        const row = goal({ items, value: state, target: READY, claimed: state === CLAIMED, claim, way: jump })
         return { title, value: Math.min(value, target), target, ...row }
       }),
     )

@@ -8,6 +8,7 @@ export const { getLimitTask, getLimitTaskTaskId } = defineTable<{
   taskId: Record<number, { need: { num: number }[]; sce: string; award: Item[]; jumpId: number }>
 }>()('limitTask', 'taskId')
 
+const READY = 1
 const CLAIMED = 2
 /** The young king's tasks. */
 export const getTasks = () => {
@@ -19,7 +20,7 @@ export const getTasks = () => {
       if (!task) return []
       const target = task.need[0]?.num ?? 0
       const claim = () => ModuleMgr.activityNewModule.getYoungKingReward(id)
-      const row = goal({ items: task.award, value: progress, target, claimed: state === CLAIMED, claim, way: task.jumpId })
+      const row = goal({ items: task.award, value: state, target: READY, claimed: state === CLAIMED, claim, way: task.jumpId })
       return [{ title: StringUtils.formate(task.sce, '', target), value: Math.min(progress, target), target, ...row }]
     })
   return inOrder(rows)
