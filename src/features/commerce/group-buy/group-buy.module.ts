@@ -32,7 +32,7 @@ export class TeamShopModule extends Module {
     Net.cmds.on(MsgConst.S_GROUP_BUY_GET_INFO, this.told, this)
   }
   private told(info: Reply<'GROUP_BUY_GET_INFO'>) {
-    db.info = info
+    db.info = info.activityId ? info : undefined // 0: nothing is sold
     mvc.send('TEAMSHOP_INFO_UPDATE')
   }
   getInfo = () => MsgFun.groupbuy_GroupBuyGetInfo()
