@@ -20,7 +20,7 @@ export class TeamShopDB {
   }
   /** The length of the bar that counts for everybody: each part grows towards its own node. */
   get barLength() {
-    const { returns } = this
+    const returns = this.returns.slice(0, NODES.length - 1)
     const total = this.info?.buyTimes ?? 0
     const next = returns.findIndex(({ num }) => num > total)
     if (next < 0) return NODES.at(-1)!

@@ -11,7 +11,7 @@ const good = { reward: [{ id: 5, num: 1 }], price: [{ id: 7, num: 99 }], discoun
 const rebate = [{ id: 2, num: 5 }]
 setTabDatas({
   groupBuy: { 1: { subId: { 1: good, 2: good, 3: good, 4: good } } },
-  groupBuyReturn: { 1: { subId: Object.fromEntries([100, 200, 300, 400].map((num, i) => [i + 1, { num, rebate }])) } },
+  groupBuyReturn: { 1: { subId: Object.fromEntries([100, 200, 300, 400, 500].map((num, i) => [i + 1, { num, rebate }])) } },
 })
 const told = (buyTimes: number, ...bought: number[]) => ({
   activityId: 1,
@@ -34,8 +34,8 @@ test('each good names its price and what leads to the next one; what is used up 
 })
 
 test('the bar reaches each node with its number', () => {
-  const lengths = [0, 50, 100, 250, 400, 999].map((total) => Object.assign(new TeamShopDB(), { id: 1, info: told(total) }).barLength)
-  expect(lengths).toEqual([0, 51.5, 103, 300, 497, 497])
+  const lengths = [0, 50, 100, 250, 400, 450, 999].map((total) => Object.assign(new TeamShopDB(), { id: 1, info: told(total) }).barLength)
+  expect(lengths).toEqual([0, 51.5, 103, 300, 497, 497, 497])
 })
 
 test('a purchase shows at once, and what all have bought is asked for again', () => {
