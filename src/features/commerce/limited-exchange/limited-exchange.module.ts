@@ -27,9 +27,10 @@ declare module '#names' {
 export class LimitExchangeDB {
   id = 0
   info?: Reply<'LIMIT_EX_CHANGE_INFO'>
-  /** What stages drop while it runs. */
+  /** What stages drop while it runs. Its shop may close later: then its first good names it. */
   get coin() {
-    return runningEvent(PC.LIMIT_EXCHANGE)?.subId?.[0] ?? 0
+    const [first] = rowsOf(getLimitExchange(this.info?.shopId ?? this.id)?.sort)
+    return runningEvent(PC.LIMIT_EXCHANGE)?.subId?.[0] ?? first?.price[0]?.id ?? 0
   }
   /** What is sold out last. */
   getGoods() {
@@ -50,7 +51,7 @@ const pages = () => import('./limited-exchange.pages')
 mvc.later(pages, 'LimitShopBuyWin')
 spots.add('packages/7', {
   func: PC.LIMIT_EXCHANGE,
-  shown: () => !!db.coin && !!db.info,
+  shown: () => !!runningEvent(PC.LIMIT_EXCHANGE) && !!db.info,
   page: async () => (await pages()).LimitExchangeWin,
 })
 const SHOP = 8
