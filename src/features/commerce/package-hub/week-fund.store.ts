@@ -19,8 +19,8 @@ export class WeekFundDB {
 
   /** The day whose reward waits or was the last; 0 before the purchase. */
   get day() {
-    const { isBuy = 0, isGet = 0, getDay = 0 } = this.info ?? {}
-    return isBuy ? getDay + (isGet ? 0 : 1) : 0
+    const { isBuy = 0, getDay = 0 } = this.info ?? {}
+    return isBuy ? getDay + Number(this.checkWeekFundRed()) : 0
   }
   get dayName() {
     return dayName(this.day)
@@ -32,7 +32,7 @@ export class WeekFundDB {
     if (!this.info?.isBuy) return offer({ items, price: chargeId, left: this.info ? 1 : 0, labels: { open: `¥${yuanOf(chargeId)}` } })
     const claim = () => ModuleMgr.weekFundModule.getWeekFundReward()
     const done = getWeekFundDays(round, this.day + 1) ? '今日已领取' : '奖励已全部领完'
-    return goal({ items, value: 1, target: 1, claimed: !!this.info.isGet, claim, tips: { done } })
+    return goal({ items, value: 1, target: 1, claimed: !this.checkWeekFundRed(), claim, tips: { done } })
   }
   /** What each of its days brings. */
   getDays(): Step[] {
@@ -54,5 +54,9 @@ export class WeekFundDB {
       reached: id <= last,
     }))
   }
-  checkWeekFundRed = () => !!this.info?.isBuy && !this.info.isGet
+  /** Today's reward waits. After the last day there is none, whatever the server says. */
+  checkWeekFundRed = () => {
+    const { round = 0, isBuy = 0, isGet = 0, getDay = 0 } = this.info ?? {}
+    return !!isBuy && !isGet && !!getWeekFundDays(round, getDay + 1)
+  }
 }
