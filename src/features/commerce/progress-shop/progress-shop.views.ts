@@ -39,7 +39,7 @@ export class ShopLimitView extends panel(shopLimitViewUI)<number> {
     const { ui, param: type } = this
     const isStory = type === shopLimitType.type_1
     const now = db.getCurVal(type)
-    const goods = db.getGoods(type)
+    const goods = db.shopMap.has(type) ? db.getGoods(type) : [] // else what is sold out would seem to be for sale
     const coin = Object.values(getShopLimit(type)?.id ?? {})[0]?.cost[0]?.id
     ui.titleLabel.text = isStory ? '征途商店' : '试练商店'
     ui.bannerImg.skin = isStory ? 'shopLimit/bg/shopLimit_bg1.png' : 'shopLimit/bg/shopLimit_bg2.png'
