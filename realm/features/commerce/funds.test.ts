@@ -68,7 +68,7 @@ test('a week fund pays once a day, in turn', () => {
   expect(ask('WEEK_FUND_REWARD')).toBe(EARLY)
   expect(() => pay(player, weekFund[3 - round]!.chargeId)).toThrow() // that of the last fortnight
   pay(player, weekFund[round]!.chargeId)
-  expect([ask('WEEK_FUND_REWARD'), ask('WEEK_FUND_REWARD')]).toEqual([{}, TAKEN])
+  expect([ask('WEEK_FUND_REWARD'), ask('WEEK_FUND_REWARD')]).toEqual([expect.objectContaining({ isGet: 1, getDay: 1 }), TAKEN])
   late(1)
   expect(ask('WEEK_FUND_INFO')).toMatchObject({ isBuy: 1, isGet: 0, getDay: 1 })
   late(14)

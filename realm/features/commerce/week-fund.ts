@@ -18,13 +18,15 @@ sold.push((me, charge) => {
   return true
 })
 
+const told = keepTold('WEEK_FUND_INFO', (me) => {
+  const { mainId, isBuy, days } = fund(me)
+  const isGet = claimed(me).day || days.length >= DAYS
+  const endTime = isRunning(PC.WEEK_FUND) ? eventOf(PC.WEEK_FUND).endTime : 0
+  return { round: mainId, isBuy: Number(isBuy), isGet: Number(isGet), getDay: days.length, endTime }
+})
+
 export default answers(PC.WEEK_FUND, {
-  WEEK_FUND_INFO: keepTold('WEEK_FUND_INFO', (me) => {
-    const { mainId, isBuy, days } = fund(me)
-    const isGet = claimed(me).day || days.length >= DAYS
-    const endTime = isRunning(PC.WEEK_FUND) ? eventOf(PC.WEEK_FUND).endTime : 0
-    return { round: mainId, isBuy: Number(isBuy), isGet: Number(isGet), getDay: days.length, endTime }
-  }),
+  WEEK_FUND_INFO: told,
   WEEK_FUND_REWARD(me) {
     const { mainId, isBuy, days } = fund(me)
     if (!isBuy) refuse('early')
@@ -33,6 +35,6 @@ export default answers(PC.WEEK_FUND, {
     claimed(me).day = day
     days.push(day)
     me.give(rewardOf(mainId, day), SHOW.window)
-    return {}
+    return told(me)
   },
 })

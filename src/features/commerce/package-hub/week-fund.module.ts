@@ -27,10 +27,11 @@ DB.ins.weekFundDB = db
 
 export class WeekFundModule extends Module {
   override init() {
-    Net.cmds.on(MsgConst.S_WEEK_FUND_INFO, (info: Reply<'WEEK_FUND_INFO'>) => {
-      db.info = info
-      mvc.send('UPDATE_WEEK_FUND_REWARD')
-    })
+    Net.cmds.on(MsgConst.S_WEEK_FUND_INFO, this.take)
+  }
+  private take = (info: Reply<'WEEK_FUND_INFO'>) => {
+    db.info = info
+    mvc.send('UPDATE_WEEK_FUND_REWARD')
   }
   override takeServer = keepEvent(PC.WEEK_FUND, db, {
     at: {
@@ -43,6 +44,6 @@ export class WeekFundModule extends Module {
     ask: () => MsgFun.weekFund_WeekFundInfo(),
     views: ['WeekFundPreview'],
   })
-  getWeekFundReward = () => MsgFun.weekFund_WeekFundReward()
+  getWeekFundReward = () => MsgFun.weekFund_WeekFundReward(this.take)
 }
 ModuleMgr.weekFundModule = new WeekFundModule()
