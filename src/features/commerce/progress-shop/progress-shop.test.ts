@@ -9,12 +9,12 @@ import './progress-shop.module'
 import type { ShopLimitBuyWin, ShopLimitView } from './progress-shop.views'
 
 const good = (insId: number) => ({ insId, limit: 2, cost: [{ id: 2, num: 5 }], reward: [{ id: 5, num: 1 }], tag: '' })
-setTabDatas({ shopLimit: { 1: { id: { 1: good(0), 2: good(10), 3: good(20) } }, 2: { id: { 1: good(1) } } } })
+setTabDatas({ shopLimit: { 1: { id: { 101: good(0), 102: good(10), 103: good(20) } }, 2: { id: { 1: good(1) } } } })
 hold({ 2: 99 })
 let stage = 0
 progress.chapter = () => stage
 DB.ins.playerInfo = { playerId: 7 } as never
-server.answer = (sender, [type]) => ({ type, list: [{ key: 1, value: sender.endsWith('Buy') ? 2 : 0 }] })
+server.answer = (sender, [type]) => ({ type, list: [{ key: 101, value: sender.endsWith('Buy') ? 2 : 0 }] })
 beforeEach(() => ModuleMgr.shopLimitModule.takeServer())
 
 const visit = async (type = 1) => {
@@ -46,7 +46,7 @@ test('a good is bought in the number that is chosen; whoever lacks the price is 
   const { ui } = await shown<ShopLimitBuyWin>('ShopLimitBuyWin')
   ui.addBtn.tap()
   ui.okBtn.tap()
-  expect(server.asked.at(-1)).toBe('shopLimit_ShopLimitBuy 1 1 2')
+  expect(server.asked.at(-1)).toBe('shopLimit_ShopLimitBuy 1 101 2')
   hold({ 2: 4 })
   ModuleMgr.shopLimitModule.getInfo(1)
   pass(600)

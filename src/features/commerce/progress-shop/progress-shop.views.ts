@@ -40,6 +40,8 @@ export class ShopLimitView extends panel(shopLimitViewUI)<number> {
     const isStory = type === shopLimitType.type_1
     const now = db.getCurVal(type)
     const goods = db.shopMap.has(type) ? db.getGoods(type) : [] // else what is sold out would seem to be for sale
+    const unlocked = goods.filter(({ state }) => state !== 'locked').sort((a, b) => a.insId - b.insId || a.id - b.id)
+    const fresh = unlocked.slice(this.seen).map(({ id }) => id)
     const coin = Object.values(getShopLimit(type)?.id ?? {})[0]?.cost[0]?.id
     ui.titleLabel.text = isStory ? '征途商店' : '试练商店'
     ui.bannerImg.skin = isStory ? 'shopLimit/bg/shopLimit_bg1.png' : 'shopLimit/bg/shopLimit_bg2.png'
@@ -69,7 +71,7 @@ export class ShopLimitView extends panel(shopLimitViewUI)<number> {
         cost: String(cost[0]!.num),
         isShort: !!shortOf(cost),
         tips: state === 'locked' ? condition : `终身限购：${left}`,
-        red: state === 'open' && id > this.seen,
+        red: state === 'open' && fresh.includes(id),
       }
     })
   }
