@@ -1,5 +1,5 @@
 import { panel } from '#framework/live'
-import { MvcConst } from '#mvc'
+import { ModuleMgr, MvcConst } from '#mvc'
 import { setButton } from '#play'
 import { DB, PC } from '#state'
 import { GiftCultivateViewUI } from './open-server-packs.layout'
@@ -28,6 +28,7 @@ export class GiftCultivateView extends panel(GiftCultivateViewUI)<boolean | unde
     this.turnTo(last === true ? (lines.findLast(isOnSale) ?? lines.at(-1)) : lines[0]) // the discount has brought him here
     super.onOpen(last)
     this.ui.tabList.hReveal(this.ui.tabList.selectedIndex)
+    ModuleMgr.giftCultivateModule.sendInfo()
   }
   private get gifts() {
     return db.getLines().find(({ id }) => id === this.line)?.gifts ?? []
