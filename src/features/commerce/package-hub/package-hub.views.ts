@@ -15,7 +15,7 @@ declare module '#names' {
 /** How long a tab takes to the place that another one has left, or to make room for it. */
 const GLIDE = 500
 const ORDER = [1, 12, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 13]
-export const TimePackageMainViewUI = layout(hub('限时活动', { tabs: pageTabs('packages', undefined, undefined, { wide: 128 }) }))
+export const TimePackageMainViewUI = layout(hub('限时活动', { tabs: pageTabs('packages', { 13: '升星有礼' }, undefined, { wide: 128 }) }))
 
 /** What runs for a time and gives something. */
 export class TimePackageMainView extends tabWin(TimePackageMainViewUI, 'packages', ORDER) {
