@@ -4,9 +4,8 @@ import { ModuleMgr } from '#mvc'
 import { DB } from '#state'
 import { LEVEL_GIFTS } from './level-gifts.module'
 
-export class LevelPackageView extends aimsPage(LevelPackageViewUI, { func: LEVEL_GIFTS, lines: () => DB.ins.levelGiftsDB.getGifts() }) {
-  override onTabOpen() {
-    super.onTabOpen()
-    ModuleMgr.levelGiftsModule.getInfo() // others have taken theirs meanwhile
-  }
-}
+export const LevelPackageView = aimsPage(LevelPackageViewUI, {
+  func: LEVEL_GIFTS,
+  lines: () => DB.ins.levelGiftsDB.getGifts(),
+  ask: () => ModuleMgr.levelGiftsModule.getInfo(), // others have taken theirs meanwhile
+})

@@ -12,15 +12,21 @@ interface Aims<C extends Cell> {
   end?: () => number
   words?: string
   lines: () => readonly C['dataSource'][]
+  /** Asks the server whenever the player turns to it: not every deed tells how far he has come. */
+  ask: () => void
   /** The text behind its question mark. */
   help?: number
 }
 /** A page of the hub that lists tasks or goals. */
-export const aimsPage = <C extends Cell>(layout: new () => AimsUI<C>, { func = 0, end, words, lines, help }: Aims<C>) =>
+export const aimsPage = <C extends Cell>(layout: new () => AimsUI<C>, { func = 0, end, words, lines, ask, help }: Aims<C>) =>
   class AimsPage extends page(layout) {
     override init() {
       super.init()
       if (help) this.ui.tipBtn?.setClickHandler(() => mvc.open('TipsShow', help))
+    }
+    override onTabOpen() {
+      super.onTabOpen()
+      ask()
     }
     override draw() {
       const { ui } = this

@@ -1,3 +1,4 @@
+import { ModuleMgr } from '#mvc'
 import { DB, PC } from '#state'
 import { CommonActivityViewUI } from './aims.layout'
 import { aimsPage } from './aims.page'
@@ -6,4 +7,5 @@ import './total-recharge.store'
 export const CommonActivityView1 = aimsPage(CommonActivityViewUI, {
   func: PC.LIMIT_TOTAL_RECHARGE,
   lines: DB.ins.totalRechargeDB.getGoals,
+  ask: () => ModuleMgr.totalRechargeModule.requestLimitRechargeInfo(),
 })

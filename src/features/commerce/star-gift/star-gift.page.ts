@@ -1,7 +1,7 @@
 import { drawHero } from '#cells/cards'
 import { glitter } from '#cells/shine'
 import { page } from '#framework/live'
-import { mvc } from '#mvc'
+import { ModuleMgr, mvc } from '#mvc'
 import { getFighter } from '#play/players'
 import { DB } from '#state'
 import { drawTimeLeft } from '#windows/prize-win'
@@ -22,6 +22,10 @@ export class StarGiftView extends page(StarGiftViewUI) {
     ui.tipBtn.setClickHandler(() => mvc.open('TipsShow', HELP))
     ui.imgRect.setClickHandler(() => mvc.open('StarGiftRoleWin', this.func))
     ui.okBtn.setClickHandler(() => mvc.open('StarGiftSelectWin', this.func))
+  }
+  override onTabOpen() {
+    super.onTabOpen()
+    ModuleMgr.activityNewModule.getStarGiftInfo(this.func)
   }
   override draw() {
     const { ui, func } = this

@@ -1,13 +1,14 @@
 import { wealthyActPageUI } from '#features/commerce/package-hub/aims.layout'
 import { aimsPage } from '#features/commerce/package-hub/aims.page'
-import { mvc } from '#mvc'
+import { ModuleMgr, mvc } from '#mvc'
 import { runningEvent } from '#play'
 import { acts } from './wealth.store'
 
 const HELP = 130_001
 const pageOf = (i: 0 | 1 | 2) => {
   const act = acts[i]!
-  return class extends aimsPage(wealthyActPageUI, { func: act.func, lines: act.getGoals }) {
+  const ask = () => ModuleMgr.wealthModule.getWealthyActInfo(act.func)
+  return class extends aimsPage(wealthyActPageUI, { func: act.func, lines: act.getGoals, ask }) {
     override init() {
       super.init()
       const ui = this.ui as InstanceType<typeof wealthyActPageUI>
