@@ -68,11 +68,13 @@ export const ThreeBattleMainViewUI = layout(
     },
     { tipsBtn: button('', 'share_json.share_help', { x: 312, y: 28 }) },
     {
-      btnBox1: box({ right: 8, y: 12, w: 190, h: 190, touch: 'through' }, [
+      btnBox1: box({ right: 8, y: 12, w: 190, h: 92, touch: 'through' }, [
         { rankBtn: seat('排行', 'arena_json.ranking', { x: 0, y: 0 }), recordBtn: seat('战报', 'arena_json.report', { x: 98, y: 0 }) },
-        { rewardBtn: seat('奖励', 'arena_json.prizes', { x: 98, y: 98 }), rewardRed: redDot({ right: 0, y: 96 }) },
       ]),
     },
+    box({ right: 8, y: 110, w: 92, h: 92, touch: 'through' }, [
+      { rewardBtn: seat('奖励', 'arena_json.prizes', { x: 0, y: 0 }), rewardRed: redDot({ right: 0, y: -2 }) },
+    ]),
     box({ x: 0, right: 0, bottom: FOOT - 10, h: PANEL, skin: 'common/bg/itembg.png' }, [
       {
         myTeamBox: box({ w: 664, h: 190 }, [
