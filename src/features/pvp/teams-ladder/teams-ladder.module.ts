@@ -56,7 +56,8 @@ addBout(4, {
   red: () => db.checkAllRed(),
   ask: () => ModuleMgr.topBattleModule.getTopBattleInfo(),
   tell: () => {
-    const { seasonEndTime: end, rank } = db.topBattleInfo ?? {}
+    if (!db.topBattleInfo) return {}
+    const { seasonEndTime: end, rank } = db.topBattleInfo
     if (!db.isSeason) return { time: '新赛季开启：', end, desc: '赛季已落幕，整军再战' }
     return { time: '赛季剩余：', end, rank: rank ? String(rank) : '未上榜', dan: db.gradeRow?.name, isOn: true }
   },

@@ -57,15 +57,16 @@ export class ThreeBattleTeamHallView extends panel(layouts.ThreeBattleTeamHallVi
     ui.createBtn.visible = tab !== INVITATIONS && !hasTeam
     ui.inviteRed.visible = db.yaoQingRed
     ui.ownRed.visible = db.shenQingRed
-    const none = [!teamHallList.length && '暂无队伍', !teamYaoQingMeList.length && '暂无队伍邀请', !hasTeam && '您还没有队伍']
-    tellNone(ui.noneBox, none[tab] || '')
+    const none = [!teamHallList?.length && '暂无队伍', !teamYaoQingMeList.length && '暂无队伍邀请', !hasTeam && '您还没有队伍']
+    tellNone(ui.noneBox, (teamHallList && none[tab]) || '')
     if (tab === TEAMS) this.drawTeams()
     if (tab === INVITATIONS) this.drawInvitations()
     if (tab === OWN) this.drawOwn()
   }
   private drawTeams() {
-    const steady = this.steadyTeams(db.teamHallList.map(({ id }) => id))
-    this.ui.list1.dataSource = db.teamHallList.map((team) => {
+    const { teamHallList = [] } = db
+    const steady = this.steadyTeams(teamHallList.map(({ id }) => id))
+    this.ui.list1.dataSource = teamHallList.map((team) => {
       const { name, actVue, myTeamInfo: members, lvLimit, actLimit, isShenQing } = team
       return {
         name,

@@ -79,6 +79,7 @@ addBout(5, {
   open: () => mvc.open('ThreeBattleMainView'),
   red: () => db.red,
   tell() {
+    if (!db.isTold) return {}
     const { battleType, battleTypeEndTime: end } = db.info
     const { rank } = db.myTeamInfo
     const isOn = db.isPhase(PHASE.battle)

@@ -121,7 +121,8 @@ export interface ThreeBattleVO {
 export class ThreeBattleDB {
   info: ThreeBattleVO = { battleType: PHASE.rest, battleTypeEndTime: 0, limitActNum: 0, actAllNum: 0, actNumTime: 0 }
   myTeamInfo = noTeam()
-  teamHallList: ThreeTeamVO[] = []
+  /** Nothing until the server has told. */
+  teamHallList?: ThreeTeamVO[]
   /** Teams that have invited the player. */
   teamYaoQingMeList: ThreeTeamVO[] = []
   /** Who would like to join the own team, and who could be invited. */
@@ -133,6 +134,10 @@ export class ThreeBattleDB {
   reportInfo?: Report[]
   rewardInfo: ThreeRewardVO[] = []
 
+  /** Which phase it is. */
+  get isTold() {
+    return this.info.actAllNum > 0
+  }
   get hasTeam() {
     return this.myTeamInfo.myTeamInfo.length > 0
   }

@@ -99,7 +99,7 @@ test('whoever has found a team isn’t left forming one, nor asked about leaving
 })
 
 test('a team that asks for more than the player has, or that he has asked, gets no application', () => {
-  const [other] = db.teamHallList
+  const [other] = db.teamHallList!
   module.teamShenQing(other!)
   module.teamShenQing({ ...other!, isShenQing: true })
   team(OWN)

@@ -80,11 +80,12 @@ export class ThreeBattleMainView extends panel(ThreeBattleMainViewUI) {
     const { battleType: phase, battleTypeEndTime, limitActNum, actAllNum } = db.info
     const [isTeam, isBattle] = [db.isPhase(PHASE.team), db.isPhase(PHASE.battle)]
     const { hasTeam } = db
+    ui.typeImg.visible = db.isTold
     ui.typeImg.skin = `threeBattle_json.threeBattle_Type${phase as 1}`
     ui.typeBg.visible = !isBattle
     ui.typeBg.skin = isTeam ? 'threeBattle/bg/threeBattle_bg4.png' : 'threeBattle/bg/threeBattle_bg3.png'
     countdown(ui.timeLb, battleTypeEndTime, (left) => `倒计时：${bright(left)}`)
-    ui.actNumLb.text = `挑战次数：${limitActNum}/${actAllNum}`
+    ui.actNumLb.text = db.isTold ? `挑战次数：${limitActNum}/${actAllNum}` : ''
     ui.recoverBox.visible = isBattle && db.nextChallenge > 0
     countdown(ui.actNumLb1, db.nextChallenge, (left) => `次数恢复：${bright(left)}`)
     ui.btnBox1.visible = ui.btnBox2.visible = isTeam || isBattle
@@ -93,7 +94,7 @@ export class ThreeBattleMainView extends panel(ThreeBattleMainViewUI) {
     ui.myTeamBox.visible = (isTeam || isBattle) && hasTeam
     ui.battleBox.visible = isBattle && !!db.rankInfo?.length
     ui.noneTeamLb.text = isBattle ? '您没有队伍，请等待下一轮组队' : '三英休整，静待下一轮组队'
-    ui.noneTeamLb.visible = db.isPhase(PHASE.rest) || (isBattle && !hasTeam)
+    ui.noneTeamLb.visible = db.isTold && (db.isPhase(PHASE.rest) || (isBattle && !hasTeam))
     ui.myRankBox.visible = ui.haveTeamBox.visible = ui.battleBtnBox.visible = isBattle && hasTeam
     ui.duiWuBtn.redDot.visible = db.yaoQingRed || db.shenQingRed
     ui.rewardRed.visible = db.rewardRed

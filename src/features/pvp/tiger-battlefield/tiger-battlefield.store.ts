@@ -31,7 +31,8 @@ export class TigerBattleDB {
   info?: Info
   rankList?: readonly Place[]
   myRankInfo?: Place
-  top23List: readonly Place[] = []
+  /** Nothing until the server has told. */
+  top23List?: readonly Place[]
   records?: Reply<'TIGER_GET_BATTLE_RECORDS'>['records']
   /** Fights of today, and rewards taken for them. */
   private challenge = { times: 0, challengeRewardProgress: 0 }

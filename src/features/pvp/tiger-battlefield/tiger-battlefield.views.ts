@@ -32,7 +32,7 @@ const bestOf = (place: Place | undefined, rank: number): Best =>
         server: place.serverName,
         rises: db.getGradeStateByRank(place.rank) > 0,
       }
-    : { rank, name: '虚位以待', server: '', rises: false }
+    : { rank, name: db.top23List ? '虚位以待' : '', server: '', rises: false }
 
 /** The pass, its keeper, and those who hurt him most. */
 export class TigerBattleView extends panel(TigerBattleViewUI) {
@@ -87,7 +87,7 @@ export class TigerBattleView extends panel(TigerBattleViewUI) {
   }
   override draw() {
     const { ui } = this
-    const { info, top23List } = db
+    const { info, top23List = [] } = db
     const row = db.gradeRow()
     countdown(
       ui.timeLabel,
