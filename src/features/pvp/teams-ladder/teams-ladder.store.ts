@@ -122,9 +122,10 @@ export class TopBattleDB {
     const winNum = list.filter(({ isWin }) => isWin).length
     const isWon = winNum * 2 > list.length
     const { challengeWin = [], challengeLose = [] } = this.actCfg ?? {}
-    const usual = (isWon ? challengeWin[difficulty - 1] : -(challengeLose[difficulty - 1] ?? 0)) ?? 0
+    const lost = Math.min(challengeLose[difficulty - 1] ?? 0, this.topBattleInfo?.score ?? 0) // nobody falls below 0
+    const usual = isWon ? (challengeWin[difficulty - 1] ?? 0) : -lost
     return {
-      score: score ?? fights[0]?.extraInfo?.challengerChangeScore ?? usual, // nobody falls below 0
+      score: score ?? (fights[0]?.extraInfo?.challengerChangeScore || usual),
       list,
       winNum,
       loseNum: list.length - winNum,

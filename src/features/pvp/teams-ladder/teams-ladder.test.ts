@@ -186,7 +186,8 @@ test('a match ends once, however often its fights are shown again, and tells of 
   const ended: unknown[] = []
   mvc.on('BATTLE_END', (entry) => void ended.push(entry))
   const { report } = sampleFight('ladder')
-  const record = { result: 1, reports: [2, 1, 2].map((whoWin) => ({ ...report, whoWin })) }
+  const extraInfo = { challengerFinalScore: 0, challengerChangeScore: 0, damage: 0, star: [], targetName: '', targetHead: '' }
+  const record = { result: 1, extraInfo, reports: [2, 1, 2].map((whoWin) => ({ ...report, whoWin })) }
   fights.of(ATTACK).begins!(record as never)
   const all = battleDB.createBattleCacheData(ATTACK, record)
   told({ grade: 5, historyGrade: 5 })
