@@ -17,6 +17,7 @@ const module = ModuleMgr.threeBattleModule
 const RULES = 219_001
 const short = StringUtils.numberToShortString
 const powerText = (power: number) => `战力：${short(power)}`
+const placeText = (rank: number) => String(rank || '未上榜')
 const scoreText = (score: number) => `积分：${score}`
 const bright = (left: number) => `<font color="#40ff31">${TimeUtils.format5(left)}</font>`
 const PETALS = { count: 13, pace: [1.2, 9], sway: 30, turn: 5, size: [0.6, 1.2], area: [-60, 0, 780, 1000] } as const
@@ -109,7 +110,7 @@ export class ThreeBattleMainView extends panel(ThreeBattleMainViewUI) {
     ui.stateLb.visible = db.isPhase(PHASE.team)
     ui.myTeamName.text = name
     ui.myTeamAct.text = short(actVue)
-    ui.myRankLb.text = `排名：${rank}`
+    ui.myRankLb.text = `排名：${placeText(rank)}`
     ui.myScroeLb.text = scoreText(jiFen)
     for (const [i, head] of [ui.myTeamHead1, ui.myTeamHead2, ui.myTeamHead3].entries()) drawMember(head, members[i])
   }
@@ -137,7 +138,7 @@ export class ThreeBattleActView extends panel(layouts.ThreeBattleActViewUI) {
   }
   override draw() {
     const { rank, jiFen } = db.myTeamInfo
-    this.ui.lb.text = `我的排名：${rank}     我的积分：${jiFen}`
+    this.ui.lb.text = `我的排名：${placeText(rank)}     我的积分：${jiFen}`
     this.ui.list.dataSource = db.actList.map(({ id, name, actVue, jiFen: score, myTeamInfo: members }) => ({
       name,
       power: powerText(actVue),
@@ -187,7 +188,7 @@ const signed = (change: number) => `(${change < 0 ? '' : '+'}${change})`
 const sideOf = ({ name, fighterValue, rankId, nowScore, nextScore, heads, wearHeadFrame, captainPos }: Report['attackData']) => ({
   name,
   power: powerText(fighterValue),
-  rank: `排名：${rankId}`,
+  rank: `排名：${placeText(rankId)}`,
   score: scoreText(nowScore),
   gain: signed(nextScore - nowScore),
   members: heads.map((head, i) => ({ head, farme: wearHeadFrame[i], isCap: i === captainPos })),
