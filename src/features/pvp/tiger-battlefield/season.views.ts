@@ -94,7 +94,7 @@ export class TigerBattleRankRangeView extends panel(TigerBattleRankRangeViewUI) 
     }
     if (tab === INITIAL) {
       // Whoever leaves a grade without having claimed it finds it in his letters.
-      const state = db.canGetGradeReward(grade) ? 'open' : grade <= (db.info?.topGrade ?? 0) ? 'done' : 'closed'
+      const state = db.canGetGradeReward(grade) ? 'open' : grade <= db.topGrade ? 'done' : 'closed'
       return { grade, items: row?.reward2 ?? [], note, state, claim: claim(state, module.sendGetGradeRewarde) }
     }
     return { grade, items: row?.reward4 ?? [], note, claim: () => {} }

@@ -43,6 +43,10 @@ export class TigerBattleDB {
   get challengeRewardProgress() {
     return this.challenge.challengeRewardProgress
   }
+  /** The highest that the player has held. */
+  get topGrade() {
+    return Math.max(this.info?.topGrade ?? 0, this.info?.grade ?? 0)
+  }
   gradeRow = (grade = this.grade) => getTigerBattleGrade(this.info?.battlefieldId ?? 0, grade)
   get rankRewards() {
     return rowsOf(getTigerRank(this.info?.battlefieldId ?? 0)?.sid)
@@ -100,7 +104,7 @@ export class TigerBattleDB {
   finishGetBaseDailyReward = () => this.challengeRewardProgress > 0
   finishGetDailyReward = () => this.challengeRewardProgress >= this.daily
   canGetDailyReward = () => !this.finishGetDailyReward() && this.challenge.times > this.challengeRewardProgress
-  canGetReceivedReward = (grade: number) => !!this.info && grade <= this.info.topGrade && !this.info.receivedGrades.includes(grade)
+  canGetReceivedReward = (grade: number) => !!this.info && grade <= this.topGrade && !this.info.receivedGrades.includes(grade)
   canGetGradeReward = (grade: number) => !!this.info && grade === this.grade && this.info.gradeRewardState === CLAIMABLE
   receivedRewardRp = () => Array.from({ length: HIGHEST }, (_, i) => i + 1).some(this.canGetReceivedReward)
   gradeRewardRp = () => this.canGetGradeReward(this.grade)
