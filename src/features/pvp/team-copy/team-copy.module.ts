@@ -37,7 +37,7 @@ fights.add(KIND, {
   skip: () => true,
   enemy: () => nameOf(db.selectCfg?.showFighter),
   begins() {
-    leader = db.getPlayerIds()[0] ?? 0
+    leader = db.getPlayerIds().find(db.isLeader) ?? 0
   },
   /** Heroes are lent to whoever leads, so his alone count, whoever looks on. */
   camps({ param }, heroes) {
@@ -77,6 +77,7 @@ export class NewTeamModule extends Module {
       mvc.closeView('NewTeamView')
     })
     MsgFun.multiIns_MultiInsCreateTeam(insId, (team) => {
+      db.founded = team.teamId
       this.take(team)
       enter()
     })

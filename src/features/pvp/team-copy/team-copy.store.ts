@@ -32,6 +32,8 @@ export class NewTeamDB {
   /** Whose heroes stand in the pool: the player's own, then the others'. */
   playIds: number[] = []
   allPlayers: ParentFighterIdsVo[] = []
+  /** The last team that the player has founded. */
+  founded = 0
 
   update(told: Partial<Info>) {
     this.multiInsInfo = { ...this.multiInsInfo, ...told }
@@ -71,8 +73,12 @@ export class NewTeamDB {
   // ---- The team
 
   getPlayerIds = () => this.multiInsInfo.players.map(({ playerId }) => playerId)
-  /** He who has been there longest leads it; alone with robots that is the player. */
-  isLeader = (playerId: number) => playerId === (this.getPlayerIds().find((id) => !isRobot(id)) ?? DB.ins.playerInfo.playerId)
+  /** Whoever has founded it, wherever he is listed; else he who has been there longest; alone with robots that is the player. */
+  isLeader = (playerId: number) => {
+    const own = DB.ins.playerInfo.playerId
+    const hasFounded = this.checkRoomTeam() && this.multiInsInfo.teamId === this.founded
+    return playerId === (hasFounded ? own : (this.getPlayerIds().find((id) => !isRobot(id)) ?? own))
+  }
   checkRoomTeam = () => !!this.multiInsInfo.teamId
 
   // ---- The pool

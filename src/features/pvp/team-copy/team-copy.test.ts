@@ -174,6 +174,12 @@ test('the camps of those count who belong to the leader, also for a comrade who 
     return camps!({ param: `2|1_5_101,2_${LEADER}_7,3_${OWN}_900` } as never, heroes as never)
   }
   expect([countedFor(LEADER, OWN), countedFor(OWN, LEADER)]).toEqual([[undefined, fighter[201]!.camp, undefined], undefined])
+
+  const { answer } = server
+  server.answer = () => ({ teamId: 4, players: [], insId: 2 })
+  ModuleMgr.newTeamModule.requestMultiInsCreate(2)
+  server.answer = answer
+  expect([countedFor(LEADER, OWN), db.isLeader(OWN)], 'he has founded it').toEqual([undefined, true])
 })
 
 test('whose wish to leave was refused is told when he is sent away later', () => {
