@@ -1,3 +1,4 @@
+import { ENEMY, PLAYER } from '#battle/battle-type'
 import type { BattleCacheData } from '#battle/entry'
 import type { Reply } from '#net/messages'
 import { nextPrice } from '#play'
@@ -116,8 +117,8 @@ export class TopBattleDB {
 
   getResultData({ difficulty, head, name, score }: Rival, fights: readonly BattleCacheData[]): Result {
     const list = fights.map((battleCacheData) => {
-      const { report, battleCamp } = battleCacheData
-      return { difficulty, battleCacheData, head, name, isWin: report.whoWin === battleCamp }
+      const isWin = battleCacheData.report.whoWin === (difficulty ? PLAYER : ENEMY)
+      return { difficulty, battleCacheData, head, name, isWin }
     })
     const winNum = list.filter(({ isWin }) => isWin).length
     const isWon = winNum * 2 > list.length
