@@ -164,9 +164,9 @@ export class ThreeBattleModule extends Module {
   }
   getRankList = () => MsgFun.threeTogether_ThreeTogetherGetRankList(({ armys }) => db.setRanking(armys))
   getReportList = () => MsgFun.threeTogether_ThreeTogetherGetReportList(({ reports }) => db.setReports(reports))
-  getReward = (id: number) => MsgFun.threeTogether_ThreeTogetherReceiveReward(id)
+  getReward = (id: number) => MsgFun.threeTogether_ThreeTogetherReceiveReward(id, this.getRewardInfo)
 
-  // ---- Teams. What has become of them the server tells everybody whom it concerns.
+  // ---- Teams. What has become of them the server tells everybody whom it concerns; whoever has changed something asks, too.
 
   /** Whether teams form now; if not, the player is told so. */
   mayForm() {
@@ -179,7 +179,10 @@ export class ThreeBattleModule extends Module {
   }
   /** Forms a team, or changes what the own one is called and asks for. */
   setTeam(name: string, level: number, power: number) {
-    const done = () => mvc.closeView('ThreeBattleTeamSetView')
+    const done = () => {
+      mvc.closeView('ThreeBattleTeamSetView')
+      this.getMyTeamInfo()
+    }
     if (!this.mayForm()) return
     if (!db.hasTeam) MsgFun.threeTogether_ThreeTogetherCreateArmy(name, level, power, done)
     else if (this.mayLead()) MsgFun.threeTogether_ThreeTogetherSetArmy(name, level, power, done)
@@ -190,23 +193,32 @@ export class ThreeBattleModule extends Module {
     else if (isShenQing) tip('已申请该队伍')
     else if (!this.mayForm()) return
     else if (level < lvLimit || fightValue < actLimit) tip('您不符合该队伍的审核条件')
-    else MsgFun.threeTogether_ThreeTogetherApply(id)
+    else MsgFun.threeTogether_ThreeTogetherApply(id, this.getMyTeamInfo)
   }
-  teamYaoQingMe = (id: number, isYes: boolean) => MsgFun.threeTogether_ThreeTogetherAnswerInvite(id, Number(isYes))
+  teamYaoQingMe = (id: number, isYes: boolean) => MsgFun.threeTogether_ThreeTogetherAnswerInvite(id, Number(isYes), this.getMyTeamInfo)
   tiChuPlayer(id: number) {
     if (db.myTeamInfo.isBaoMing) tip('当前已报名，不可踢出队员')
-    else if (this.mayForm() && this.mayLead()) MsgFun.threeTogether_ThreeTogetherExpel(id)
+    else if (this.mayForm() && this.mayLead()) MsgFun.threeTogether_ThreeTogetherExpel(id, this.getMyTeamInfo)
   }
-  shenQingPlayer = (id: number, isYes: boolean) => MsgFun.threeTogether_ThreeTogetherAnswerApply(id, Number(isYes))
-  oneKeyremove = () => MsgFun.threeTogether_ThreeTogetherClearApply()
-  invite = (id: number) => MsgFun.threeTogether_ThreeTogetherInvite(id)
+  // Whoever asks for the players again is shown others.
+  shenQingPlayer = (id: number, isYes: boolean) =>
+    MsgFun.threeTogether_ThreeTogetherAnswerApply(id, Number(isYes), () => {
+      db.dropApplicants(id)
+      this.getMyTeamInfo()
+    })
+  oneKeyremove = () => MsgFun.threeTogether_ThreeTogetherClearApply(() => db.dropApplicants())
+  invite = (id: number) => MsgFun.threeTogether_ThreeTogetherInvite(id, () => db.setInvited(id))
   leave() {
     if (db.myTeamInfo.isBaoMing) tip('当前已报名，不可退出队伍')
-    else if (this.mayForm()) ask('确定要退出当前队伍吗？', { yes: () => MsgFun.threeTogether_ThreeTogetherLeaveArmy() })
+    else if (this.mayForm()) ask('确定要退出当前队伍吗？', { yes: () => MsgFun.threeTogether_ThreeTogetherLeaveArmy(this.getMyTeamInfo) })
   }
   signUp() {
     if (!this.mayForm() || !this.mayLead()) return
-    const sign = () => MsgFun.threeTogether_ThreeTogetherSignUp(() => tip('报名成功'))
+    const sign = () =>
+      MsgFun.threeTogether_ThreeTogetherSignUp(() => {
+        tip('报名成功')
+        this.getMyTeamInfo()
+      })
     if (db.isFull) sign()
     else ask('队伍尚未满员，开战时由江湖义士补齐。报名后不可再踢出或退出，是否报名？', { yes: sign })
   }

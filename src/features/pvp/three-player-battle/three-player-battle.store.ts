@@ -214,6 +214,16 @@ export class ThreeBattleDB {
     mvc.send('THREEBATTLE_YAOQING_UPDATE')
     mvc.send('THREEBATTLE_SHENQING_UPDATE')
   }
+  /** The captain has answered him, or all. */
+  dropApplicants(id?: number) {
+    this.shenQingList = this.shenQingList.filter((one) => id && one.id !== id)
+    mvc.send('THREEBATTLE_SHENQING_DOT')
+    mvc.send('THREEBATTLE_SHENQING_UPDATE')
+  }
+  setInvited(id: number) {
+    this.yaoQingList = this.yaoQingList.map((one) => (one.id === id ? { ...one, extue: true } : one))
+    mvc.send('THREEBATTLE_YAOQING_UPDATE')
+  }
   /** Whoever isn't a member has no seat. */
   setSeats(text: string) {
     const { myTeamInfo: members } = this.myTeamInfo

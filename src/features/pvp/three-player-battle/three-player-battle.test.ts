@@ -129,6 +129,22 @@ test('seats are swapped by the captain, saved once they have changed, and follow
   expect([looker.ui.item2.nameLb.text, looker.ui.btn3.visible], 'what the captain has saved').toEqual(['n1', false])
 })
 
+test('whoever was answered or invited shows so at once, and the others stay where they are', () => {
+  team(OWN)
+  const two = [SECOND, THIRD].map(member)
+  server.push('THREE_TOGETHER_GET_PLAYER_LIST', { armyInviteData: two, beApplicationData: two, application: [], invite: [] })
+  server.asked.length = 0
+  module.shenQingPlayer(SECOND, false)
+  module.invite(THIRD)
+  expect([db.shenQingList.map(({ id }) => id), db.yaoQingList.map(({ extue }) => extue), asked('PlayerList')]).toEqual([
+    [THIRD],
+    [false, true],
+    0,
+  ])
+  module.oneKeyremove()
+  expect(db.shenQingRed).toBe(false)
+})
+
 test('opponents of an earlier list are gone as soon as others are asked for', () => {
   armies = { armys: [{ id: THIRD, infos: [] }] }
   const { answer } = server
@@ -177,4 +193,7 @@ test('rewards come in their order, each as far as the player is', () => {
     [3, -1, 4],
   ])
   expect(db.rewardRed).toBe(true)
+  server.asked.length = 0
+  module.getReward(2)
+  expect(asked('GetRewardInfo'), 'a server may not tell of it by itself').toBe(1)
 })
