@@ -235,7 +235,9 @@ export class ThreeBattleDB {
     mvc.send('THREEBATTLE_ACTLIST_UPDATE')
   }
   setRanking(armies: Army[]) {
-    this.rankInfo = armies.map(armyOf)
+    this.rankInfo = armies.map((army, i) => armyOf({ ...army, rankId: army.rankId || i + 1 }))
+    const own = this.rankInfo.find(({ id }) => id === this.myTeamInfo.id)
+    if (own) this.myTeamInfo = { ...this.myTeamInfo, rank: own.rank, jiFen: own.jiFen }
     mvc.send('THREEBATTLE_RANKLIST_UPDATE')
   }
   setReports(reports: Report[]) {

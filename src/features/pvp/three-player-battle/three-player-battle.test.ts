@@ -177,6 +177,15 @@ test('whom the team can fight stays there until one of them is fought, and meanw
   server.answer = answer
 })
 
+test('the ranking tells the own team’s place, too, and counts where the server doesn’t', () => {
+  team(OWN)
+  const { answer } = server
+  server.answer = () => ({ armys: [THIRD, OWN].map((id) => ({ id, score: 9, infos: [] })) })
+  module.getRankList()
+  server.answer = answer
+  expect([db.rankInfo?.map(({ rank }) => rank), db.myTeamInfo.rank, db.myTeamInfo.jiFen]).toEqual([[1, 2], 2, 9])
+})
+
 test('what a fight has changed is told by its record, whatever teams are called', () => {
   const sides = [
     { name: '龙-吟|九霄', before: 100, after: 112 },
