@@ -58,6 +58,10 @@ fights.add(KIND, {
 })
 
 export class TigerBattleModule extends Module {
+  override init() {
+    // Between two seasons the server isn't asked for the day's fights.
+    mvc.on('DAILY_RESET', () => db.updateChallengeInfo({ times: 0, challengeRewardProgress: 0 }))
+  }
   override takeServer = keepFresh({
     func: PC.TIGER_BATTLE,
     ask: () => this.sendSelfInfo(),
