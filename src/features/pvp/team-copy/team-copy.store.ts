@@ -24,6 +24,7 @@ export interface ParentFighterIdsVo {
 
 /** A trial that three go through together: whoever leads them chooses five out of the heroes of all. */
 export class NewTeamDB {
+  isTold = false
   multiInsInfo: Info = { insId: 0, teamId: 0, players: [], multiInsRewardNum: 0, multiInsFirstPassReward: [] }
   /** The copy of the player's team, also once that has parted. */
   selectCfg?: CopyRow
@@ -36,6 +37,7 @@ export class NewTeamDB {
   founded = 0
 
   update(told: Partial<Info>) {
+    this.isTold = true
     this.multiInsInfo = { ...this.multiInsInfo, ...told }
     if (told.insId) this.selectCfg = getMultiInsNew(told.insId)
   }

@@ -59,7 +59,7 @@ export class NewTeamView extends panel(NewTeamViewUI) {
     ui.rightBtn.visible = index < db.cfgList.length - 1
     ui.limitLabel.text = `奖励次数：${db.getRewardCount()}/${REWARDS}`
     const hasTeam = db.checkRoomTeam()
-    ui.noneBox.visible = !hasTeam
+    ui.noneBox.visible = db.isTold && !hasTeam
     ui.teamLabel.text = hasTeam ? `${db.selectCfg?.name ?? ''} ${db.getPlayerIds().length}/${SEATS}` : ''
     if (!row) return
     ui.goodsList.dataSource = row.drops
