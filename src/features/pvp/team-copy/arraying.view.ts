@@ -157,7 +157,9 @@ export class NewTeamArrayingView extends panel(NewTeamArrayingViewUI) {
 
   private get team() {
     const heroes = this.standing.filter((hero) => !!hero)
-    return { tids: heroes.map(({ vo }) => vo.tid), pids: heroes.map(({ vo }) => vo.pid) }
+    const { playerId } = DB.ins.playerInfo
+    // Heroes of others may bear the numbers of the player's own.
+    return { tids: heroes.map(({ vo }) => vo.tid), pids: heroes.map(({ vo, extendsNum }) => (extendsNum === playerId ? vo.pid : 0)) }
   }
   override draw() {
     const { ui, formation, lineup, team } = this

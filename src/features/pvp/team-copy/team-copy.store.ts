@@ -97,7 +97,8 @@ export class NewTeamDB {
     const { playerInfo, newRoleDB, robotDB } = DB.ins
     const heroesOf = ({ playerId, partnerList }: Member) => {
       if (playerId === playerInfo.playerId) return newRoleDB.getSortCards().map(({ vo }) => vo)
-      return isRobot(playerId) ? robotDB.getRobotArrayData(playerId) : partnerList
+      if (isRobot(playerId)) return robotDB.getRobotArrayData(playerId)
+      return partnerList.map((one) => ({ ...one, linkPid: 0 })) // a spirit's partner is in another roster
     }
     this.allPlayers = this.multiInsInfo.players.map((one) => ({ playerId: one.playerId, partnerList: heroesOf(one) }))
     this.combAllPlayer()

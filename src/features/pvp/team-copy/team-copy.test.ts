@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { pass } from '#base'
 import { act } from '#kit'
 import '#battle/battle.module'
@@ -92,6 +92,12 @@ test('two heroes of each at most, none twice; who leaves takes his with him', as
   expect(said.slice(-2)).toEqual(['每个玩家最多只能上阵两名武将', '不可上阵同名武将'])
   pick(302)
   expect(counts()).toEqual(['2/2', '2/2', '0/2'])
+
+  const open = vi.spyOn(mvc, 'open').mockImplementation(() => {})
+  ui.boxCampAttr.tap()
+  const [, { pids }] = open.mock.calls[0] as unknown as [string, { pids: number[] }]
+  open.mockRestore()
+  expect(pids.filter(Boolean).sort(), 'others’ heroes may bear the numbers of one’s own').toEqual([900, 901])
 
   ui.btnFighter.tap()
   const [, insId, sent = ''] = server.asked.at(-1)!.match(new RegExp(`^fight_StartBattle ${BattleType.NEWTEAM_COPY} (\\d)\\|(.*)$`)) ?? []
