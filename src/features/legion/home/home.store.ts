@@ -17,7 +17,8 @@ export class LegionMainDB {
   readonly positionNames: Record<number, string> = { 1: '军团长', 2: '副军团长', 3: '普通成员' }
   /** The announcement hasn't been shown to this player today. */
   isFirst = false
-  rankData: Reply<'GROUP_GET_RANK_LIST'>['datas'] = []
+  /** Nothing until the server has told it. */
+  rankData?: Reply<'GROUP_GET_RANK_LIST'>['datas']
   /** Likes that he may still give, and those given, a bit for each place. */
   likeNum = 0
   likeState = 0

@@ -139,12 +139,13 @@ export class RankWin extends panel(layouts.RankWinUI)<{ type: number; id: number
     this.filled = `${type}/${sort}`
     for (const list of [ui.list, ui.heroList, ui.legionList]) list.vMoveToIndex(0)
   }
-  private drawHolders(holders: (Holder | undefined)[], likeState: number) {
+  /** `isTold`: the server has told who stands there, or that nobody does. */
+  private drawHolders(holders: (Holder | undefined)[], likeState: number, isTold: boolean) {
     const { ui } = this
     for (const [i, place] of PLACES.entries()) {
       const holder = holders[i]
       ui[`fighter${place}`].visible = !!holder
-      ui[`vacant${place}`].visible = !holder
+      ui[`vacant${place}`].visible = isTold && !holder
       showFigure(ui[`role${place}`], holder?.model, STANCE[place])
       if (!holder) continue
       const { name, color, title, likes, stars = 0, titleWear = 0 } = holder
@@ -165,23 +166,24 @@ export class RankWin extends panel(layouts.RankWinUI)<{ type: number; id: number
     const { type } = this.param
     const { newArenaDB } = DB.ins
     if (type !== LORDS || this.sort !== SORT.arena || !newArenaDB) return db.boardOf(type, this.sort)
-    const { rankingDatas = [], likeState } = newArenaDB
-    const list = rankingDatas.map((one) => ({
+    const { rankingDatas, likeState } = newArenaDB
+    const list = rankingDatas?.map((one) => ({
       ...one,
       playerId: newArenaDB.keyOf(one),
       playerHead: newArenaDB.getPlayerHead(one.type, one.robotId, one.head),
       likeTimes: one.likeNum,
     }))
-    return { list, likeState }
+    return list && { list, likeState }
   }
   private drawBoard() {
     const { ui, sort } = this
     const { type } = this.param
-    const { list = [], likeState = 0 } = this.board() ?? {}
+    const board = this.board()
+    const { list = [], likeState = 0 } = board ?? {}
     const isOfHeroes = db.isOfHeroes(type, sort)
     const { maxRank = 0 } = getRankSort(type, sort) ?? {}
     const held = new Map(list.map((entry) => [entry.rank, entry]))
-    const rows = Array.from({ length: maxRank }, (_, i) => held.get(i + 1) ?? { rank: i + 1, playerId: 0 })
+    const rows = Array.from({ length: board ? maxRank : 0 }, (_, i) => held.get(i + 1) ?? { rank: i + 1, playerId: 0 })
     this.drawHolders(
       PLACES.map((place): Holder | undefined => {
         const entry = held.get(place)
@@ -193,6 +195,7 @@ export class RankWin extends panel(layouts.RankWinUI)<{ type: number; id: number
         return { name, color: nameColor(vip), title, likes, model, stars: hero?.stars, titleWear: type === LORDS ? titleWear : 0 }
       }),
       likeState,
+      !!board,
     )
     ui.list.visible = !isOfHeroes
     ui.heroList.visible = isOfHeroes
@@ -217,8 +220,8 @@ export class RankWin extends panel(layouts.RankWinUI)<{ type: number; id: number
       }))
     const own = list.find(({ playerId }) => playerId === DB.ins.playerInfo.playerId)
     const mine = db.getMyData(type, sort)
-    ui.rankLv.text = `我的排行：${own?.rank ?? '未上榜'}`
-    ui.powerTxt.text = own ? db.getTypeValue(type, sort, own.score) : mine.power || '暂无'
+    ui.rankLv.text = board ? `我的排行：${own?.rank ?? '未上榜'}` : ''
+    ui.powerTxt.text = own ? db.getTypeValue(type, sort, own.score) : mine.power || (board ? '暂无' : '')
     ui.roleName.text = type === CAMPS ? (own ? (getFighter(heroIn(own.extend).tid)?.name ?? '') : (mine.fighter ?? '')) : ''
   }
 
@@ -226,9 +229,9 @@ export class RankWin extends panel(layouts.RankWinUI)<{ type: number; id: number
 
   private drawLegions() {
     const { ui } = this
-    const { rankData = [], likeState = 0 } = DB.ins.legionMainDB ?? {}
+    const { rankData, likeState = 0 } = DB.ins.legionMainDB ?? {}
     const { maxRank = 0 } = getRankSort(LORDS, SORT.legions) ?? {}
-    const held = new Map(rankData.filter(({ id }) => id).map((legion) => [legion.rank, legion]))
+    const held = new Map(rankData?.filter(({ id }) => id).map((legion) => [legion.rank, legion]))
     this.drawHolders(
       PLACES.map((place): Holder | undefined => {
         const legion = held.get(place)
@@ -237,8 +240,9 @@ export class RankWin extends panel(layouts.RankWinUI)<{ type: number; id: number
         return { name: leaderName, color: '', title, likes, model: figureOf(readLook(leaderFirstFighter)).model }
       }),
       likeState,
+      !!rankData,
     )
-    ui.legionList.dataSource = Array.from({ length: maxRank }, (_, i) => {
+    ui.legionList.dataSource = Array.from({ length: rankData ? maxRank : 0 }, (_, i) => {
       const legion = held.get(i + 1)
       if (!legion) return { rank: i + 1, leader: '', level: '', members: '', power: '', tap: () => {} }
       const { rank, name, leaderName: leader, level, size, totalFight, leaderId } = legion
