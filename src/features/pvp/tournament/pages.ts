@@ -114,11 +114,11 @@ const HegemonyRankView = (): Leaf => {
       isLiked: db.isLike(playerId),
       like: playerId && playerId !== playerInfo.playerId ? () => module.requestWarArenaLike(playerId, '不能再点赞该玩家') : undefined,
     }))
-    drawMedal(ui.imgRank, ui.rankLb, rank, String(rank || '未上榜'))
+    drawMedal(ui.imgRank, ui.rankLb, rank, db.rankInfo ? String(rank || '未上榜') : '')
     headOf(ui.headImg).setDateByHead(playerInfo.head, 0)
     ui.nameLb.text = playerInfo.name
-    ui.pointLab.text = `分数:${score}`
-    ui.powerTxt.text = `战斗力:${fightValue}`
+    ui.pointLab.text = db.rankInfo ? `分数:${score}` : ''
+    ui.powerTxt.text = db.rankInfo ? `战斗力:${fightValue}` : ''
   }
   return { ui, draw, ask: module.requestWarArenaRankInfo }
 }
