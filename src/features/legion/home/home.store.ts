@@ -25,9 +25,10 @@ export class LegionMainDB {
   /** What he has donated today; nothing until the server has told it. */
   legionMaterialVo?: LegionMaterialVo
   packData: LegionRedPackVo[] = []
-  packRankData: LegionRedPackRankVo[] = []
-  /** How many red packets of each kind he has given today. */
-  timesList: Reply<'GROUP_GET_RED_PACKET_TIMES'>['timesList'] = []
+  /** Nothing until the server has told it. */
+  packRankData?: LegionRedPackRankVo[]
+  /** How many red packets of each kind he has given today; nothing until the server has told it. */
+  timesList?: Reply<'GROUP_GET_RED_PACKET_TIMES'>['timesList']
 
   get armyData() {
     return DB.ins.armyDB.armyData

@@ -37,7 +37,7 @@ export class LegionRedPackModule extends Module {
     func: PACKETS,
     owner: () => DB.ins.armyDB.legionId,
     ask: () => this.requestLegionRedPackList(),
-    drop: () => Object.assign(DB.ins.legionMainDB, { packData: [], packRankData: [], timesList: [] }),
+    drop: () => Object.assign(DB.ins.legionMainDB, { packData: [], packRankData: undefined, timesList: undefined }),
     views: ['LegionRedPackView'],
   })
   private responseLegionRedPackInfo({ timesList }: Reply<'GROUP_GET_RED_PACKET_TIMES'>) {

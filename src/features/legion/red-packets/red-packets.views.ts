@@ -41,8 +41,8 @@ export class LegionRedPackTab1 extends page(LegionRedPackTab1UI) {
     for (const [i, picture] of [ui.redpack1, ui.redpack2, ui.redpack3].entries())
       picture.skin = skinOf(kinds[(chosen + i - 1 + KINDS) % KINDS]!.id)
     const { id, price, value, shares, text, award, limit } = kind
-    const left = Math.max(0, limit - valueAt(db.timesList, id))
-    ui.timesLb.text = `今日还可以发${left}次`
+    const left = db.timesList && Math.max(0, limit - valueAt(db.timesList, id))
+    ui.timesLb.text = left === undefined ? '' : `今日还可以发${left}次`
     for (const [icon, label, item] of [
       [ui.priceImg, ui.priceLb, price[0]],
       [ui.valueImg, ui.valueLb, value[0]],
@@ -53,8 +53,11 @@ export class LegionRedPackTab1 extends page(LegionRedPackTab1UI) {
     ui.countLb.text = `红包数量：${shares}个`
     ui.desLb.text = text
     ui.list.dataSource = award
-    ui.btnSend.gray = !left
-    ui.btnSend.setClickHandler(() => (left ? pay(price, () => module.requestSendLegionRedPack(id)) : tip('今日次数已用完')))
+    ui.btnSend.gray = left === 0
+    ui.btnSend.setClickHandler(() => {
+      if (left) pay(price, () => module.requestSendLegionRedPack(id))
+      else if (left === 0) tip('今日次数已用完')
+    })
   }
 }
 
@@ -91,10 +94,10 @@ export class LegionRedPackTab3 extends page(LegionRedPackTab3UI) {
   }
   override draw() {
     const { ui } = this
-    const { packRankData: all } = db
+    const all = db.packRankData ?? []
     const [first] = all
     headOf(ui.headItem).setDateByHead(first?.playerHead, 0)
-    ui.nameLb.text = first?.playerName ?? '虚位以待'
+    ui.nameLb.text = first?.playerName ?? (db.packRankData ? '虚位以待' : '')
     ui.vipLb.text = first ? `V${first.playerVip}` : ''
     ui.list.dataSource = all.map(({ rank, playerName, totalPrice, totalCount }) => ({
       rank,
