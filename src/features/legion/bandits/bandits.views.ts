@@ -149,7 +149,7 @@ export class LegionJiaoFeiRankView extends panel(LegionJiaoFeiRankViewUI) {
     for (const place of PODIUM) {
       const entry = all[place - 1]
       headOf(ui[`headimg${place}`]).setDateByHead(entry?.playerHead, entry?.playerId ?? 0)
-      ui[`headLab${place}`].text = entry?.playerName ?? '虚位以待'
+      ui[`headLab${place}`].text = entry?.playerName ?? (mine ? '虚位以待' : '')
     }
     const { rank = 0, playerName = '', damage = 0 } = mine ?? {}
     drawMedal(ui.imgRank, ui.rankLb, rank, mine ? String(rank || '未上榜') : '')

@@ -31,7 +31,8 @@ export class LegionBattleView extends panel(legionBattleViewUI) {
   override isBare = true
   private map?: WarMap
   private isEnemy = true
-  private best: Reply<'GROUP_HEGEMONY_RANK_INFO'>['ranks'] = []
+  /** Nothing until the server has told it. */
+  private best?: Reply<'GROUP_HEGEMONY_RANK_INFO'>['ranks']
   override init() {
     super.init()
     const { ui } = this
@@ -81,8 +82,8 @@ export class LegionBattleView extends panel(legionBattleViewUI) {
     ui.serveR.text = serverText(info?.enemyServerName)
     ui.starLN.text = `x ${info?.legionHegemonyStar ?? 0}`
     ui.starRN.text = `x ${info?.enemyLegionHegemonyStar ?? 0}`
-    ui.listRank.dataSource = PODIUM.map((place): Hero => {
-      const hero = this.best.find(({ extend2 }) => extend2 === place)
+    ui.listRank.dataSource = (this.best ? PODIUM : []).map((place): Hero => {
+      const hero = this.best?.find(({ extend2 }) => extend2 === place)
       return { place, name: hero?.playerName ?? '虚位以待', merit: `战绩 ${hero?.rank ?? 0}` }
     })
     ui.tips.text = nextWar ? `军团争霸未开始，请于\n${colored(startText(nextWar), RED)}\n准时参战` : ''
