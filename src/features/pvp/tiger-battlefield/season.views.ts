@@ -56,7 +56,7 @@ export class TigerBattleCommonRankView extends panel(TigerBattleCommonRankViewUI
     const { none, rankImg, rankBox, playerName, serverName, damage, imgState } = rankView.myItem
     rankView.list.dataSource = (rankList ?? []).map(ranked)
     tellNone(rankView.noneBox, rankList?.length === 0 ? '暂无排行信息' : '')
-    none.visible = !myRankInfo
+    none.visible = !!rankList && !myRankInfo
     for (const one of [rankImg, rankBox, playerName, serverName, damage, imgState]) one.visible = !!myRankInfo
     if (myRankInfo) drawRanked(rankView.myItem, ranked(myRankInfo))
     rewardView.list.dataSource = db.rankRewards.map(({ rank: [first = 0, last = first], reward: items }) => ({
