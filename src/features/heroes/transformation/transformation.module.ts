@@ -22,13 +22,13 @@ spots.add(`icon/${PC.TRANSFORMATION}`, { func: PC.TRANSFORMATION })
 
 export class FighterSwitchModule extends Module {
   private take(change: { fighterRefId: number; usedFighterId?: number }) {
-    Object.assign(DB.ins.fighterSwitchDB, change)
+    Object.assign(DB.ins.fighterSwitchDB, change, { isTold: true })
     mvc.send('FIGHTER_SWITCH_INFO')
   }
-  /** While nothing waits, whom the player has chosen before the answer stays chosen. */
+  /** Where nothing waits, whoever has been chosen meanwhile stays it. */
   getInfo = () =>
-    MsgFun.partnergeneral_PartnerGeneralTransformInfo(({ usedFighterId, ...info }) =>
-      this.take(usedFighterId ? { ...info, usedFighterId } : info),
+    MsgFun.partnergeneral_PartnerGeneralTransformInfo(({ fighterRefId, usedFighterId }) =>
+      this.take(fighterRefId ? { fighterRefId, usedFighterId } : { fighterRefId }),
     )
   private readonly step = oneByOne()
   switch = (pid: number) =>

@@ -13,6 +13,8 @@ const FACTOR = { stars: 30909, fee: 30904 }
 export class FighterSwitchDB {
   /** Whom he would become: it waits to be saved or given up. 0: nothing waits. */
   fighterRefId = 0
+  /** The server has told whether anything waits. */
+  isTold = false
   /** The chosen hero; while something waits, the one whom it is about. */
   usedFighterId = 0
   get selectedInfo() {

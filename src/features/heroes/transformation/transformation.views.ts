@@ -43,14 +43,14 @@ export class FighterSwitchMainView extends panel(FighterSwitchMainViewUI) {
   override draw() {
     const { ui } = this
     const { fighterSwitchDB } = DB.ins
-    const { fighterRefId, selectedInfo: chosen, fee } = fighterSwitchDB
+    const { fighterRefId, isTold, selectedInfo: chosen, fee } = fighterSwitchDB
     stand(ui.roleBox1, SIZE, chosen?.vo)
     stand(ui.roleBox2, SIZE, fighterRefId ? { tid: fighterRefId, wearSkin: 0 } : undefined)
     ui.nameBox1.visible = ui.nameBox2.visible = true
     const named = (name?: string | null) => (chosen && name ? `${chosen.vo.level}级 ${name}` : '????')
     ui.txtName1.text = named(chosen && DB.ins.fighterSkinDB.getSkinName(chosen.vo.tid))
     ui.txtName2.text = named(getFighter(fighterRefId)?.name)
-    ui.btnSwitch.visible = ui.costBox.visible = !fighterRefId
+    ui.btnSwitch.visible = ui.costBox.visible = isTold && !fighterRefId
     ui.waitBox.visible = fighterRefId > 0
     drawCost(ui, fee[0])
     const heroes = fighterSwitchDB.heroesOf(this.camp)
