@@ -148,6 +148,27 @@ test.each([
   Net.note = Net.lost = undefined
 })
 
+test('whoever follows questions knows when the last of them is answered, or lost; and at once where none was asked', () => {
+  expect(Net.follow(() => {})()).toBe(true)
+  const ask = () => {
+    MsgFun.mail_MailRead(5)
+    MsgFun.mail_MailRead(6)
+  }
+  const isAnswered = Net.follow(ask)
+  const [first, second] = line().sent.slice(-2).map(decodeArgs)
+  for (const [one, done] of [
+    [first!, false],
+    [second!, true],
+  ] as const) {
+    line().brings(encodeReply('MAIL_READ', { id: 5 }, one.serial))
+    expect(isAnswered()).toBe(done)
+  }
+  const isOver = Net.follow(() => MsgFun.mail_MailRead(7))
+  expect(isOver()).toBe(false)
+  line().close()
+  expect(isOver()).toBe(true)
+})
+
 test('nobody hears of a bad frame, and the next good one is read', () => {
   MsgFun.task_TaskInfo(tell('back'))
   const whole = encodeReply('TASK_INFO', { id: 8, askList: [1, 2, 3] }, last().serial)

@@ -29,8 +29,9 @@ mvc.later(() => import('./daily-copies.views'), PC.DAILYINS_ID, 'NewDailyCopyVie
 const db = new NewdailyDB()
 DB.ins.newdailyDB = db
 spots.add('trial/1', { func: PC.DAILYINS_ID, red: db.checkNewDailyCopyRed })
-/** Each kind has a way of its own to what it brings. */
-for (const type of [1, 2, 3, 4]) spots.add(`route/${20 + type}`, { func: 1300 + type, open: () => mvc.open('NewDailyCopyView', type) })
+/** Each kind has a function and a way of its own to what it brings. */
+const KINDS = [1301, 1302, 1303, 1304]
+for (const [i, func] of KINDS.entries()) spots.add(`route/${21 + i}`, { func, open: () => mvc.open('NewDailyCopyView', i + 1) })
 
 fights.add(BattleType.NORMAL_FIGHT, {
   title: '每日副本',
@@ -42,7 +43,12 @@ fights.add(BattleType.NORMAL_FIGHT, {
 
 type Swept = Reply<'NORMAL_INS_SWEEP'>
 export class NewDailyCopyModule extends Module {
-  override takeServer = keepFresh({ func: PC.DAILYINS_ID, ask: () => this.requestNormalInsInfo(), fights: [BattleType.NORMAL_FIGHT] })
+  override takeServer = keepFresh({
+    func: PC.DAILYINS_ID,
+    ask: () => this.requestNormalInsInfo(),
+    fights: [BattleType.NORMAL_FIGHT],
+    pages: KINDS,
+  })
   requestNormalInsInfo = () =>
     MsgFun.singleIns_NormalInsInfo(({ allTabs }) => {
       db.dailyCopyDatas = allTabs
