@@ -32,7 +32,7 @@ import {
   whole,
 } from '#layout'
 import type { Item } from '#state/items'
-import { ISLETS, LAST, MAP } from './islets'
+import { MAP } from './islets'
 import './mystery-realm.pictures'
 
 /** An islet with what happens on it. Its middle is that of its grass. */
@@ -63,10 +63,9 @@ export const MysteryStageItemUI = layout(180, 246, [
   },
   { imgStage0: image('mystery_json.mystery_stage0', { y: 88 }) },
 ])
-const NODES = Array.from({ length: LAST - 1 }, (_, i) => i + 1)
 /** Where the middle of an islet's grass lies in its own layout. */
-const GRASS = { x: 90, y: 130 }
-/** What `stagePanel` holds. `item1` to `item22` are the islets, by their nodes. */
+export const GRASS = { x: 90, y: 130 }
+/** What `stagePanel` holds. */
 export const MysteryMapUI = layout(MAP.width, MAP.height, [
   { ropeBox: box({ x: 0, y: 0, w: MAP.width, h: MAP.height, touch: 'none' }, []) },
   {
@@ -86,7 +85,7 @@ export const MysteryMapUI = layout(MAP.width, MAP.height, [
       ),
     ]),
   },
-  series('item', [...NODES].reverse(), (n) => use(MysteryStageItemUI, { x: ISLETS[n]![0] - GRASS.x, y: ISLETS[n]![1] - GRASS.y })),
+  { isletBox: box({ x: 0, y: 0, w: MAP.width, h: MAP.height, touch: 'through' }, []) },
   { headIconBox: box({ x: 0, y: 0, w: 0, h: 0, touch: 'none' }, []) },
 ])
 

@@ -3,8 +3,8 @@ import type { FighterInfo } from '#features/heroes/roster/fighter-info'
 import { withHp } from '#features/pve/land/wounds'
 import type { Reply } from '#net/messages'
 import { DB, defineTable, factorText, type Item, valueAt } from '#state'
-import { CELLS, getRelevance, LAST, layerOf } from './islets'
-import { EVENT, FORKS_FROM, isLast, type Prize, SECOND, THIRD } from './rules'
+import { type Land, landOf } from './islets'
+import { EVENT, FORKS_FROM, isLast, type Prize, SECOND, THIRD, ULTIMATE } from './rules'
 
 export const { getMystery } = defineTable<{ name: string; layer: Record<number, { id: number; cell: number[] }>; box: Item[] }>()('mystery')
 /** What can happen on a node, by kind. */
@@ -34,6 +34,16 @@ export interface Wounded {
   isGuest: boolean
 }
 
+const lands = new WeakMap<object, Land>()
+const nowhere: NonNullable<ReturnType<typeof getMystery>>['layer'] = {}
+/** A map as its table lays it out. */
+const landAt = (map: number) => {
+  const layer = getMystery(map)?.layer ?? nowhere
+  const land = lands.get(layer) ?? landOf(Object.values(layer).map(({ cell }) => cell))
+  lands.set(layer, land)
+  return land
+}
+
 const best = (by: (hero: FighterInfo) => number) =>
   DB.ins.newRoleDB.getSortCards(true).reduce<FighterInfo | undefined>((most, one) => (most && by(most) >= by(one) ? most : one), undefined)
 
@@ -50,6 +60,10 @@ export class MysteryDB {
 
   // ---- The map
 
+  /** The map that the player is on. */
+  get land() {
+    return landAt(this.info?.id ?? 1)
+  }
   getMysteryDataByLocation = (node: number) => this.info?.mysteryData.find(({ cellId }) => cellId === node)
   kindOf = (node: number) => this.getMysteryDataByLocation(node)?.keyValue[0]?.key ?? EVENT.fight
   rowOf(node: number) {
@@ -59,21 +73,25 @@ export class MysteryDB {
   /** How strong those are who bar the way there. */
   powerAt = (node: number) => Number(this.getMysteryDataByLocation(node)?.keyValue[0]?.valueStr) || 0
   /** Whether the player came through there. */
-  checkCell = (node: number) => !!this.info?.tasLayer.some(({ key, value }) => key === layerOf(node) && value === node)
+  checkCell = (node: number) => !!this.info?.tasLayer.some(({ key, value }) => key === this.land.layerOf(node) && value === node)
   /** Whether the next step may lead there. */
-  isNext = (node: number) => !!this.info && !this.info.WaitCheckBuff.length && getRelevance(this.info.location).includes(node)
+  isNext = (node: number) => !!this.info && !this.info.WaitCheckBuff.length && this.land.getRelevance(this.info.location).includes(node)
   /** Once the player stands elsewhere, or the realm has begun anew, whatever was open about a node is settled. */
   get standing() {
     const { nextResetTime = 0, id = 0, location = 0 } = this.info ?? {}
     return [nextResetTime, id, location].join()
   }
   isCanOper = () => !!this.chosen && this.isNext(this.chosen.cellId)
-  getTotalLayerNum = () => CELLS.length * THIRD
+  /** The third stretch of a run leads over one of two maps. */
+  mapOf = (stretch: number) => (stretch === THIRD && this.info?.id === ULTIMATE ? ULTIMATE : stretch)
+  /** How many layers there are up to the end of a stretch. */
+  layersTo = (stretch: number): number => (stretch > 0 ? this.layersTo(stretch - 1) + landAt(this.mapOf(stretch)).cells.length : 0)
+  getTotalLayerNum = () => this.layersTo(THIRD)
   get passed() {
     const { id = 1, tasLayer = [] } = this.info ?? {}
-    return CELLS.length * (Math.min(id, THIRD) - 1) + tasLayer.length
+    return this.layersTo(Math.min(id, THIRD) - 1) + tasLayer.length
   }
-  private isThrough = () => this.info?.location === LAST
+  private isThrough = () => !!this.info && this.info.location === this.land.last
   isUnderWay = () => !!this.info?.tasLayer.length && !this.isThrough()
   isCanReceiveBoxReward = (map: number) => this.isThrough() && this.info!.id === map && !this.info!.boxReward.includes(map)
   /** To which maps the gate leads. */

@@ -1,8 +1,8 @@
-import { expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { pass } from '#base'
 import { mvc } from '#mvc'
 import { server } from '#net/fake'
-import { mysteryLib } from '#realm/tables/pve/mystery'
+import { mystery, mysteryLib } from '#realm/tables/pve/mystery'
 import { shown } from '#said'
 import { DB, setTabDatas } from '#state'
 import type { MysteryBuffView } from './events.views'
@@ -10,12 +10,31 @@ import { LAST } from './islets'
 import './mystery-realm.module'
 import { EVENT } from './rules'
 
-setTabDatas({ mysteryLib })
+const lists = { partneredHpMap: [], hireFighter: [], tasLayer: [], boxReward: [], buff: [], mysteryData: [], WaitCheckBuff: [] }
+const rest = { nextResetTime: 0, checkPointNum: 0 }
+beforeEach(() => setTabDatas({ mystery, mysteryLib }))
 
+test('a map is as its table lays it out, whatever its nodes are called', async () => {
+  const { mysteryDB } = DB.ins
+  const layers = { 1: { id: 1, cell: [7] }, 2: { id: 2, cell: [3, 5] }, 3: { id: 3, cell: [9] } }
+  setTabDatas({ mystery: { ...mystery, 1: { ...mystery[1], layer: layers } } })
+  const stand = (location: number) => {
+    mysteryDB.info = { ...lists, ...rest, id: 1, location, layerId: 0 }
+    return [7, 3, 5, 9].filter(mysteryDB.isNext)
+  }
+  expect([-1, 0, 7, 5, 9].map(stand)).toEqual([[7], [7], [3, 5], [9], []])
+  expect([mysteryDB.isCanReceiveBoxReward(1), mysteryDB.getCanCheckNextId(), mysteryDB.layersTo(2)]).toEqual([true, [2], 13])
+  mysteryDB.info = { ...lists, ...rest, id: 0, location: 0, layerId: 0 }
+  expect(mysteryDB.passed, 'no run has begun').toBe(0)
+  stand(7)
+  mvc.open('MysteryMainView')
+  const { islets } = (await shown('MysteryMainView')) as unknown as { islets: Map<number, unknown> }
+  expect([...islets.keys()].sort()).toEqual([3, 5, 7, 9])
+  mvc.closeView('MysteryMainView')
+})
 test('advice that was taken is not offered again before the realm has told how things stand', async () => {
   const advice = { key: EVENT.advice, value: 1, valueStr: '' }
-  const lists = { partneredHpMap: [], hireFighter: [], tasLayer: [], boxReward: [], buff: [], mysteryData: [], WaitCheckBuff: [advice] }
-  DB.ins.mysteryDB.info = { ...lists, id: 1, location: LAST, layerId: 10, nextResetTime: 0, checkPointNum: 0 }
+  DB.ins.mysteryDB.info = { ...lists, ...rest, id: 1, location: LAST, layerId: 10, WaitCheckBuff: [advice] }
   mvc.open('MysteryMainView')
   await shown('MysteryMainView')
   const view = await shown<MysteryBuffView>('MysteryBuffView')
@@ -27,7 +46,7 @@ test('advice that was taken is not offered again before the realm has told how t
   DB.ins.mysteryDB.info.WaitCheckBuff = [advice]
   mvc.send('MYSTERY_INFO')
   await shown<MysteryBuffView>('MysteryBuffView')
-  DB.ins.mysteryDB.info = { ...lists, id: 1, location: 0, layerId: 0, nextResetTime: 0, checkPointNum: 0, WaitCheckBuff: [] }
+  DB.ins.mysteryDB.info = { ...lists, ...rest, id: 1, location: 0, layerId: 0 }
   mvc.send('MYSTERY_INFO')
   pass(200)
   expect(mvc.getView('MysteryBuffView')?.isOpen, 'the realm has begun anew').toBeFalsy()

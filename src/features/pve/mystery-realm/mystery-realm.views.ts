@@ -12,11 +12,12 @@ import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { countdown, getFighter } from '#play'
+import { set } from '#set'
 import { DB, GD, PC, tip } from '#state'
-import { BRIDGE, CELLS, getRelevance, ISLETS, LAST, layerOf } from './islets'
-import { type Foe, MysteryFightViewUI, MysteryMainViewUI, MysteryMapUI, type MysteryStageItemUI } from './mystery-realm.layout'
+import { BRIDGE, type Land, START } from './islets'
+import { type Foe, GRASS, MysteryFightViewUI, MysteryMainViewUI, MysteryMapUI, MysteryStageItemUI } from './mystery-realm.layout'
 import { getMysteryLibSubId, type Node } from './mystery-realm.store'
-import { EVENT, prizeAt, SHOP, TAKE, THIRD, ULTIMATE } from './rules'
+import { EVENT, prizeAt, SHOP, TAKE, THIRD } from './rules'
 
 const db = DB.ins.mysteryDB
 const module = ModuleMgr.mysteryModule
@@ -45,7 +46,8 @@ export class MysteryMainView extends panel(MysteryMainViewUI) {
   private readonly map = new MysteryMapUI()
   private readonly bridges = new Roads(BRIDGE)
   private walker!: Walker
-  private islets: Islet[] = []
+  private land?: Land
+  private islets = new Map<number, Islet>()
   /** Where the walker stands, and on which map; -1: not there yet. */
   private at = -1
   private mapId = 0
@@ -60,9 +62,8 @@ export class MysteryMainView extends panel(MysteryMainViewUI) {
     ui.stagePanel.ac(map)
     map.ropeBox.ac(this.bridges)
     this.walker = map.headIconBox.ac(new Walker(DB.ins.leadDB?.getModel(MODEL) || 'liubei', 0.95))
-    this.islets = CELLS.flat().map((node) => (node === LAST ? map.stageMaxItem : map[`item${node}`]!))
-    for (const [i, islet] of this.islets.entries()) islet.clickBox.setClickHandler(() => this.enter(i + 1))
-    bob(this.islets.map(({ imgArrow }) => imgArrow))
+    map.stageMaxItem.clickBox.setClickHandler(() => this.enter(db.land.last))
+    bob([map.stageMaxItem.imgArrow])
     map.boxEff1.setClickHandler(() => this.leave(0))
     map.boxEff2.setClickHandler(() => this.leave(1))
     ui.btnMed.setClickHandler(() => mvc.open('MysteryUseMedView'))
@@ -71,14 +72,12 @@ export class MysteryMainView extends panel(MysteryMainViewUI) {
     ui.btnHelp.setClickHandler(() => mvc.open('TipsShow', HELP))
     ui.btnShop.setClickHandler(() => mvc.open('ShopMainView', SHOP))
     ui.iconBox.setClickHandler(() => mvc.open('MysteryRewardView', db.info?.id ?? 1))
-    for (const [i, mark] of this.marks.entries()) mark.imgBg.setClickHandler(() => mvc.open('MysteryRewardView', this.mapOf(i + 1)))
+    for (const [i, mark] of this.marks.entries()) mark.imgBg.setClickHandler(() => mvc.open('MysteryRewardView', db.mapOf(i + 1)))
   }
   private get marks() {
     const { barItem1, barItem2, barItem3 } = this.ui
     return [barItem1, barItem2, barItem3]
   }
-  /** The third stretch leads over one of two maps. */
-  private mapOf = (stretch: number) => (stretch === THIRD && db.info?.id === ULTIMATE ? ULTIMATE : stretch)
   override onOpen() {
     this.at = -1
     super.onOpen()
@@ -95,7 +94,7 @@ export class MysteryMainView extends panel(MysteryMainViewUI) {
   private enter(node: number) {
     const { info } = db
     const record = db.getMysteryDataByLocation(node)
-    if (!info || !record || layerOf(node) <= layerOf(info.location)) return
+    if (!info || !record || db.land.layerOf(node) <= db.land.layerOf(info.location)) return
     if (info.WaitCheckBuff.length) return mvc.open('MysteryBuffView')
     db.chosen = record
     const kind = db.kindOf(node)
@@ -113,8 +112,23 @@ export class MysteryMainView extends panel(MysteryMainViewUI) {
 
   // ---- What shows
 
+  /** Each map has islets of its own; those in front lie over those behind. */
+  private lay() {
+    if (this.land === db.land) return
+    this.land = db.land
+    const { isletBox, stageMaxItem } = this.map
+    for (const old of isletBox.removeChildren()) old.destroy()
+    const islets = [...db.land.islets].reverse().map(([node, [x, y]]) => {
+      const islet = isletBox.ac(set(new MysteryStageItemUI(), { x: x - GRASS.x, y: y - GRASS.y }))
+      islet.clickBox.setClickHandler(() => this.enter(node))
+      return [node, islet] as const
+    })
+    bob(islets.map(([, { imgArrow }]) => imgArrow))
+    this.islets = new Map([...islets, [db.land.last, stageMaxItem]])
+  }
   private stateOf(node: number) {
     const { location = 0 } = db.info ?? {}
+    const { getRelevance, layerOf } = db.land
     const ahead = layerOf(node) - layerOf(location)
     if (ahead <= 0) return db.checkCell(node) ? 'gone' : 'far'
     if (ahead === 1) return getRelevance(location).includes(node) ? 'next' : 'far'
@@ -125,7 +139,7 @@ export class MysteryMainView extends panel(MysteryMainViewUI) {
     const kind = db.kindOf(node)
     const isMet = state === 'next' || state === 'seen'
     const isFoe = isMet && (kind === EVENT.fight || kind === EVENT.lord)
-    const isGate = node === LAST
+    const isGate = node === db.land.last
     islet.visible = !isGate || isMet
     islet.boxCotent.visible = state !== 'far'
     islet.imgStage0.visible = state === 'far'
@@ -150,14 +164,14 @@ export class MysteryMainView extends panel(MysteryMainViewUI) {
   }
   private drawBridges() {
     const { location = 0 } = db.info ?? {}
+    const { getRelevance, islets, last, layerOf } = db.land
     const roads: Road[] = []
-    for (const node of CELLS.flat().slice(0, -1))
+    for (const [node, from] of islets)
       for (const to of getRelevance(node)) {
-        if (to === LAST) continue
+        if (to === last) continue
         const isGone = db.checkCell(node) && db.checkCell(to)
         const isNear = layerOf(node) >= layerOf(location) && layerOf(node) <= layerOf(location) + 1
-        if (isGone || isNear)
-          roads.push({ from: ISLETS[node]!, to: ISLETS[to]!, state: isGone ? 'gone' : node === location ? 'open' : 'far' })
+        if (isGone || isNear) roads.push({ from, to: islets.get(to)!, state: isGone ? 'gone' : node === location ? 'open' : 'far' })
       }
     this.bridges.show(roads)
   }
@@ -175,7 +189,8 @@ export class MysteryMainView extends panel(MysteryMainViewUI) {
     const { ui } = this
     const { info } = db
     if (!info) return
-    for (const [i, islet] of this.islets.entries()) this.drawIslet(islet, i + 1)
+    this.lay()
+    for (const [node, islet] of this.islets) this.drawIslet(islet, node)
     this.drawBridges()
     this.drawGate()
     this.walk(info.id, info.location)
@@ -184,13 +199,13 @@ export class MysteryMainView extends panel(MysteryMainViewUI) {
     for (const [i, mark] of this.marks.entries()) {
       const isOpened = info.boxReward.some((map) => Math.min(map, THIRD) === i + 1)
       mark.imgBg.skin = isOpened ? 'mystery_json.mystery_yuan1' : 'mystery_json.mystery_yuan2'
-      mark.txtLayer.text = `${(i + 1) * CELLS.length}层`
+      mark.txtLayer.text = `${db.layersTo(i + 1)}层`
     }
   }
   private placeOf(node: number): Point {
-    if (!node) return [360, ISLETS[1]![1] + 130]
-    if (node === LAST) return [360, 520]
-    const [x, y] = ISLETS[node]!
+    const { islets, last } = db.land
+    if (node === last) return [360, 520]
+    const [x, y] = islets.get(node) ?? START
     return [x, y + 6]
   }
   private walk(mapId: number, to: number) {
