@@ -36,7 +36,7 @@ export class ThreeKDB {
   checkFirstAllReceived = () => threeKUnlockRows().length > 0 && threeKUnlockRows().every(({ id }) => this.checkFirstReceived(id))
   checkFirstCanReceive = (task: number) => this.getFirstTasks().some(({ id, state }) => id === task && state === 'take')
   getFirstTasks = () =>
-    threeKUnlockRows().map(({ id, taskTitle: title, taskDesc: desc, num: target, reward, jumpId }) => {
+    threeKUnlockRows().map(({ id, taskTitle: title = '', taskDesc: desc, num: target, reward, jumpId }) => {
       const value = this.getFirstTaskInfo(id)?.value ?? 0
       const claim = () => ModuleMgr.threeKModule.requestFirstStageAccopTask([id])
       const items = reward.slice(0, 1)

@@ -3,7 +3,7 @@ import { defineTable, type Item, JsonTabs, rowsOf } from '#state'
 /** A task, before the book is open and after it. */
 interface TaskRow {
   id: number
-  taskTitle: string
+  taskTitle?: string
   taskDesc: string
   num: number
   /** Shown as the target in place of `num`. */
