@@ -78,9 +78,10 @@ ModuleMgr.newDailyCopyModule = new NewDailyCopyModule()
 const FREE = 1
 const ALL = 2
 const wanted = (sid: number) =>
-  db.getAllTab().flatMap((rows, i) => {
-    const best = sid <= ALL || sid - ALL === i + 1 ? db.best(rows) : undefined
-    const { free, all } = db.timesLeft(i + 1)
+  db.getAllTab().flatMap((rows) => {
+    const type = rows[0]?.intType ?? 0
+    const best = sid <= ALL || sid - ALL === type ? db.best(rows) : undefined
+    const { free, all } = db.timesLeft(type)
     const runs = sid === FREE ? free : all
     return best && runs ? [{ best, runs, paid: runs - free }] : []
   })

@@ -23,6 +23,7 @@ export class NewdailyDB {
       all.filter(({ intType }) => intType === type).sort((a, b) => b.difficulty - a.difficulty),
     )
   }
+  stagesOf = (type: number) => this.getAllTab().find(([first]) => first?.intType === type) ?? []
   getDailyCopyVo = (type: number) => this.dailyCopyDatas.find((one) => one.type === type)
   timesLeft(type: number) {
     const { remainFreeTimes = 0, remainBuyTimes = 0 } = this.getDailyCopyVo(type) ?? {}
@@ -74,7 +75,6 @@ export class NewdailyDB {
 
   nameOf = ({ func }: CopyRow) => getFunctionOpen(func)?.name ?? ''
   /** Free sweeps wait, or whoever has to be beaten first. */
-  checkTempRedPoint = (type: number) =>
-    this.timesLeft(type).free > 0 && !!this.getAllTab()[type - 1]?.some((row) => this.checkCondByDiff(row))
+  checkTempRedPoint = (type: number) => this.timesLeft(type).free > 0 && this.stagesOf(type).some((row) => this.checkCondByDiff(row))
   checkNewDailyCopyRed = () => this.dailyCopyDatas.some(({ type }) => this.checkTempRedPoint(type))
 }

@@ -9,42 +9,48 @@ import { LIST, NewDailyFBViewUI } from './daily-copies.layout'
 
 const db = DB.ins.newdailyDB
 const module = ModuleMgr.newDailyCopyModule
+const GROUNDS = 4
 
 export class NewDailyCopyView extends panel(NewDailyFBViewUI)<number | undefined> {
   static NAME = 'NewDailyCopyView'
   static ID = PC.DAILYINS_ID
-  /** Stays when the player comes back from a fight. */
-  private static type = 1
-  /** The kind whose stages it has turned to. */
-  private turned = 0
+  /** Where its kind stands among the tabs. Stays when the player comes back from a fight. */
+  private static at = 0
+  /** The tab whose stages it has turned to. */
+  private turned = -1
   override init() {
     super.init()
-    this.ui.listType.selectHandler = (index) => this.turnTo(index + 1)
+    this.ui.listType.selectHandler = (index) => this.turnTo(index)
   }
   override onOpen(type?: number) {
-    if (type) NewDailyCopyView.type = type
-    this.turned = 0
+    if (type)
+      NewDailyCopyView.at = Math.max(
+        0,
+        db.getAllTab().findIndex(([first]) => first?.intType === type),
+      )
+    this.turned = -1
     super.onOpen(type)
   }
   private get stages() {
-    return db.getAllTab()[NewDailyCopyView.type - 1] ?? []
+    return db.getAllTab()[NewDailyCopyView.at] ?? []
   }
-  private turnTo(type: number) {
-    if (type === NewDailyCopyView.type) return
-    const func = db.getAllTab()[type - 1]?.[0]?.func
-    if (func && DB.ins.isOpenFunc(func, true)) NewDailyCopyView.type = type
+  private turnTo(at: number) {
+    if (at === NewDailyCopyView.at) return
+    const func = db.getAllTab()[at]?.[0]?.func
+    if (func && DB.ins.isOpenFunc(func, true)) NewDailyCopyView.at = at
     else stay()
   }
   override draw() {
     const { ui, stages } = this
-    const { type } = NewDailyCopyView
-    ui.listType.dataSource = db.getAllTab().map(([first], i) => ({
+    const { at } = NewDailyCopyView
+    const type = stages[0]?.intType ?? 0
+    ui.listType.dataSource = db.getAllTab().map(([first]) => ({
       name: first ? db.nameOf(first) : '',
-      red: db.checkTempRedPoint(i + 1),
+      red: !!first && db.checkTempRedPoint(first.intType),
       isClosed: !first || !DB.ins.isOpenFunc(first.func),
     }))
-    ui.listType.selectedIndex = type - 1
-    ui.bgImg.skin = `newdaily/bg/${type}.jpg`
+    ui.listType.selectedIndex = at
+    ui.bgImg.skin = `newdaily/bg/${((at % GROUNDS) + 1) as 1}.jpg`
     const best = db.best(stages)
     const next = stages.findLast(({ difficulty }) => difficulty > (best?.difficulty ?? 0)) ?? stages[0]
     showFigure(ui.rolemc, getFighter(next?.showFighter ?? 0)?.modelId, { dir: GD.SW, size: 2.3 })
@@ -72,8 +78,8 @@ export class NewDailyCopyView extends panel(NewDailyFBViewUI)<number | undefined
         ...db.sweepAll(best, (times) => module.requestNormalInsSweep(type, best.insId, times)),
         label: '一键扫荡',
       })
-    if (type === this.turned) return
-    this.turned = type
+    if (at === this.turned) return
+    this.turned = at
     ui.contentList.vMoveToIndex(Math.max(0, (best ? stages.indexOf(best) : stages.length) - 2)) // to the stage that comes next
   }
 }
