@@ -10,7 +10,6 @@ import * as views from './hero-tasks.views'
 
 mvc.reg(...Object.values(views))
 sampleRows({ factors, heroAccomplish, itemNew })
-server.answer = () => ({})
 const db = DB.ins.limitTaskDB
 const show = (stateOf: (i: number) => number) => () => {
   DB.ins.functionIds.push(PC.LIMIT_TASK)
@@ -20,6 +19,7 @@ const show = (stateOf: (i: number) => number) => () => {
     value: stateOf(i) ? para : 1,
     valueStr: String(stateOf(i)),
   }))
+  server.answer = () => ({ data, fightReward: 0 })
   db.setInfo({ data, fightReward: 0 })
   mvc.open('LimitTaskView')
   return mvc.getView('LimitTaskView')!.container!

@@ -23,6 +23,7 @@ export class LimitTaskView extends panel(LimitTaskViewUI) {
   override onOpen() {
     super.onOpen()
     ModuleMgr.settingModule.saveClient(SEEN, 1)
+    ModuleMgr.limitTaskModule.sendInfo()
   }
   override draw() {
     const { ui } = this

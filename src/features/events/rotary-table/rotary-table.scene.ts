@@ -1,4 +1,5 @@
 import { mvc } from '#mvc'
+import { server } from '#net/fake'
 import { activityControl } from '#realm/tables/activityControl'
 import { activeRoll } from '#realm/tables/events/activeRoll'
 import { factors } from '#realm/tables/factors'
@@ -12,7 +13,8 @@ const run = Object.values(activityControl).findLast(({ funcId }) => funcId === P
 mvc.reg(...Object.values(views))
 sampleRows({ activityControl, activeRoll, factors, itemNew })
 const show = (rewardSubId: number[]) => () => {
-  Object.assign(DB.ins.actRollDB, { id: 1, info: { score: 99_999, rewardSubId } })
+  server.answer = () => ({ score: 99_999, rewardSubId })
+  Object.assign(DB.ins.actRollDB, { id: 1, info: server.answer('', []) })
   DB.ins.activityNewDB.actInfo.set(PC.ACTIVE_ROLL, run!.id)
   mvc.open('ActiveRollView')
   return mvc.getView('ActiveRollView')!.container!

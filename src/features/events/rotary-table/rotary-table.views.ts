@@ -35,6 +35,7 @@ export class ActiveRollView extends panel(ActiveRollViewUI) {
   override onOpen() {
     super.onOpen()
     module.drawn.play = ({ subId }, end) => this.ring!.draw(subId.at(-1) ?? 1, end)
+    module.getActRollInfo()
   }
   override onClose() {
     super.onClose()

@@ -11,7 +11,7 @@ import * as views from './server-merge.views'
 mvc.reg(...Object.values(views))
 const { mergeServer, mergeServerL, mergeServerG, mergeServerT, mergeServerM, mergeServerS } = tables
 sampleRows({ charge, itemNew, mergeServer, mergeServerL, mergeServerG, mergeServerT, mergeServerM, mergeServerS })
-server.answer = () => ({})
+server.answer = (sender) => (sender.endsWith('GetInfo') ? info : {})
 
 const info = {
   endTime: 604_799,

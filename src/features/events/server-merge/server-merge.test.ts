@@ -34,8 +34,10 @@ test('it opens on the first page that has something to take, and claims are told
   DB.ins.functionIds = [PC.MERGESERVER]
   server.push('ACTIBITY_CONTROL_INFO', { list: [{ key: PC.MERGESERVER, value: 7 }] })
   ModuleMgr.mergeServerModule.takeServer()
+  server.asked.length = 0
   spots.open('icon/2220')
   const view = await shown<MergeServerMainView>('MergeServerMainView')
+  expect(server.asked, 'not every server tells of each deed').toEqual(['mergeserver_MergeServerGetInfo'])
   expect([view.type, [0, 1, 2, 3, 4, 5].filter((page) => spots.red(`mergeServer/${page}`))]).toEqual([3, [3]])
 
   const label = ({ label, state }: { label: string; state: string }) => `${label} ${state}`

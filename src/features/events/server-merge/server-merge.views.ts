@@ -1,5 +1,5 @@
 import { celebrate } from '#cells/feast'
-import { MvcConst } from '#mvc'
+import { ModuleMgr, MvcConst } from '#mvc'
 import { inOrder, spots } from '#play'
 import { DB, PC } from '#state'
 import { prizeWin, TaskLine } from '#windows/prize-win'
@@ -16,6 +16,10 @@ export class MergeServerMainView extends tabWin(MergeServerMainViewUI, 'mergeSer
   override init() {
     super.init()
     celebrate(this.ui, 'petal')
+  }
+  override onOpen(page?: unknown) {
+    super.onOpen(page)
+    ModuleMgr.mergeServerModule.getMainInfo()
   }
   override typeFor(page?: unknown) {
     return super.typeFor(page) ?? PAGES.find((one) => spots.red(`mergeServer/${one}`))

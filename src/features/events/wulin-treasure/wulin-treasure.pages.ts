@@ -60,6 +60,10 @@ export class WuLinTreasureView extends page(WuLinTreasureViewUI) {
 }
 /** Its tasks begin anew each day. */
 export class WuLinTreasureTaskView extends prizePage(TaskLine, { coin: keys, lines: db.getTaskList }) {
+  override onTabOpen() {
+    super.onTabOpen()
+    module.getWuLinTTask()
+  }
   override draw() {
     super.draw()
     const midnight = DB.ins.serverTimeDB.getZeroTime() / 1000

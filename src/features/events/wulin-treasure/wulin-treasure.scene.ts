@@ -1,4 +1,5 @@
 import { ModuleMgr, type TabWin } from '#mvc'
+import { server } from '#net/fake'
 import { charge } from '#realm/tables/charge'
 import { wulinTreasureGift, wulinTreasureShop, wulinTreasureTask } from '#realm/tables/events/wulinTreasure'
 import { items, sampleRows } from '#samples'
@@ -27,6 +28,7 @@ const show = (tab: number, Page: new () => TabWin) => () => {
     round: 99,
   }
   db.taskInfo = { tasks: [...pairs, { key: 2, value: 1 }], receivedTasks: [1] }
+  server.answer = () => db.taskInfo
   const ui = new WuLinTreasureMainViewUI()
   const page = new Page()
   page.init()
