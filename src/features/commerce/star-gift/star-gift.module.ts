@@ -37,7 +37,8 @@ spots.add('icon/561', {
 })
 
 export class StarGiftModule extends Module {
-  /** What a step gives for nothing. The gift's new state comes as a push. */
-  claim = (func: number, step: number) => MsgFun.starGift_StarGiftReward(func, step)
+  /** What a step gives for nothing. */
+  claim = (func: number, step: number) =>
+    MsgFun.starGift_StarGiftReward(func, step, () => ModuleMgr.activityNewModule.getStarGiftInfo(func))
 }
 ModuleMgr.starGiftModule = new StarGiftModule()

@@ -68,5 +68,5 @@ test('a hero is picked, confirmed, and then his stars bring something', async ()
     ...Array(4).fill([false, false, 'shut']),
   ])
   db.getSteps(FUNC)[1]!.take()
-  expect(server.asked.at(-1)).toBe(`starGift_StarGiftReward ${FUNC} 2`)
+  expect(server.asked.at(-2)).toBe(`starGift_StarGiftReward ${FUNC} 2`)
 })

@@ -129,7 +129,7 @@ spots.add('icon/531', {
   open: () => mvc.open('FuliMainView'),
 })
 
-/** Keeps each record as the server has it: it tells them anew whenever something has changed them. */
+/** Keeps each record as the server has it: not every server tells it anew by itself when something was taken. */
 export class FuliModule extends Module {
   override init() {
     const take = (notice: Notice, state: object) => {
@@ -171,20 +171,20 @@ export class FuliModule extends Module {
     })),
   )
   getSignMsg = () => MsgFun.signIn_SignInInfo()
-  getSignReward = (day: number) => MsgFun.signIn_SignInReward(day)
+  getSignReward = (day: number) => MsgFun.signIn_SignInReward(day, this.getSignMsg)
 
   requestMonthCardInfo = () => MsgFun.welfare_MonthCardInfo()
   getMonthCardReward = (type: number) => MsgFun.welfare_MonthCardReward(type, this.requestMonthCardInfo)
   requestForeverCard = () => MsgFun.welfare_LifetimeCardInfo()
-  getLifeReward = () => MsgFun.welfare_LifetimeCardReward()
+  getLifeReward = () => MsgFun.welfare_LifetimeCardReward(this.requestForeverCard)
   getWeekInfo = () => MsgFun.welfare_WeekCardInfo()
-  getWeekReward = (type: number) => MsgFun.welfare_WeekCardReward(type)
+  getWeekReward = (type: number) => MsgFun.welfare_WeekCardReward(type, this.getWeekInfo)
 
   requestFundInfo = () => MsgFun.fund_FundInfo()
   /** What a level of a fund brings. */
-  getFundReward = (type: number, row: number) => MsgFun.fund_FundReward(type, row)
+  getFundReward = (type: number, row: number) => MsgFun.fund_FundReward(type, row, this.requestFundInfo)
   /** All that a benefit has for the player by now. */
-  getAllFundReward = (type: number, row: number) => MsgFun.fund_FundBenefit(type, row)
+  getAllFundReward = (type: number, row: number) => MsgFun.fund_FundBenefit(type, row, this.requestFundInfo)
   // Of acts in which players gather points, by their function.
   getWealthyActInfo = (func: number) => ModuleMgr.wealthModule.getWealthyActInfo(func)
   getWealthyActReward = (func: number, goal: number) => ModuleMgr.wealthModule.getWealthyActReward(func, goal)
@@ -192,6 +192,7 @@ export class FuliModule extends Module {
 
   getMonthFundInfo = (func: number) => MsgFun.monthFund_MonthFundGetInfo(func)
   /** Of a month fund. `choice`: from 0 on, where there is one. */
-  getFundDayReward = (func: number, day: number, choice = -1) => MsgFun.monthFund_MonthFundReceiveReward(func, day, choice)
+  getFundDayReward = (func: number, day: number, choice = -1) =>
+    MsgFun.monthFund_MonthFundReceiveReward(func, day, choice, () => this.getMonthFundInfo(func))
 }
 ModuleMgr.fuliModule = new FuliModule()

@@ -65,7 +65,7 @@ export class HongYanModule extends Module {
       [`route/${packsOf(2170)}`]: { open: () => mvc.open('HongYanMainView', PACKS) },
     },
     ask: () => {
-      MsgFun.hongyan_HongYanInfo(this.responseInfo, this)
+      this.requestInfo()
       this.requestGiftList()
       this.requestGetRichInfo(() => {
         while (!this.roll.isBusy && db.richRewardCache.length) this.showFound() // the answer that led there was lost
@@ -85,8 +85,9 @@ export class HongYanModule extends Module {
     if (isFirst && db.info && funcId && ad) ModuleMgr.timeDrawCardsModule.announce(funcId, ad)
   }
 
-  requestGive = (present: number, count: number) => this.step(request(MsgFun.hongyan_HongYanGive, present, count))
-  requestLoginReward = (day: number) => this.step(request(MsgFun.hongyan_HongYanLoginReward, day))
+  private requestInfo = () => MsgFun.hongyan_HongYanInfo(this.responseInfo, this)
+  requestGive = (present: number, count: number) => this.step(request(MsgFun.hongyan_HongYanGive, present, count), this.requestInfo)
+  requestLoginReward = (day: number) => this.step(request(MsgFun.hongyan_HongYanLoginReward, day), this.requestInfo)
   requestGiftList = () => MsgFun.hongyan_HongYanGiftList(({ list }) => db.setGifts(list))
   requestBuyGift = (id: number) => this.step(request(MsgFun.hongyan_HongYanGiftBuy, id), ({ list }) => db.setGifts(list))
   requestShopList = () => MsgFun.hongyan_HongYanShopList(({ list }) => db.setGoods(list))

@@ -40,7 +40,7 @@ export class EveryOneUpModule extends Module {
     Net.cmds.on(MsgConst.S_EVERY_ONE_UP_INFO, db.setInfo, db)
   }
   getEveryOneUpInfo = () => MsgFun.everyOneUp_EveryOneUpInfo()
-  getEveryOneUpTaskReward = (task: number) => MsgFun.everyOneUp_EveryOneUpTaskReward(task)
-  getEveryOneUpBox = (box: number) => MsgFun.everyOneUp_EveryOneUpBox(box)
+  getEveryOneUpTaskReward = (task: number) => MsgFun.everyOneUp_EveryOneUpTaskReward(task, this.getEveryOneUpInfo)
+  getEveryOneUpBox = (box: number) => MsgFun.everyOneUp_EveryOneUpBox(box, this.getEveryOneUpInfo)
 }
 ModuleMgr.everyOneUpModule = new EveryOneUpModule()

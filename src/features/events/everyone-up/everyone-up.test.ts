@@ -48,14 +48,17 @@ test('tasks bring stars, and stars open chests', async () => {
   ui.list.cells[0]!.getBtn.tap()
   noteOpenings()
   ui.box1.tap() // a star is missing
-  expect([server.asked.at(-1), said.at(-1)]).toEqual(['everyOneUp_EveryOneUpTaskReward 1', 'GetRewardView1'])
+  expect([server.asked.slice(-2), said.at(-1)]).toEqual([
+    ['everyOneUp_EveryOneUpTaskReward 1', 'everyOneUp_EveryOneUpInfo'], // not every server tells of it by itself
+    'GetRewardView1',
+  ])
   server.push('EVERY_ONE_UP_INFO', info(5))
   pass(700)
   expect([ui.box1.redImg.visible, ui.box1.imgIcon.skin]).toEqual([true, 'everyOneUp_json.box1'])
   ui.box1.tap()
   server.push('EVERY_ONE_UP_INFO', info(5, [1]))
   pass(200)
-  expect([server.asked.at(-1), ui.box1.redImg.visible, ui.box1.imgIcon.skin]).toEqual([
+  expect([server.asked.at(-2), ui.box1.redImg.visible, ui.box1.imgIcon.skin]).toEqual([
     'everyOneUp_EveryOneUpBox 1',
     false,
     'everyOneUp_json.box1open',

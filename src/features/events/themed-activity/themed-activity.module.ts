@@ -87,7 +87,7 @@ export class SubjectActModule extends Module {
   requestFDReward(kind: number) {
     this.opened.ask(request(MsgFun.subjectActivity_SubjectActivityBagOpen, kind))
   }
-  requestBoxSelect = (select: number) => MsgFun.subjectActivity_SubjectActivityBoxSelect(select)
+  requestBoxSelect = (select: number) => MsgFun.subjectActivity_SubjectActivityBoxSelect(select, this.requestInfo)
   requestBoxOpen = (times: number, location: number) =>
     MsgFun.subjectActivity_SubjectActivityBoxOpen(times, location, (boxes) => db.know(boxes))
   requestReceiveChpaterReward = (chapterId: number) => MsgFun.subjectActivity_SubjectActivityChapterReward(chapterId, this.requestInfo)

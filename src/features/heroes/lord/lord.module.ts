@@ -68,11 +68,11 @@ export class LeadModule extends Module {
   requestInfo = () => MsgFun.lead_LeadInfo()
   override takeServer = keepFresh({ ask: this.requestInfo, due: db.nextEnd })
   private readonly rise = oneByOne()
-  requestLeadOfficialUp = () => this.rise(request(MsgFun.lead_LeadOfficialUp))
-  requestLeadOfficialReward = () => MsgFun.lead_LeadOfficialReward()
-  requestFashionUnlock = (id: number) => MsgFun.lead_LeadFashionUnlock(id)
-  requestFashionWear = (id: number) => MsgFun.lead_LeadFashionWear(id)
-  requestActiveDressUp = (id: number) => MsgFun.lead_DressupActive(id)
+  requestLeadOfficialUp = () => this.rise(request(MsgFun.lead_LeadOfficialUp), this.requestInfo)
+  requestLeadOfficialReward = () => MsgFun.lead_LeadOfficialReward(this.requestInfo)
+  requestFashionUnlock = (id: number) => MsgFun.lead_LeadFashionUnlock(id, this.requestInfo)
+  requestFashionWear = (id: number) => MsgFun.lead_LeadFashionWear(id, this.requestInfo)
+  requestActiveDressUp = (id: number) => MsgFun.lead_DressupActive(id, this.requestInfo)
   requestUseHead = (dressUp: number) =>
     MsgFun.lead_DressupWear(dressUp, ({ head }) => {
       if (head === DB.ins.playerInfo.head) return

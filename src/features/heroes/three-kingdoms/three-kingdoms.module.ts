@@ -67,11 +67,11 @@ export class ThreeKModule extends Module {
     },
     due: () => db.secondMsg?.nextLevelUpTime || Number.POSITIVE_INFINITY,
   })
-  requestFirstStageAccopTask = (ids: number[]) => MsgFun.threeKing_ThreeKingFirstTask(ids)
-  requestFirstStageUnlock = () => MsgFun.threeKing_ThreeKingUnlock()
-  requestSecondStageAccopTask = (id: number) => MsgFun.threeKing_ThreeKingSecondTask(id)
-  requestLevelUp = () => MsgFun.threeKing_ThreeKingLevelUp()
-  requestSpeedUp = (count: number) => MsgFun.threeKing_ThreeKingSpeedUp(count)
+  requestFirstStageAccopTask = (ids: number[]) => MsgFun.threeKing_ThreeKingFirstTask(ids, this.requestFirstStageInfo)
+  requestFirstStageUnlock = () => MsgFun.threeKing_ThreeKingUnlock(this.requestSecondStageInfo)
+  requestSecondStageAccopTask = (id: number) => MsgFun.threeKing_ThreeKingSecondTask(id, this.requestSecondStageInfo)
+  requestLevelUp = () => MsgFun.threeKing_ThreeKingLevelUp(this.requestSecondStageInfo)
+  requestSpeedUp = (count: number) => MsgFun.threeKing_ThreeKingSpeedUp(count, this.requestSecondStageInfo)
   /** It counts at once: pages may begin to turn before the server has it. */
   requestSecondStageUpdateConfig(config: Record<number, number>) {
     if (db.secondMsg) db.secondMsg.config = Object.entries(config).map(([key, value]) => ({ key: Number(key), value, valueStr: '' }))

@@ -67,6 +67,6 @@ export class LegionHallActiveModule extends Module {
     })
   }
   requestActiveInfo = () => MsgFun.group_GroupActiveInfo()
-  requestGetReward = () => MsgFun.group_GroupActiveReward()
+  requestGetReward = () => MsgFun.group_GroupActiveReward(this.requestActiveInfo)
 }
 ModuleMgr.legionHallActiveModule = new LegionHallActiveModule()

@@ -56,7 +56,7 @@ export class LegionJiaoFeiModule extends Module {
   override takeServer = keepFresh({
     func: BANDITS,
     owner: () => DB.ins.armyDB.legionId,
-    ask: () => MsgFun.group_GroupBanditInfo(),
+    ask: () => this.requestLegionJiaoFeiInfo(),
     drop: () => set(db, { legionJfInfo: undefined, legionJfRank: [], myRankData: undefined }),
     views,
     fights: [BattleType.LEGION_JIAOFEI],
@@ -68,7 +68,8 @@ export class LegionJiaoFeiModule extends Module {
     renewOpen({ LegionJiaoFeiRankView: this.requestLegionJiaoFeiRank }) // comrades fight, too
   }
   toFight = () => prepareFight(BattleType.LEGION_JIAOFEI, db.legionJfInfo?.layer)
-  requestLegionJiaoFeiBuyBuff = () => MsgFun.group_GroupBanditBuff()
+  requestLegionJiaoFeiInfo = () => MsgFun.group_GroupBanditInfo()
+  requestLegionJiaoFeiBuyBuff = () => MsgFun.group_GroupBanditBuff(this.requestLegionJiaoFeiInfo)
   requestLegionJiaoFeiBuyCount = (done?: () => void, refused?: () => void) => MsgFun.group_GroupBanditBuy(() => done?.(), this, refused)
   requestLegionJiaoFeiSweep = (done?: () => void, refused?: () => void) =>
     MsgFun.group_GroupSweepBandit(

@@ -138,7 +138,7 @@ export class LegionMainModule extends Module {
     })
   /** See `MANAGE`. Whom it concerns the server tells what has come of it. */
   memberManage = (what: number, none: 0, playerId: number) => MsgFun.group_GroupManage(what, none, playerId)
-  createLegion = (name: string) => MsgFun.group_GroupCreate(name)
+  createLegion = (name: string) => MsgFun.group_GroupCreate(name, () => MsgFun.group_GroupInfo())
   changeName = (name: string) => MsgFun.group_GroupRename(name, 0, () => mvc.send('ARMY_CHANGENAME'))
   changeNotic = (text: string) => MsgFun.group_GroupNotice(text, () => mvc.send('ARMY_CHANGENAME'))
   sendMail = (text: string) => MsgFun.group_GroupMail(text, () => mvc.send('ARMY_SEND_MAIL'))

@@ -67,13 +67,17 @@ export class YunMengModule extends Module {
     canFight: (pos) => !!db.at(Number(pos)),
   })
   getInfo = () => MsgFun.yms_YmsGetInfo()
-  clickJiTan = () => MsgFun.yms_YmzAltarRaffle(({ rewards }) => GlobalFuc.showReward(rewards))
+  private readonly won = ({ rewards }: Reply<'YMZ_ALTAR_RAFFLE'>) => {
+    GlobalFuc.showReward(rewards)
+    this.getInfo()
+  }
+  clickJiTan = () => MsgFun.yms_YmzAltarRaffle(this.won)
   /** Somebody else takes the place of whoever hides there. */
-  resetNpc = (pos: number) => MsgFun.yms_YmzResetMonsters(pos)
-  buyShop = (id: number) => MsgFun.yms_YmzByShop(id)
-  receiveTask = (id: number) => MsgFun.yms_YmzReceiveTask(id)
-  receiveActive = (id: number) => MsgFun.yms_YmzReceiveActive(id)
-  sweep = () => MsgFun.yms_YmzSweep(({ rewards }) => GlobalFuc.showReward(rewards))
+  resetNpc = (pos: number) => MsgFun.yms_YmzResetMonsters(pos, this.getInfo)
+  buyShop = (id: number) => MsgFun.yms_YmzByShop(id, this.getInfo)
+  receiveTask = (id: number) => MsgFun.yms_YmzReceiveTask(id, this.getInfo)
+  receiveActive = (id: number) => MsgFun.yms_YmzReceiveActive(id, this.getInfo)
+  sweep = () => MsgFun.yms_YmzSweep(this.won)
   toFight = (pos: number) => prepareFight(KIND, String(pos))
 }
 ModuleMgr.yunMengModule = new YunMengModule()

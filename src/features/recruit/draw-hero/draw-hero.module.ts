@@ -35,7 +35,10 @@ spots.add('draw-hero/4', { page: () => pages().then((all) => all.DrawGenTab4), r
 spots.add('draw-hero/5', { page: () => pages().then((all) => all.DrawGenTab5), red: db.giftRed })
 
 export class DrawGenModule extends Module {
-  readonly drawn = new Draw<Reply<'DRAWC_RAFFLE'>>((reply) => db.showDrawn(reply))
+  readonly drawn = new Draw<Reply<'DRAWC_RAFFLE'>>((reply) => {
+    db.showDrawn(reply)
+    this.getInfo()
+  })
   override init() {
     Net.cmds.on(MsgConst.S_DRAWC_GET_INFO, this.told, this)
   }
@@ -45,7 +48,6 @@ export class DrawGenModule extends Module {
     views: ['DrawGenMainView', ...views],
   })
   getInfo = () => MsgFun.drawc_DrawcGetInfo()
-  /** Whatever changes it, the server tells it anew. */
   private told(info: Reply<'DRAWC_GET_INFO'>) {
     db.info = info.activityId ? info : undefined
     mvc.send('DRAWGEN_INTEGRAL_UPDATE')
@@ -53,7 +55,8 @@ export class DrawGenModule extends Module {
     mvc.send('DRAWGEN_GIFT_UPDATE')
   }
   requestDraw = (count: 1 | 10) => this.drawn.ask(request(MsgFun.drawc_DrawcRaffle, count))
-  private readonly take = oneByOne()
+  private readonly step = oneByOne()
+  private take = (send: Parameters<typeof this.step>[0]) => this.step(send, this.getInfo)
   getIngetraReward = (stage: number) => this.take(request(MsgFun.drawc_DrawcIntegralReward, stage))
   getTaskReward = (id: number) => this.take(request(MsgFun.drawc_DrawcTaskReward, id))
   buyFreeGift = (id: number) => this.take(request(MsgFun.drawc_DrawcFreeGift, id))

@@ -140,14 +140,22 @@ export class EscortModule extends Module {
     if (!hasLineup(ESCORT_DEF, true)) return tip('先设置防守阵容')
     const { remainTimes = 0, nowQuality = 0 } = db.escortMainInfo ?? {}
     if (remainTimes <= 0) return tip('走镖次数不足')
-    const go = () => MsgFun.escort_EscortEscortSupplies(() => tip('粮车已启程'))
+    const go = () =>
+      MsgFun.escort_EscortEscortSupplies(() => {
+        tip('粮车已启程')
+        this.sendMainInfo()
+      })
     if (nowQuality >= qualities) go()
     else ask(`此次接取粮车的品质为${getEscort(nowQuality)?.name ?? ''}`, { yes: go })
   }
-  sendGetAward = (cart: number) => MsgFun.escort_EscortTakeReward(cart)
-  sendOneKeyGet = () => MsgFun.escort_EscortTakeReward(0)
-  sendUnlockcCar = () => MsgFun.escort_EscortUnlock(({ quality }) => mvc.send('ESCORT_UNLOCK_CAR', quality))
-  sendRaiseCar = () => MsgFun.escort_EscortRaise(({ quality }) => mvc.send('ESCORT_RAISE_CAR', quality))
+  sendGetAward = (cart: number) => MsgFun.escort_EscortTakeReward(cart, this.sendMycarList)
+  sendOneKeyGet = () => MsgFun.escort_EscortTakeReward(0, this.sendMycarList)
+  sendUnlockcCar = () => MsgFun.escort_EscortUnlock(({ quality }) => this.changed('ESCORT_UNLOCK_CAR', quality))
+  sendRaiseCar = () => MsgFun.escort_EscortRaise(({ quality }) => this.changed('ESCORT_RAISE_CAR', quality))
+  private changed(notice: 'ESCORT_UNLOCK_CAR' | 'ESCORT_RAISE_CAR', quality: number) {
+    mvc.send(notice, quality)
+    this.sendMainInfo()
+  }
 
   // ---- Robberies
 

@@ -126,7 +126,7 @@ export class LandWarModule extends Module {
       func: PC.LAND_WAR,
       ask: () => {
         this.sendMainInfo()
-        MsgFun.landwar_LandWarRawerInfo()
+        this.sendRawerInfo()
         this.sendShopInfo()
       },
       fights: [ATTACK],
@@ -231,7 +231,8 @@ export class LandWarModule extends Module {
     })
 
   // ---- What it brings
-  sendDrawReward = () => MsgFun.landwar_LandWarDrawReward()
+  private sendRawerInfo = () => MsgFun.landwar_LandWarRawerInfo()
+  sendDrawReward = () => MsgFun.landwar_LandWarDrawReward(this.sendRawerInfo)
   sendRank = (kind: number) =>
     MsgFun.landwar_LandWarRankInfo(kind, (ranking) => {
       db.setRank(ranking)
