@@ -70,12 +70,16 @@ export class LegionJiaoFeiModule extends Module {
   toFight = () => prepareFight(BattleType.LEGION_JIAOFEI, db.legionJfInfo?.layer)
   requestLegionJiaoFeiInfo = () => MsgFun.group_GroupBanditInfo()
   requestLegionJiaoFeiBuyBuff = () => MsgFun.group_GroupBanditBuff(this.requestLegionJiaoFeiInfo)
-  requestLegionJiaoFeiBuyCount = (done?: () => void, refused?: () => void) => MsgFun.group_GroupBanditBuy(() => done?.(), this, refused)
+  private thenAsk = (done?: () => void) => () => {
+    this.requestLegionJiaoFeiInfo()
+    done?.()
+  }
+  requestLegionJiaoFeiBuyCount = (done?: () => void, refused?: () => void) => MsgFun.group_GroupBanditBuy(this.thenAsk(done), this, refused)
   requestLegionJiaoFeiSweep = (done?: () => void, refused?: () => void) =>
     MsgFun.group_GroupSweepBandit(
       ({ rewards }) => {
         if (!DB.ins.otherDB.gather(MsgConst.S_GROUP_SWEEP_BANDIT, rewards)) GlobalFuc.showReward(rewards)
-        done?.()
+        this.thenAsk(done)()
       },
       this,
       refused,

@@ -187,13 +187,15 @@ export class MineModule extends Module {
     const bought = (db.mineInfo?.mineMaxNum ?? 0) - FIRST_MINES
     if (bought >= prices.length) return tip('可占矿数已达上限')
     const num = nextPrice(prices, bought)!
-    const buy = () => this.buying.ask((back, refused) => MsgFun.mine_MineBuyMine(() => back(), this, refused))
+    const buy = () =>
+      this.buying.ask((back, refused) => MsgFun.mine_MineBuyMine(() => MsgFun.mine_MineGetInfo(() => back(), this, refused), this, refused))
     pay([{ id: GD.Value_CCY, num }], buy, { ask: `是否花费${num}玉币，永久增加一处可占矿脉？` })
   }
   /** `then`: for what the player wants it. */
   getRobTimes(then?: () => void) {
     const [num = 0] = factorNumbers(RAID_PRICE)
     const bought = () => {
+      this.getMineInfo()
       mvc.send('MINE_OTHER')
       then?.()
     }
