@@ -35,6 +35,7 @@ export class FirstRechargeDB {
     Object.entries(getFirstTopup(tier)?.time ?? {}).map(([key, items]) => {
       const day = Number(key)
       const isReached = valueAt(this.info?.rmbTime, tier) > 0
+      const { need } = getFirstTopup(tier) ?? {}
       const row = goal({
         items,
         value: this.isDue(tier, day) ? 1 : 0,
@@ -42,7 +43,7 @@ export class FirstRechargeDB {
         claimed: !!this.info?.receiveList.some((one) => one.key === tier && one.value === day),
         claim: () => ModuleMgr.firstRechargeModule.getReward(tier, day),
         labels: { shut: isReached ? '尚未到期' : '未达成' },
-        tips: { shut: isReached ? `第${day}天可领取` : `累计充值${getFirstTopup(tier)?.need}元可领取` },
+        tips: { shut: isReached ? `第${day}天可领取` : need ? `累计充值${need}元可领取` : undefined },
       })
       return { day, ...row }
     })

@@ -5,7 +5,7 @@ export const { firstTopupRows, getFirstTopup } = defineTable<{
   id: number
   name: string
   /** In yuan. */
-  need: number
+  need?: number
   /** Who comes with it, and its value in percent. */
   hero: number
   value: number
