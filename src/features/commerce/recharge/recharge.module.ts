@@ -98,7 +98,7 @@ export class RechargeModule extends Module {
   override takeServer = keepFresh(
     { owner: isSold, ask: () => this.askInfo(), on: ['RECHARGE'], pages: [PC.RECHARGE_ID, PC.DAILYRECHARGE, GOLD_OFFER] },
     { owner: isSold, func: GOLD_OFFER, ask: () => this.askInfo(), due: () => db.goldtime },
-    { func: PC.DAILYLIFECARD, ask: () => this.dailyLifeCardInfo(), on: ['RECHARGE'] }, // the first card is for everybody
+    { func: PC.DAILYLIFECARD, ask: () => this.dailyLifeCardInfo(), on: ['RECHARGE', 'TASK_INFO_UPDATE'] }, // the first card is for everybody who is busy
     { owner: isSold, func: PC.DAIJING, ask: () => this.requestDaijinInfo() },
     { func: PC.JUBAOPENG, ask: () => this.treasureBowInfo(), on: ['RECHARGE'] }, // what goes into the bowl isn't only bought
   )
