@@ -99,8 +99,11 @@ test('technologies go round by round, as far as the level of the legion allows',
 })
 
 test('challenges of the bandits: each bought one costs more, none beyond the limit of the day', async () => {
-  const told = (haveBuyTimes: number, haveChallengeTimes: number, buffAddNum = 0) =>
-    server.push('GROUP_BANDIT_INFO', { layer: 3, haveBuyTimes, haveChallengeTimes, buffAddNum, bossDamage: 9 })
+  const told = (haveBuyTimes: number, haveChallengeTimes: number, buffAddNum = 0) => {
+    const info = { layer: 3, haveBuyTimes, haveChallengeTimes, buffAddNum, bossDamage: 9 }
+    server.answer = () => info
+    server.push('GROUP_BANDIT_INFO', info)
+  }
   const state = (...counts: [number, number]) => {
     told(...counts)
     return [legionJfDB.getPriceByCount(), legionJfDB.getDailyCount(), legionJfDB.toBuy, legionJfDB.checkJFRed()]
@@ -121,7 +124,8 @@ test('challenges of the bandits: each bought one costs more, none beyond the lim
   ui.btnOK.tap()
   mvc.open('LegionJiaoFeiBuff')
   ;(await shown<LegionJiaoFeiBuff>('LegionJiaoFeiBuff')).ui.btnOK.tap()
-  expect([said, server.asked]).toEqual([['购买次数已经达到上限', '加成已达上限'], ['group_GroupBanditBuy']])
+  expect(said).toEqual(['购买次数已经达到上限', '加成已达上限'])
+  expect(server.asked, 'not every server tells by itself what has come of it').toEqual(['group_GroupBanditBuy', 'group_GroupBanditInfo'])
 })
 
 test('whoever has changed his legion sees how far the new one has come', () => {
@@ -140,6 +144,7 @@ test('the steward buys what may be bought, then strikes as often as he can, one 
   const told = () => server.push('GROUP_BANDIT_INFO', info)
   told()
   server.answer = (sender) => {
+    if (sender.endsWith('Info')) return info
     if (sender.endsWith('Buy')) info.haveBuyTimes++
     else info.haveChallengeTimes++
     told()
@@ -149,7 +154,7 @@ test('the steward buys what may be bought, then strikes as often as he can, one 
   expect([otherDB.getMajordomoTimes(1, 1)[0], otherDB.argsArr]).toEqual([1, [[3, 2, 20 + 40 + 60, 0]]])
   otherDB.sendAllMajordomoMsg()
   const [buy, sweep] = ['group_GroupBanditBuy', 'group_GroupSweepBandit']
-  expect([server.asked, [...otherDB.majorRewards.values()]]).toEqual([
+  expect([server.asked.filter((one) => !one.endsWith('Info')), [...otherDB.majorRewards.values()]]).toEqual([
     [buy, buy, buy, sweep, sweep, sweep, sweep],
     [[{ id: CLOTH, num: 8 }]],
   ])

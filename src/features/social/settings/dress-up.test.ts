@@ -90,7 +90,7 @@ test('what is short leads to where it is had; what is paid can be worn', async (
   hold({ [SILK]: 5 })
   pass(500)
   btnChange.tap()
-  expect(server.asked).toEqual(['lead_DressupActive 21'])
+  expect(server.asked[0]).toBe('lead_DressupActive 21')
   server.push('LEAD_INFO', { ...info, dressUps: [{ key: 21, value: 4600 }] })
   pass(500)
   expect([btnChange.label, pageOf(view).timeLb.text]).toEqual(['更 换', '有效期：01:00:00'])
