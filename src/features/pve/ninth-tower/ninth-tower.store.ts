@@ -60,8 +60,8 @@ export class ImpDB {
 
   // ---- Stars
 
-  /** Of a stage: above 0 for each star that was earned. */
-  starsAt = (chapter: number, stage: number) => this.chapterOf(chapter)?.keyLists.find(({ key }) => key === stage)?.list ?? NONE
+  /** Of a stage: above 0 for each star that was earned. The server lists those that are cleared, from the first on. */
+  starsAt = (chapter: number, stage: number) => this.chapterOf(chapter)?.keyLists[stage - 1]?.list ?? NONE
   isCleared = (chapter: number, stage: number) => this.starsAt(chapter, stage).some((one) => one > 0)
   starsOf = (chapter: number) => (this.chapterOf(chapter)?.keyLists ?? []).flatMap(({ list }) => list).filter((one) => one > 0).length
   mostStars = (chapter: number) => Math.max(0, ...this.targetsOf(chapter).map(({ condition }) => condition))

@@ -28,7 +28,7 @@ const chapter = (difficulty: number) => ({
   targetBox: [],
   difficultyCheckBox: [],
   drawDifficultyCheckBox: 0,
-  keyLists: difficulty === 1 ? stars.map((list, i) => ({ key: i + 1, list })) : [],
+  keyLists: difficulty === 1 ? stars.map((list) => ({ key: 0, list })) : [],
 })
 server.answer = (sender, [difficulty, targetId]) => {
   if (sender.endsWith('Info')) return { longevityTierInfo: [1, 2, 3].map(chapter), challengesNumber: 1, buyChallengesNumber: 0 }
