@@ -281,10 +281,10 @@ export class TowerRewardView2 extends prizeWin<InstanceType<typeof TaskLine>, nu
   override isClickBlank = true
 }
 
-/** When somebody came so far: that stands before his looks. */
+/** When somebody came so far: that stands alone or before his looks. */
 const sinceOf = ({ extend }: { extend: string }) => {
   const [since = 0, ...looks] = extend.split('-').map(Number)
-  return looks.length > 1 && since > 0 ? TimeUtils.dateFormat('MM.dd hh:mm', since) : ''
+  return looks.length !== 1 && since > 0 ? TimeUtils.dateFormat('MM.dd hh:mm', since) : ''
 }
 export class TowerRankView2 extends CommonRankWin<number> {
   static override NAME = 'TowerRankView2'
