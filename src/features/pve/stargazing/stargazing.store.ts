@@ -16,7 +16,7 @@ export class StarTowerDB {
     mvc.send('UPDATE_STAR_TOWER_RED')
   }
   /** "[kind,id,count]" */
-  priceText = (kind: Kind, count: Count) => factorText(PRICES[kind][count])
+  priceText = (kind: Kind, count: Count) => factorText(PRICES[kind][count]).split(';')[0]!
   costOf = (kind: Kind, count: Count) => factorPrice(PRICES[kind][count])
   /** What new prizes cost now; nothing: they are free. */
   refreshCost = (kind: Kind): Item[] =>
