@@ -1,4 +1,4 @@
-import { Module, ModuleMgr, mvc } from '#mvc'
+import { Module, ModuleMgr, mvc, type Notice } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
 import { keepFresh, spots } from '#play'
@@ -53,6 +53,12 @@ mvc.later(
 const db = DB.ins.battlePassDB
 /** Passes that come and go with their events. */
 const EVENTS: number[] = [PC.FIGHTER_TOKEN, PC.FIGHTERACT_STAR]
+/** What tells that the player has come further in a pass, if not his tasks. */
+const STEPS: Record<number, Notice> = {
+  [PASS.trial]: 'TOWER_INFO_UPDATE',
+  [PASS.career]: 'TARGETLOAD_INFO',
+  [PASS.royal]: 'TARGETLOAD_INFO',
+}
 for (const kind of SHOWN)
   spots.add(`pass/${kind}`, {
     shown: () => DB.ins.showActivity() && db.checkFuncIsOpen(kind),
@@ -91,7 +97,7 @@ export class BattlePassModule extends Module {
       ask: () => this.getBattlePassInfo(kind),
       drop: () => void db.infoMap.delete(kind),
       owner: () => DB.ins.showActivity() && (!EVENTS.includes(kind) || DB.ins.activityConfigDB.getSerialId(func)),
-      on: ['RECHARGE' as const, kind === PASS.career || kind === PASS.royal ? ('TARGETLOAD_INFO' as const) : ('TASK_INFO_UPDATE' as const)],
+      on: ['RECHARGE' as const, STEPS[kind] ?? 'TASK_INFO_UPDATE'],
     })),
   )
   getBattlePassInfo = (kind: number) => MsgFun.battlePass_BattlePassInfo(kind)
