@@ -85,7 +85,8 @@ export class NinthTowerChapterView extends page(ninthTowerChapterViewUI) {
   override draw() {
     const { ui } = this
     const { nowNinthChapter: chapter, stage } = db
-    if (!stage) return
+    this.path.visible = ui.btnGo.visible = ui.btnSweep.visible = !!stage
+    if (!stage) return // no chapter has opened yet
     ui.title.text = `第${chapter}章`
     this.drawPath()
     this.drawStage(stage)
