@@ -51,7 +51,7 @@ export class NTowerDB {
   }
   /** The floor that can be fought now; nothing: the top is reached, or enough for today. `after`: one that has just been cleared. */
   nextFloor(type: number, after = 0) {
-    const { remainPassTimes = 0 } = this.towerInfoMap.get(type) ?? {}
+    const { remainPassTimes = this.passesOf(type) } = this.towerInfoMap.get(type) ?? {} // a server may tell nothing of a tower not yet climbed
     const cleared = this.cleared(type)
     const left = remainPassTimes - Number(after > cleared) // the server hasn't told of it yet
     const next = Math.max(cleared, after) + 1

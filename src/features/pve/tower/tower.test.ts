@@ -64,6 +64,7 @@ test('only the next floor can be fought, while the day allows; at midnight a clo
   statuses[2]!.curLayers = 3
   const { ui } = await open(2)
   const tap = (floor: number) => ui.list.dataSource.find((one) => one.floor === floor)!.tap()
+  expect(db.nextFloor(4), 'the server has told nothing of it: nobody has climbed it').toBe(1)
   for (const floor of [3, 5, 4]) tap(floor)
   expect([said, server.asked.at(-1)]).toEqual([['该层已通关', '请先通关4层'], 'tower_TowerLayerInfo 2 4'])
   server.push('TOWER_INFO', { type: 2, statusInfoList: [{ towerType: 2, ...statuses[2]!, remainPassTimes: 0 }] })
