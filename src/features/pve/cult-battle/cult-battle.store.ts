@@ -35,8 +35,9 @@ export class CultBattleDB {
   /** The best one reached; 0: it was never cleared. */
   gradeAt = (tier: number) => valueAt(this.cultBattleInfo?.tiers, tier)
   isOpen(tier: number) {
-    const [before = 0, need = 0] = getCultTier(tier)?.unLock ?? []
-    return !before || (this.gradeAt(before) > 0 && this.gradeAt(before) <= need)
+    const [, need = 0] = getCultTier(tier)?.unLock ?? []
+    const grade = this.gradeAt(tier - 1)
+    return tier === 1 || (grade > 0 && grade <= need)
   }
   canSweep = (tier: number) => this.gradeAt(tier) === BEST
   /** The highest first. */

@@ -9,7 +9,7 @@ interface TierRow {
   /** For whoever clears it first on the whole server, and then for everybody. */
   serverReward: Item[]
   allReward: Item[]
-  /** The tier before it, and the grade that it takes there. */
+  /** Its second number: the grade that it takes at the tier before. */
   unLock: readonly [tier: number, grade: number]
 }
 export const { getCultTier, cultTierRows } = defineTable<TierRow>()('cultTier')

@@ -48,7 +48,7 @@ export class CultBattleMainView extends panel(CultBattleMainViewUI) {
     ui.actLb.text = `挑战次数：${info.residueActNum}`
     ui.actBuyLb.text = `今日可购买次数：${info.residueBuyActNum}/${info.allActNum}`
     const tiers = db.getTiers()
-    ui.list.dataSource = tiers.map(({ id, hero, showReward, unLock: [before, needGrade] }): Tier => {
+    ui.list.dataSource = tiers.map(({ id, hero, showReward, unLock: [, needGrade] }): Tier => {
       const isOpen = db.isOpen(id)
       const canSweep = db.canSweep(id)
       return {
@@ -56,7 +56,7 @@ export class CultBattleMainView extends panel(CultBattleMainViewUI) {
         isOpen,
         canSweep,
         grade: db.gradeAt(id),
-        need: `第${before}关评价        解锁`,
+        need: `第${id - 1}关评价        解锁`,
         needGrade,
         hero,
         x: id % 2 ? LEFT : RIGHT,
