@@ -8,7 +8,7 @@ import { lineupOf, MAIN, sureUpTo } from './rules'
 import { getTower, getTowerNum, getTowerRewardNumber } from './tower.tables'
 
 type Status = Reply<'TOWER_INFO'>['statusInfoList'][number]
-/** Which days a tower is open, by type from here; how many floors of it can be cleared on each; what further sweeps cost. */
+/** Which days a camp's tower is open, by type from here; how many floors of it can be cleared on each; what further sweeps cost. */
 const DAYS = 30_400
 const PASSES = 30_409
 const MOST_BOUGHT = 30_201
@@ -42,7 +42,7 @@ export class NTowerDB {
 
   // ---- Days and limits
 
-  isOpenToday = (type: number) => openToday(factorNumbers(DAYS + type))
+  isOpenToday = (type: number) => type === MAIN || openToday(factorNumbers(DAYS + type))
   daysOf = (type: number) => `${dayNames(factorNumbers(DAYS + type))}开启`
   /** How many floors can be cleared in a day; 0: as many as one can. */
   passesOf(type: number) {
