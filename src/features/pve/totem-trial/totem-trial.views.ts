@@ -166,6 +166,7 @@ export class TotemFightPrivilegePopView extends cardWin('试炼特权', CARD.id)
 
 export class TotemFightRankView extends CommonRewardRankWin {
   static override NAME = 'TotemFightRankView'
+  override asksAgain = true
   override init() {
     super.init()
     mvc.on('TOTEMFIGHT_RANK_INFO', this.showRanking, this)
