@@ -34,7 +34,7 @@ mvc.later(() => import('./totem-trial.views'), PC.TOTEMFIGHT, ...views)
 const db = new TotemFightDB()
 DB.ins.totemFightDB = db
 const namesOf = () => db.getShowList().flatMap(({ camp, day }) => (openToday(day) ? DB.ins.newRoleDB.nameDic[camp] : []))
-spots.add('trial/7', { func: PC.TOTEMFIGHT, red: db.checkRed, note: () => `今日开启：${namesOf().join('、')}` })
+spots.add('trial/7', { func: PC.TOTEMFIGHT, red: db.checkRed, note: () => (namesOf().length ? `今日开启：${namesOf().join('、')}` : '') })
 fights.add(BattleType.TOTEMFIGHT, {
   title: '图腾试炼',
   func: PC.TOTEMFIGHT,
