@@ -46,7 +46,7 @@ fights.add(BattleType.ACT_BOSS, {
 
 export class ActBossModule extends Module {
   override takeServer = keepEvent(PC.ACT_BOSS, db, {
-    at: { 'icon/860': { red: db.actBossTaskRed } },
+    at: { 'icon/860': { shown: db.actBossOpen, red: db.actBossTaskRed } },
     ask: () => this.getInfo(),
     views: [...views, 'ActBossAddWin'],
     fights: [BattleType.ACT_BOSS],

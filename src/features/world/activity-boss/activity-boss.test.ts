@@ -79,6 +79,10 @@ test('damage in a fight opens a task, which pays once', async () => {
   tasks.ui.list.cells[0]!.getBtn.tap()
   pass(200)
   expect([labels(), spots.red('icon/860')]).toEqual([['未达成', '已领取'], false])
+
+  Object.assign(DB.ins.serverTimeDB, { nowServerSecond: info.endTime })
+  pass(1000)
+  expect([!!mvc.getView('ActBossMainView')?.isOpen, spots.row('icon')], 'he has gone before the calendar says so').toEqual([false, []])
 })
 
 test('even a lost fight tells the damage, which counts up', async () => {

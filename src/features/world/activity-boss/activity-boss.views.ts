@@ -4,7 +4,7 @@ import { fights } from '#battle/kinds'
 import { fill } from '#cells/feast'
 import { panel } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
-import { DB, PC } from '#state'
+import { DB, PC, tip } from '#state'
 import { drawTimeLeft, prizeWin, TaskLine } from '#windows/prize-win'
 import { damageRankWin, MAILED } from '#windows/rank'
 import { ActBossAddWinUI, ActBossMainViewUI } from './activity-boss.layout'
@@ -25,6 +25,13 @@ export class ActBossMainView extends panel(ActBossMainViewUI) {
   override onOpen() {
     super.onOpen()
     module.getInfo()
+    this.every(1000, () => this.leave())
+  }
+  /** The server alone says when he goes: it may be before the calendar does. */
+  private leave() {
+    if (!db.info || db.actBossOpen()) return
+    this.close()
+    tip('活动已结束')
   }
   override draw() {
     const { ui } = this
