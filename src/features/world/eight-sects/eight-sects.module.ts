@@ -56,11 +56,15 @@ export class FactionChallengeModule extends Module {
     { func: PC.FACTION, owner: () => db.curId, fights: [KIND] }, // nobody prepares for the first elder of a sect whose gate has closed
   )
   sendInfo = () => MsgFun.eightSects_EightSectsInfo((told) => this.doInfo(told))
+  /** The sect that was announced last: a server may go on calling it new. */
+  private announced = 0
   private doInfo(told: Reply<'EIGHT_SECTS_INFO'>) {
     const before = db.curId
     db.setInfo(told)
     const { id = 0, status = 0 } = db.getInfo() ?? {}
-    if (!status && (!before || !id || before === id)) return mvc.send('FACTION_INFO')
+    const isNew = !!status && id !== this.announced
+    if (!isNew && (!before || !id || before === id)) return mvc.send('FACTION_INFO')
+    this.announced = id
     if (!mvc.getView('BattleMainView')?.isOpen) {
       for (const view of shown) mvc.closeView(view)
       this.call()

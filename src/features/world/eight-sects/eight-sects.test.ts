@@ -15,8 +15,8 @@ import type { FactionChallengeMainView } from './eight-sects.views'
 
 setTabDatas({ battle, eightSects, fighter, itemNew, monsterNew })
 Object.assign(DB.ins, { serverTimeDB: { nowServerSecond: 1000 } })
-const hear = (sId: number, id = 1) => {
-  server.answer = () => ({ info: [{ id, sId }], endTime: 5000 })
+const hear = (sId: number, id = 1, status = 0) => {
+  server.answer = () => ({ info: [{ id, sId, status }], endTime: 5000 })
   ModuleMgr.factionChallengeModule.sendInfo()
   pass(200)
 }
@@ -37,6 +37,13 @@ test('the player goes on looking at the elder he has chosen until another one co
   expect(seen()).toBe(4)
   hear(3)
   expect(seen()).toBe(3)
+})
+
+test('a sect is announced once, even if the server goes on calling it new', async () => {
+  hear(1, 3, 1)
+  mvc.open('FactionChallengeMainView') // asks again
+  pass(200)
+  expect(mvc.getView('FactionChallengeMainView')?.isOpen).toBe(true)
 })
 
 test.each([
