@@ -32,7 +32,7 @@ export class FactionChallengeDB {
     return rowsOf(this.row?.sid)
   }
   get next() {
-    return this.getInfo()?.sId ?? 1
+    return this.getInfo()?.sId || 1
   }
   isOver = () => this.next > this.stages.length
   checkRedpoint = () => !!this.curId && !this.isOver()
