@@ -141,9 +141,12 @@ export class LandWarModule extends Module {
   // ---- The map
   sendMainInfo = () => MsgFun.landwar_LandWarBaseInfo()
   private mainInfoBack(info: Reply<'LAND_WAR_BASE_INFO'>) {
+    const wasMoving = db.isMoving
     db.updateMainInfo(info)
+    const hasMoved = wasMoving && !db.isMoving
     mvc.send('LANDWAR_MAIN_INFO')
-    mvc.send('LANDWAR_CITY_INFO_UPDATE', false)
+    if (hasMoved) mvc.send('LANDWAR_MY_STATION_CHANGE')
+    mvc.send('LANDWAR_CITY_INFO_UPDATE', hasMoved)
   }
   sendCityInfo = (city: number) =>
     MsgFun.landwar_LandWarCityInfo(city, ({ city }) => {
@@ -205,9 +208,7 @@ export class LandWarModule extends Module {
     const moved = (orders: Reply<'LAND_WAR_STATION'>) => {
       db.setOrders(orders)
       mvc.send('LANDWAR_STATION')
-      if (player) return
-      mvc.send('LANDWAR_MY_STATION_CHANGE')
-      mvc.send('LANDWAR_CITY_INFO_UPDATE', true)
+      this.sendMainInfo()
     }
     MsgFun.landwar_LandWarStation(city, player, moved, undefined, () => {
       db.isMoving = false

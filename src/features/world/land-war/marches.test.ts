@@ -25,22 +25,27 @@ Object.assign(ModuleMgr, {
     },
   },
 })
-server.answer = () => ({ attackReward: 3, movementReward: 3 })
 const opened: string[] = []
 mvc.open = ((view: string) => opened.push(view)) as never
 const PEACEFUL = 4
 const AT_WAR = 5
-const told = (orders: number) =>
-  server.push('LAND_WAR_BASE_INFO', {
-    activityTableId: 1,
-    mid: 1,
-    endTime: 9e9,
-    attackReward: orders,
-    movementReward: orders,
-    myGarrisonCellId: 1,
-    myAlliance: 1,
-    cellBaseData: [PEACEFUL, AT_WAR].map((id) => ({ id, alliance: 1, garrison: 2, warEndTime: id === AT_WAR ? 9e12 : 0 })),
-  })
+let station = 1
+const field = (orders: number) => ({
+  activityTableId: 1,
+  mid: 1,
+  endTime: 9e9,
+  attackReward: orders,
+  movementReward: orders,
+  myGarrisonCellId: station,
+  myAlliance: 1,
+  cellBaseData: [PEACEFUL, AT_WAR].map((id) => ({ id, alliance: 1, garrison: 2, warEndTime: id === AT_WAR ? 9e12 : 0 })),
+})
+const told = (orders: number) => server.push('LAND_WAR_BASE_INFO', field(orders))
+/** Where the player stands now, it tells only when asked. */
+server.answer = (sender, [city, player]) => {
+  if (sender.endsWith('Station') && !player) station = Number(city)
+  return sender.endsWith('BaseInfo') ? field(3) : { attackReward: 3, movementReward: 3 }
+}
 const sent = () => server.asked.splice(0).filter((one) => !/Info|List/.test(one))
 beforeEach(() => {
   told(3)
@@ -72,6 +77,7 @@ test('a city without defenders falls without a fight, and the map is asked for',
 
 test('moving costs an order where there is war, and always for whoever is sent', () => {
   war.sendMoveCity(PEACEFUL)
+  expect(db.myGarrisonCellId).toBe(PEACEFUL)
   war.sendMoveCity(PEACEFUL, 9)
   expect([said, sent()]).toEqual([[], ['landwar_LandWarStation 4 0', 'landwar_LandWarStation 4 9']])
   told(3)
