@@ -169,7 +169,7 @@ export class LandWarDB {
   isDispathCool = (dispatchEndTime: number) => dispatchEndTime > DB.ins.serverTimeDB.nowServerSecond
   /** Whether the player takes no part: no season runs. */
   isOffDuty(showTip = false) {
-    const isOff = !this.myGarrisonCellId
+    const isOff = !this.endTime || !this.myGarrisonCellId
     if (isOff && showTip) tip('国战尚未开启')
     return isOff
   }
