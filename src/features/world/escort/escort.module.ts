@@ -173,7 +173,7 @@ export class EscortModule extends Module {
   // ---- Comrades
 
   sendHelpers = () => MsgFun.escort_EscortHelperList()
-  sendInviteAssist = (member: number) => MsgFun.escort_EscortInvite(member)
+  sendInviteAssist = (member: number) => MsgFun.escort_EscortInvite(member, this.sendHelpers)
   sendCarAssistanceInfo = (cart: number) =>
     MsgFun.escort_EscortGetAssistInfo(cart, (guard) => mvc.send('ESCORT_CAR_ASSISTANCE_INFO', guard))
   sendReplyAssist(inviter: number, agrees: boolean) {
