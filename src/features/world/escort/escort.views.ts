@@ -138,10 +138,11 @@ export class EscortMainView extends panel(EscortMainViewUI) {
       ui.list.dataSource = GlobalFuc.showReward2(row.reward1, false)
     }
     const { nowQuality = 0, unlockQuality = 0, remainTimes = 0, nextRefRobberyTime = 0 } = db.escortMainInfo ?? {}
+    const isTold = !!db.escortMainInfo
     for (const mark of MARKS) ui[`lock_${mark}`].visible = mark === nowQuality - 1
     const isNow = quality === nowQuality
     const isLocked = quality > unlockQuality
-    ui.unlockBox.visible = !!nowQuality && quality >= nowQuality
+    ui.unlockBox.visible = isTold && quality >= nowQuality
     ui.txtTimes.text = `押运次数：${remainTimes}/${db.maxEscortTimes}`
     countdown(ui.txtRecover, Math.ceil(nextRefRobberyTime / 1000), (left) => `(接取次数恢复时间：${TimeUtils.format1(left)})`)
     ui.startBox.visible = isNow
@@ -152,10 +153,10 @@ export class EscortMainView extends panel(EscortMainViewUI) {
     ui.imgCost.visible = !!cost?.num
     ui.txtCost.text = cost?.num ? String(cost.num) : '免费'
     const price = db.unlockCost(quality)
-    ui.lockBox.visible = !!nowQuality && !isNow && isLocked
+    ui.lockBox.visible = isTold && !isNow && isLocked
     ui.imgUnlock.skin = ImgUrlUtil.getMiddleItemById(price?.id)
     ui.txtUnlock.text = String(price?.num ?? '')
-    ui.noteLb.text = !nowQuality || isNow || isLocked ? '' : '已解锁，接取粮车时有机会遇到'
+    ui.noteLb.text = !isTold || isNow || isLocked ? '' : '已解锁，接取粮车时有机会遇到'
   }
 }
 
