@@ -56,9 +56,9 @@ export class InvadeDB {
   }
   get claimable() {
     const { rewardTaskId = [], totalDamage = 0 } = this.invadeVo ?? {}
-    return this.targets.filter(({ id, need }) => totalDamage >= need && !rewardTaskId.includes(id)).map(({ id }) => id)
+    return this.targets.filter(({ id, need }) => this.isOn && totalDamage >= need && !rewardTaskId.includes(id)).map(({ id }) => id)
   }
-  checkInvadeRed = () => this.isOn && this.claimable.length > 0
+  checkInvadeRed = () => this.claimable.length > 0
   updateInvadeRed = () => mvc.send('UPDATE_INVADE_RED')
   /** The period that runs, or else the next one. */
   getShowId() {
