@@ -118,7 +118,7 @@ const infoOf = (me: Me): Partly<Reply<'ESCORT_MAIN'>> => {
     nowQuality: quality,
     unlockQuality: unlocked,
     nextRefRobberyTime: left < RUNS.most ? 1000 * next : 0,
-    battlerecords: reports,
+    battlerecords: reports.map((one) => ({ ...one, time: 1000 * (one.time ?? 0) })),
   }
 }
 const ownCarts = ({ player }: Me) => ({ carts: carts().flatMap((cart) => (cart.owner === player.id ? [told(cart)] : [])) })

@@ -48,7 +48,7 @@ const record = (battleType: number, win: number, i: number) => ({
   win,
   reward: GOODS,
   ...face(i),
-  time: 86_400 * 300,
+  time: 86_400_000 * 300,
 })
 const RECORDS = [record(2, 1, 1), record(2, 0, 2), record(1, 1, 3), record(1, 0, 4), record(0, 1, 5), record(0, 0, 6)]
 const INFO = {

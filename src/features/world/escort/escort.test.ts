@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { pass } from '#base'
+import { pass, TimeUtils } from '#base'
 import { BattleType } from '#battle/battle-type'
 import '#battle/battle.module'
 import { ModuleMgr, mvc } from '#mvc'
@@ -171,10 +171,10 @@ test('whoever agrees to help hears of it when no answer comes: the line is mende
 test('who robs a cart while the player reads his reports is among them at once', async () => {
   mvc.open('EscortReportView', [])
   const { ui } = await shown<EscortReportView>('EscortReportView')
-  const report = { battleType: 0, win: 0, reward: [], playerId: 5, playerName: '丙', head: '', time: NOW / 1000 }
+  const report = { battleType: 0, win: 0, reward: [], playerId: 5, playerName: '丙', head: '', time: NOW }
   server.push('ESCORT_MAIN', { ...info, battlerecords: [report] })
   pass(200)
-  expect([ui.list.cells.length, ui.noneBox.visible]).toEqual([1, false])
+  expect([ui.list.cells.map(({ time }) => time.text), ui.noneBox.visible]).toEqual([[TimeUtils.getServerTimeYmd7(NOW).slice(5, 16)], false])
 })
 
 test('who sits in the camp hears of an invitation there, but not under what lies over it', () => {

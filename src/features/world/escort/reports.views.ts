@@ -49,7 +49,7 @@ export class EscortReportView extends panel(EscortReportViewUI)<Told[]> {
       name: one.playerName,
       head: one.head,
       playerId: one.playerId,
-      time: TimeUtils.dateFormat('MM-dd hh:mm', one.time),
+      time: TimeUtils.dateFormat('MM-dd hh:mm', one.time / 1000),
     }))
   }
 }
