@@ -4,7 +4,7 @@ import { fill } from '#cells/feast'
 import { SALES } from '#features/commerce/vip/vip.module'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
-import { getCharge, recharge, yuanOf } from '#play'
+import { GlobalFuc, getCharge, recharge, yuanOf } from '#play'
 import { DB, factorText, getPrivilegeGift, type Item, PC, tip } from '#state'
 import { AffairMainViewUI, AffairPrivilegePopViewUI } from './affairs.layout'
 import { getAffairEvent, getAffairFight } from './affairs.tables'
@@ -149,7 +149,7 @@ export class AffairPrivilegePopView extends panel(AffairPrivilegePopViewUI) {
   override draw() {
     const { reward = [], chargeId = 0 } = getPrivilegeGift(CARD) ?? {}
     const { btnGet, list } = this.ui
-    list.dataSource = reward.flatMap((one) => (typeof one === 'string' ? [] : [one]))
+    list.dataSource = GlobalFuc.showReward2(reward, false)
     btnGet.label = db.hasPrivilege ? '已激活' : getCharge(chargeId) ? `${yuanOf(chargeId)}元解锁` : '前往解锁'
     btnGet.gray = db.hasPrivilege
   }

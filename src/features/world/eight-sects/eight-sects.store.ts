@@ -8,7 +8,9 @@ interface Stage {
   battle: number
   reward2: Item[]
 }
-export const { getEightSects } = defineTable<{ sect: number; name1: string; reward1: Item[]; sid: Record<number, Stage> }>()('eightSects')
+export const { getEightSects } = defineTable<{ sect: number; name1: string; reward1: (string | Item)[]; sid: Record<number, Stage> }>()(
+  'eightSects',
+)
 export type Challenge = Reply<'EIGHT_SECTS_INFO'>['info'][number]
 
 /** Each week another sect opens its gate, and whoever beats its elders one by one is honoured. */

@@ -8,7 +8,7 @@ import { holdersOf } from '#features/pve/holders'
 import { panel } from '#framework/live'
 import { Image } from '#kit'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
-import { countdown, getFighter } from '#play'
+import { countdown, GlobalFuc, getFighter } from '#play'
 import { set } from '#set'
 import { DB, PC, tip } from '#state'
 import { FactionChallengeMainViewUI, FactionChallengeOpenViewUI } from './eight-sects.layout'
@@ -122,7 +122,7 @@ export class FactionChallengeOpenView extends panel(FactionChallengeOpenViewUI) 
   }
   override draw() {
     this.ui.imgName.skin = titleOf(db.row?.sect ?? 1)
-    this.ui.list.dataSource = db.row?.reward1 ?? []
+    this.ui.list.dataSource = GlobalFuc.showReward2(db.row?.reward1, false)
   }
 }
 
