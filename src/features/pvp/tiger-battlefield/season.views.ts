@@ -3,7 +3,7 @@ import { tellNone } from '#cells/places'
 import { Glory } from '#features/pvp/hub/glory'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
-import { recharge, yuanOf } from '#play'
+import { GlobalFuc, recharge, yuanOf } from '#play'
 import { DB, getPrivilegeGift, tip } from '#state'
 import { CARD, HIGHEST } from './rules'
 import {
@@ -150,7 +150,7 @@ export class TigerBattlePrivilegeView extends panel(TigerBattlePrivilegeViewUI) 
   }
   override draw() {
     const { reward = [], chargeId = 0 } = getPrivilegeGift(CARD) ?? {}
-    this.ui.list.dataSource = reward.flatMap((one) => (typeof one === 'string' ? [] : [one]))
+    this.ui.list.dataSource = GlobalFuc.showReward2(reward, false)
     this.ui.btnGet.label = `${yuanOf(chargeId)}元解锁`
   }
 }
