@@ -250,7 +250,9 @@ export class MysteryFightView extends panel(MysteryFightViewUI)<Node> {
     this.ui.btnOK.visible = db.isCanOper()
   }
   private show({ libId, subId }: Reply<'MYSTERY_GET_MONSTER_VALUE'>) {
-    const { battleId = 0, reward = [] } = getMysteryLibSubId(libId, subId) ?? {}
+    const [foe] = this.param.keyValue
+    const { battleId = 0 } = (foe && getMysteryLibSubId(foe.key, foe.value)) ?? {}
+    const { reward = [] } = getMysteryLibSubId(libId, subId) ?? {}
     this.ui.listFighter.dataSource = DB.ins.battleDB.getMonsterTabById(battleId).map((monster): Foe => {
       const { npcId = 0 } = getMonsterNew(monster) ?? {}
       if (!npcId) return {}
