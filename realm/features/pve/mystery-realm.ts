@@ -7,7 +7,7 @@ import type { Wounds } from '../../fights/fight'
 import { holdersOf, ranks, rivals } from '../../fights/rivals'
 import { attributesOf, powerOfAttributes, strengthened } from '../../fights/strength'
 import { clock } from '../../server/clock'
-import { answers, claim, during, LEVEL, type Me, opens, own, pairs, pick, refuse } from '../../server/play'
+import { answers, claim, during, INGOT, LEVEL, type Me, opens, own, pairs, pick, refuse } from '../../server/play'
 import type { Player } from '../../server/world'
 import { monsterNew } from '../../tables/battle/monsterNew'
 import { factors, SHOW } from '../../tables/factors'
@@ -201,7 +201,7 @@ const take = (me: Me, kind: number, chosen: Pair) => {
   const mine = run(me)
   const { price, item, employId } = mysteryLib[chosen.key]!.subId[chosen.value]!
   if (kind === EVENT.shop) {
-    me.take(price)
+    me.take([{ id: INGOT, num: price[0]! }])
     me.give(item, SHOW.window)
   } else if (kind === EVENT.hire) {
     // Who is with the player already comes back fresh: nobody can be declined, so a refusal would bar the way.

@@ -80,7 +80,7 @@ export const ADVICE = [
 const NOTHING = { name: '', battleId: 0, reward: [], price: [], item: [], discount: 10_000, employId: 0, desc: '', icon: 0 }
 type Event = Partial<Omit<typeof NOTHING, 'reward' | 'price' | 'item'>> & {
   reward?: { id: number; num: number; paraL: number }[]
-  price?: { id: number; num: number }[]
+  price?: number[]
   item?: { id: number; num: number }[]
 }
 const library = (all: Event[]) => ({ subId: numbered(all.map((one) => ({ ...NOTHING, ...one }))) })
@@ -97,7 +97,7 @@ const fight = (n: number, leader: number, reward: Event['reward'], name: string)
 const good = (id: number, num: number, price: number, discount: number) => ({
   item: things([id, num]),
   discount,
-  price: things([JADE, Math.round((price * discount) / 10_000)]),
+  price: [Math.round((price * discount) / 10_000)],
 })
 const GUESTS = [105, 204, 303, 404, 403, 104, 205, 301]
 export const mysteryLib = table<typeof getMysteryLib>()({

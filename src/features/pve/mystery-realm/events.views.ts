@@ -5,7 +5,7 @@ import type { Advice } from '#features/pve/land/advice.layout'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { askForJade, pay } from '#play'
-import { DB, getItemNew, tip } from '#state'
+import { DB, GD, getItemNew, tip } from '#state'
 import {
   type Hurt,
   MysteryBuffViewUI,
@@ -63,6 +63,8 @@ export class MysteryGainView extends panel(MysteryGainViewUI) {
   }
 }
 
+/** In jade. */
+const priceOf = ({ key, value }: Pick<Pair, 'key' | 'value'>) => Number(getMysteryLibSubId(key, value)?.price[0] ?? 0)
 /** A window about what lies on a node. Out of reach it only shows. */
 export class MysteryBuyView extends panel(MysteryBuyViewUI)<Node> {
   static NAME = 'MysteryBuyView'
@@ -85,7 +87,7 @@ export class MysteryBuyView extends panel(MysteryBuyViewUI)<Node> {
         module.requestEventhandle(cellId, chosen.key, chosen.value, TAKE)
         this.close()
       }
-      pay(getMysteryLibSubId(chosen.key, chosen.value)?.price ?? [], take, { short: askForJade })
+      pay([{ id: GD.Value_CCY, num: priceOf(chosen) }], take, { short: askForJade })
     })
   }
   override onOpen(node: Node) {
@@ -96,8 +98,9 @@ export class MysteryBuyView extends panel(MysteryBuyViewUI)<Node> {
     const { ui, param } = this
     ui.row.visible = db.isCanOper()
     ui.list.dataSource = param.keyValue.flatMap(({ key, value }) => {
-      const { item: [item] = [], price: [price] = [], discount = 10_000 } = getMysteryLibSubId(key, value) ?? {}
-      return item && price ? [{ item, coin: price.id, price: price.num, cut: discount < 10_000 ? `${discount / 1000}折` : '' }] : []
+      const { item: [item] = [], discount = 10_000 } = getMysteryLibSubId(key, value) ?? {}
+      const cut = discount < 10_000 ? `${discount / 1000}折` : ''
+      return item ? [{ item, coin: GD.Value_CCY, price: priceOf({ key, value }), cut }] : []
     })
   }
 }

@@ -15,7 +15,8 @@ export const { getMysteryLib, getMysteryLibSubId } = defineTable<{
       name: string
       battleId: number
       reward: Prize[]
-      price: Item[]
+      /** Its first is what a ware costs, in jade. */
+      price: number[]
       item: Item[]
       discount: number
       employId: number
