@@ -63,8 +63,6 @@ export class MysteryGainView extends panel(MysteryGainViewUI) {
   }
 }
 
-/** In jade. */
-const priceOf = ({ key, value }: Pick<Pair, 'key' | 'value'>) => Number(getMysteryLibSubId(key, value)?.price[0] ?? 0)
 /** A window about what lies on a node. Out of reach it only shows. */
 export class MysteryBuyView extends panel(MysteryBuyViewUI)<Node> {
   static NAME = 'MysteryBuyView'
@@ -80,28 +78,29 @@ export class MysteryBuyView extends panel(MysteryBuyViewUI)<Node> {
       this.close()
     })
     btnOK.setClickHandler(() => {
-      const { cellId, keyValue } = this.param
-      const chosen = keyValue[list.selectedIndex]
+      const chosen = this.wares[list.selectedIndex]
       if (!chosen) return tip('请选择一件商品')
       const take = () => {
-        module.requestEventhandle(cellId, chosen.key, chosen.value, TAKE)
+        module.requestEventhandle(this.param.cellId, chosen.key, chosen.value, TAKE)
         this.close()
       }
-      pay([{ id: GD.Value_CCY, num: priceOf(chosen) }], take, { short: askForJade })
+      pay([{ id: GD.Value_CCY, num: chosen.price }], take, { short: askForJade })
     })
   }
   override onOpen(node: Node) {
     this.ui.list.selectedIndex = -1
     super.onOpen(node)
   }
-  override draw() {
-    const { ui, param } = this
-    ui.row.visible = db.isCanOper()
-    ui.list.dataSource = param.keyValue.flatMap(({ key, value }) => {
-      const { item: [item] = [], discount = 10_000 } = getMysteryLibSubId(key, value) ?? {}
+  private get wares() {
+    return this.param.keyValue.flatMap(({ key, value }) => {
+      const { item: [item] = [], price: [price = 0] = [], discount = 10_000 } = getMysteryLibSubId(key, value) ?? {}
       const cut = discount < 10_000 ? `${discount / 1000}折` : ''
-      return item ? [{ item, coin: GD.Value_CCY, price: priceOf({ key, value }), cut }] : []
+      return item ? [{ key, value, item, coin: GD.Value_CCY, price: Number(price), cut }] : []
     })
+  }
+  override draw() {
+    this.ui.row.visible = db.isCanOper()
+    this.ui.list.dataSource = this.wares
   }
 }
 
