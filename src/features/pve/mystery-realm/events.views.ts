@@ -1,5 +1,4 @@
 import { StringUtils } from '#base'
-import { getMonsterNew } from '#battle/battle.tables'
 import { ImgUrlUtil } from '#cells/img-url-util'
 import type { Advice } from '#features/pve/land/advice.layout'
 import { panel } from '#framework/live'
@@ -18,7 +17,7 @@ import {
   MysteryUseMedViewUI,
 } from './mystery-realm.layout'
 import './mystery-realm.module'
-import { getMystery, getMysteryLibSubId, type Node, type Wounded } from './mystery-realm.store'
+import { getMystery, getMysteryLibSubId, heroOf, type Node, type Wounded } from './mystery-realm.store'
 import { EVENT, MEDICINE, PASS, TAKE } from './rules'
 
 const db = DB.ins.mysteryDB
@@ -133,7 +132,7 @@ export class MysteryHelpView extends panel(MysteryHelpViewUI)<Node> {
     const stars = db.getMaxStarLvlFighterInfo()?.vo.stars ?? 1
     this.ui.btnOK.visible = db.isCanOper()
     this.ui.list.dataSource = this.guests.map((employId) => ({
-      tid: getMonsterNew(employId)?.npcId ?? 0,
+      tid: heroOf(employId),
       level,
       stars,
       power: StringUtils.numberToShortString(db.getHireFigtValue(employId)),

@@ -1,4 +1,4 @@
-import { getMonsterNew } from '#battle/battle.tables'
+import { getMonsterNew, getNpcNew } from '#battle/battle.tables'
 import type { FighterInfo } from '#features/heroes/roster/fighter-info'
 import { withHp } from '#features/pve/land/wounds'
 import type { Reply } from '#net/messages'
@@ -45,6 +45,11 @@ const landAt = (map: number) => {
   return land
 }
 
+/** The hero as whom somebody is for hire. */
+export const heroOf = (employId: number) => {
+  const { npcId = 0 } = getMonsterNew(employId) ?? {}
+  return Number(getNpcNew(npcId)?.model) || npcId
+}
 const best = (by: (hero: FighterInfo) => number) =>
   DB.ins.newRoleDB.getSortCards(true).reduce<FighterInfo | undefined>((most, one) => (most && by(most) >= by(one) ? most : one), undefined)
 
@@ -108,7 +113,7 @@ export class MysteryDB {
   // ---- Heroes
 
   private makeHireFightInfo({ employId, level, stars, fightValue }: Guest) {
-    return DB.ins.roleDB.lend({ tid: getMonsterNew(employId)?.npcId ?? 0, level, stars, fightValue })
+    return DB.ins.roleDB.lend({ tid: heroOf(employId), level, stars, fightValue })
   }
   getHireFighterInfoList = () => (this.info?.hireFighter ?? []).map((guest) => this.makeHireFightInfo(guest))
   /** Who can fight here, with what is left of each. */

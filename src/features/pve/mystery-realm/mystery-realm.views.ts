@@ -35,7 +35,10 @@ const EVENTS = {
   [EVENT.camp]: ['mystery_json.camp', '歇脚营地'],
   [EVENT.advice]: ['mystery_json.buff', '锦囊妙计'],
 } as const
-const modelOf = (npc: number) => String(getFighter(npc)?.modelId ?? getNpcNew(npc)?.model ?? '')
+const modelOf = (npc: number) => {
+  const { model = '' } = getNpcNew(npc) ?? {}
+  return String((getFighter(npc) ?? getFighter(Number(model)))?.modelId ?? model)
+}
 type Islet = InstanceType<typeof MysteryStageItemUI>
 
 /** From islet to islet up to the gate. What lies two layers ahead can be seen already. */
