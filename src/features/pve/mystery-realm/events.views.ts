@@ -131,12 +131,10 @@ export class MysteryHelpView extends panel(MysteryHelpViewUI)<Node> {
     const level = db.getMaxLvlFighterInfo()?.vo.level ?? 1
     const stars = db.getMaxStarLvlFighterInfo()?.vo.stars ?? 1
     this.ui.btnOK.visible = db.isCanOper()
-    this.ui.list.dataSource = this.guests.map((employId) => ({
-      tid: heroOf(employId),
-      level,
-      stars,
-      power: StringUtils.numberToShortString(db.getHireFigtValue(employId)),
-    }))
+    this.ui.list.dataSource = this.guests.map((employId) => {
+      const power = db.getHireFigtValue(employId)
+      return { tid: heroOf(employId), level, stars, power: power ? StringUtils.numberToShortString(power) : '' }
+    })
   }
 }
 

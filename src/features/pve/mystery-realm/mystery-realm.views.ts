@@ -149,7 +149,7 @@ export class MysteryMainView extends panel(MysteryMainViewUI) {
     islet.iconStage.skin = state === 'next' ? 'mystery_json.mystery_stage2' : 'mystery_json.mystery_stage1'
     islet.iconStage.visible = !isGate
     islet.imgArrow.visible = state === 'next'
-    islet.boxPower.visible = isFoe
+    islet.boxPower.visible = isFoe && db.powerAt(node) > 0
     islet.imgBorder.visible = islet.txtName.visible = isMet
     islet.boxEntity.visible = isFoe
     islet.icon.visible = isMet && !isFoe
