@@ -104,6 +104,7 @@ export class ForestDB {
         des: `通关远古之森第${layerId}层`,
         value: cleared,
         target: layerId,
+        isTotal: true,
         ...goal({
           items,
           value: told === REACHED ? layerId : cleared,
