@@ -168,7 +168,7 @@ export class ForestModule extends Module {
   /** 0 only asks which were claimed. */
   drawGoal = (id: number) =>
     MsgFun.ancient_AncientLayerIdDrawReward(id, ({ keyLists }) => {
-      db.rewardMap = new Map(keyLists.map(({ key, value }) => [key, value]))
+      for (const { key, value } of keyLists) db.rewardMap.set(key, value)
       mvc.send('FOREST_ID_REWARD')
     })
 }

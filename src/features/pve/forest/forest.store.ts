@@ -40,7 +40,7 @@ export class ForestDB {
   /** Goods are bought one by one; else they are ticked. */
   buyType = true
   /** By goal. */
-  rewardMap = new Map<number, number>()
+  readonly rewardMap = new Map<number, number>()
 
   // ---- The party
 
