@@ -43,7 +43,7 @@ export class ForestMainView extends panel(ForestMainViewUI) {
   private dying = 0
   private state: keyof typeof LABELS = 'fight'
   /** How many players have cleared what opens the next part; nothing until the server has told. */
-  private others = { of: 0, count: 0 }
+  private others: { of: number; count?: number } = { of: 0 }
   /** The same of how strong the one is who bars the way, by his fight. */
   private power = { of: 0, value: 0 }
   override init() {
@@ -72,7 +72,7 @@ export class ForestMainView extends panel(ForestMainViewUI) {
   }
   override onOpen() {
     this.standing = this.dying = 0
-    this.others = { of: 0, count: 0 }
+    this.others = { of: 0 }
     this.power = { of: 0, value: 0 }
     super.onOpen()
     mvc.on('FOREST_USEDRUG', this.onUse, this)
@@ -222,14 +222,15 @@ export class ForestMainView extends panel(ForestMainViewUI) {
     if (!days) return 'next'
     const [part = 0, layer = 0, need = 0] = row.limit2
     if (this.others.of !== next) {
-      this.others = { of: next, count: 0 }
+      this.others = { of: next }
       module.askCleared(part, layer, (count) => {
         this.others = { of: next, count }
         this.draw()
       })
     }
-    if (this.others.count > need) return 'next'
-    this.ui.tipTxt.text = `${days}天后或全服通关(${this.others.count}/${need})人解锁`
+    const { count = -1 } = this.others
+    if (count > need) return 'next'
+    this.ui.tipTxt.text = count < 0 ? '' : `${days}天后或全服通关(${count}/${need})人解锁`
     return 'shut'
   }
 }
