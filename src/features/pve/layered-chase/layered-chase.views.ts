@@ -171,6 +171,7 @@ export class ChaseDeerGainView extends panel(ChaseDeerGainViewUI) {
   override onOpen() {
     super.onOpen()
     this.ui.list.dataSource = []
+    this.ui.noneLb.visible = false // until the server has told
     mvc.on('CHASEDEER_BUFFLIST', this.show, this)
     module.requestBuffList()
   }
