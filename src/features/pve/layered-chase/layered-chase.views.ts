@@ -91,7 +91,8 @@ export class ChaseDeerMainView extends panel(ChaseDeerMainViewUI) {
     const isNew = this.turned !== db.layerNum
     this.turned = db.layerNum
     if (isNew) this.shown = 0
-    const layer = Math.max(1, this.shown || db.layerNum)
+    const layers = rowsOf(getLszl(camp)?.layer)
+    const layer = Math.max(1, this.shown || Math.min(db.layerNum, layers.length)) // after the last one a server may name the next
     const wave = db.reachedIn(camp, layer)
     // The bar reaches a prize when its wave has fallen, whatever lies between two of them.
     const passed = CHECKPOINTS.filter((need) => need <= wave).length
@@ -104,7 +105,6 @@ export class ChaseDeerMainView extends panel(ChaseDeerMainViewUI) {
     ui.runner.x = Math.max(0, BAR * share - HOOF / 2)
     for (const [i, place] of [ui.barItem1, ui.barItem2, ui.barItem3].entries()) this.drawPrize(place, layer, i)
     this.hunt.share = share
-    const layers = rowsOf(getLszl(camp)?.layer)
     ui.list.dataSource = layers.map(({ id }) => this.layerOf(id))
     ui.list.selectedIndex = layer - 1
     if (isNew) ui.list.hMoveToIndex(Math.max(0, db.layerNum - 2))
