@@ -132,7 +132,7 @@ export class ChaseDeerModule extends Module {
     })
 
   /** Sets out for the present layer, from its first wave. */
-  toFight = () => prepareFight(KIND, 1)
+  toFight = () => (db.camp > 0 ? prepareFight(KIND, 1) : tip('本期逐鹿已结束'))
   private get seen() {
     return mvc.getView('BattleMainView')?.isOpen ? DB.ins.battleDB.curBattleCacheData : undefined
   }

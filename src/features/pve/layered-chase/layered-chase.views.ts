@@ -87,7 +87,7 @@ export class ChaseDeerMainView extends panel(ChaseDeerMainViewUI) {
   }
   override draw() {
     const { ui } = this
-    const { info, camp } = db
+    const { camp } = db
     const isNew = this.turned !== db.layerNum
     this.turned = db.layerNum
     if (isNew) this.shown = 0
@@ -110,7 +110,7 @@ export class ChaseDeerMainView extends panel(ChaseDeerMainViewUI) {
     if (isNew) ui.list.hMoveToIndex(Math.max(0, db.layerNum - 2))
     ui.btnBox.showPoint = db.canOpenBox()
     ui.btnFirst.showPoint = db.getCampList().some(db.isCampRed)
-    ui.btnFight.gray = !info || db.checkAll()
+    ui.btnFight.gray = camp <= 0 || db.checkAll()
   }
 }
 
