@@ -4,7 +4,8 @@ import type { Reply } from '#net/messages'
 import { DB, defineTable, factorNumbers, type Item, rowsOf } from '#state'
 import { BOX, GUESTS, POWERS } from './rules'
 
-export const { getVestige, getVestigeTier } = defineTable<{
+export const { getVestige, getVestigeTier, vestigeRows } = defineTable<{
+  id: number
   name: string
   tier: Record<number, { id: number; para: number; hero: string; power: number; rewards: Item[] }>
 }>()('vestige', 'tier')

@@ -27,14 +27,13 @@ import {
   type Supporter,
   type Way,
 } from './relic-expedition.layout'
-import { getVestige, getVestigeTier } from './relic-expedition.store'
+import { getVestigeTier, vestigeRows } from './relic-expedition.store'
 import { haltOf, lengthOf, TRAIL } from './route'
 import { passOf, RELICS } from './rules'
 
 const db = DB.ins.relicDB
 const module = ModuleMgr.relicModule
 const HELP = 904_220
-const WAYS = [1, 2, 3, 4]
 /** What opens from the road, and is about this journey alone. */
 const OVER_IT = ['RelicChallangeView', 'RelicEventView', 'RelicSupportView', 'RelicGainView'] as const
 /** So much of the way ahead of the walker shows, and so fast the road follows him. */
@@ -43,7 +42,7 @@ const PACE = 600
 const short = StringUtils.numberToShortString
 const sand = (host: Box) => drift(host, { skin: 'weather_json.sand', count: 16, pace: [16, 1], size: [0.8, 2.2], alpha: 0.7 })
 
-/** Four gates, of which the player takes one for the whole run. */
+/** Gates, of which the player takes one for the whole run. */
 export class RelicSelectView extends panel(RelicSelectViewUI) {
   static NAME = 'RelicSelectView'
   override lv = MvcConst.VIEW_LV_1
@@ -52,7 +51,7 @@ export class RelicSelectView extends panel(RelicSelectViewUI) {
     sand(this.ui.airBox)
   }
   override draw() {
-    this.ui.list.dataSource = WAYS.filter((level) => getVestige(level)).map((level): Way => {
+    this.ui.list.dataSource = vestigeRows().map(({ id: level }): Way => {
       const need = db.getNeed(level)
       return {
         level,
