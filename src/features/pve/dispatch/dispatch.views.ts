@@ -38,7 +38,7 @@ export class AdventureMainView extends panel(AdventureMainViewUI) {
   }
   private lookForMore() {
     const { resetPrice: num, entries } = db
-    if (entries.filter(({ endTime }) => endTime).length >= PLACES) return tip('队伍都在途中，归来后再寻新任务')
+    if (entries.length >= PLACES && entries.every(({ endTime }) => endTime)) return tip('队伍都在途中，归来后再寻新任务')
     const ask = num ? `是否花费${num}玉币，另寻一批游历任务？` : undefined
     pay([{ id: GD.Value_CCY, num }], module.requestRefreshAdventure, { ask, once: 'adventureReset' })
   }
