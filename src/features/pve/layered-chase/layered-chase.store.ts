@@ -66,6 +66,8 @@ export class ChaseDeerDB {
   isHaveCanReceive = (camp: number, layer: number) => anyToTake(this.getFirstRewards(camp, layer))
   isHadAllReceived = (camp: number, layer: number) => this.getFirstRewards(camp, layer).every(({ state }) => state === 'done')
   isCampRed = (camp: number) => !!this.getFirstCampRewardInfo(camp)?.layerList.some(({ checkpoints }) => checkpoints.length)
+  /** Prizes wait, maybe in layers of a camp whose turn is over. */
+  isFirstRed = () => this.getCampList().some(this.isCampRed)
   /** What a hunt that goes on brings next. */
   getShowNextReward(wave: number) {
     const all = this.getFirstRewards(this.camp, this.curFightLayerNum)
@@ -128,7 +130,7 @@ export class ChaseDeerDB {
     mvc.send('CHASEDEER_FIRSTREWARD')
     mvc.send('CHASEDEER_RED')
   }
-  checkRed = () => this.onceRed || this.canOpenBox() || this.isCampRed(this.camp)
+  checkRed = () => this.onceRed || this.canOpenBox() || this.isFirstRed()
   isHunting = (entry: { type: number }) => entry.type === BattleType.CHASE_DEER
 }
 DB.ins.chaseDeerDB = new ChaseDeerDB()

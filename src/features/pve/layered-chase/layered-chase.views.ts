@@ -109,7 +109,7 @@ export class ChaseDeerMainView extends panel(ChaseDeerMainViewUI) {
     ui.list.selectedIndex = layer - 1
     if (isNew) ui.list.hMoveToIndex(Math.max(0, db.layerNum - 2))
     ui.btnBox.showPoint = db.canOpenBox()
-    ui.btnFirst.showPoint = db.getCampList().some(db.isCampRed)
+    ui.btnFirst.showPoint = db.isFirstRed()
     ui.btnFight.gray = camp <= 0 || db.checkAll()
   }
 }
