@@ -8,6 +8,7 @@ import { DB, setTabDatas } from '#state'
 import type { MysteryBuffView } from './events.views'
 import { LAST } from './islets'
 import './mystery-realm.module'
+import { heroOf } from './mystery-realm.store'
 import { EVENT } from './rules'
 
 const lists = { partneredHpMap: [], hireFighter: [], tasLayer: [], boxReward: [], buff: [], mysteryData: [], WaitCheckBuff: [] }
@@ -31,6 +32,10 @@ test('a map is as its table lays it out, whatever its nodes are called', async (
   const { islets } = (await shown('MysteryMainView')) as unknown as { islets: Map<number, unknown> }
   expect([...islets.keys()].sort()).toEqual([3, 5, 7, 9])
   mvc.closeView('MysteryMainView')
+})
+test('who is for hire is the hero as whom he stands in the table of foes, whatever his number there', () => {
+  setTabDatas({ monsterNew: { 5: { npcId: 9001 } }, npcNew: { 9001: { model: '201' } } })
+  expect(heroOf(5)).toBe(201)
 })
 test('advice that was taken is not offered again before the realm has told how things stand', async () => {
   const advice = { key: EVENT.advice, value: 1, valueStr: '' }
