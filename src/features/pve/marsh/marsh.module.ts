@@ -56,6 +56,7 @@ fights.add(KIND, {
 export class YunMengModule extends Module {
   override init() {
     Net.cmds.on(MsgConst.S_YMS_GET_INFO, (info: Reply<'YMS_GET_INFO'>) => db.update(info))
+    mvc.on('BATTLE_NEW_SUCC', ({ type }) => void (type === KIND && this.getInfo())) // what she has fished out shows after the fight
     mvc.on('BATTLE_EXIT_SCENE', () => {
       if (db.isNeedShop && db.shopInfo.length && mvc.getView('YunMengMainView')?.isOpen) mvc.open('YunMengShopView')
     })
