@@ -58,8 +58,7 @@ export class ArtifactInfo {
   skillAt = (star: number) => getSkillNew(this.getArtifactSkillId(star))
   /** Wakes it, or gives it its next star; nothing at the highest. */
   get starCost() {
-    const { starLevel } = this.levels
-    return ((starLevel ? this.growth.stars[starLevel]?.cost : this.tab.sensitize) ?? []).slice(0, 1)
+    return ((this.vo ? this.growth.stars[this.vo.starLevel]?.cost : this.tab.sensitize) ?? []).slice(0, 1)
   }
 }
 

@@ -8,6 +8,7 @@ import { DB, setTabDatas } from '#state'
 import '#features/gear/bag/bag.module'
 import './artifacts.module'
 import type { ArtifactArrangeView, ArtifactMulTimesView } from './artifacts.views'
+import { ASLEEP } from './rules'
 
 const COIN = 1
 
@@ -38,4 +39,16 @@ test('who goes into a fight is chosen once the server has told who does so far',
   mvc.send('UPDATE_ARTIFACT_PAGE')
   pass(133)
   expect(ui.list.dataSource.length).toBeGreaterThan(0)
+})
+
+test('an artifact that woke without a star pays for its first one, not for waking again', () => {
+  setTabDatas({ artifactNew, artifactstar: { 1: { starLevel: { 0: { cost: [{ id: COIN, num: 5 }] }, 1: { cost: [] } } } } })
+  const { artifactDB } = DB.ins
+  const info = artifactDB.getArtifactInfoById(1)!
+  const costs = [info.starCost]
+  for (const starLevel of [0, 1]) {
+    artifactDB.update([{ ...ASLEEP, id: 1, starLevel, attrs: [], order: 0, fightValue: 0, skinId: 0, activatedSkins: [] }])
+    costs.push(info.starCost)
+  }
+  expect(costs).toEqual([artifactNew[1]!.sensitize, [{ id: COIN, num: 5 }], []])
 })

@@ -281,7 +281,7 @@ export class ArtifactStarUpView extends panel(ArtifactStarUpViewUI) {
     if (!info) return
     const { ui } = this
     const { levels, vo, tab, starCost } = info
-    const star = Math.max(1, levels.starLevel)
+    const star = vo ? levels.starLevel : 1
     const hasNext = !!vo && starCost.length > 0
     drawSkillAt(ui.item1, info, star)
     drawSkillAt(ui.item2, info, hasNext ? star + 1 : star)

@@ -39,7 +39,7 @@ export const forgeAttrs = (growth: Growth, level: number) => {
 }
 /** A sleeping one shows what it will be at first. */
 export const baseAttrs = ({ stars }: Growth, star: number, level: number): Item[] =>
-  (stars[Math.max(1, star)]?.attr ?? []).map(({ id, num, up }) => ({ id, num: num + up * level }))
+  ((stars[star] ?? stars[1])?.attr ?? []).map(({ id, num, up }) => ({ id, num: num + up * level }))
 export const allAttrs = (growth: Growth, { starLevel, strengthenLevel, forgeLevel, talentLevel }: Levels) => [
   ...baseAttrs(growth, starLevel, strengthenLevel),
   ...forgeAttrs(growth, forgeLevel),
