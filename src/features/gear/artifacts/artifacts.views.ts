@@ -66,7 +66,7 @@ class ArtifactForgePage1 extends page(artifactForgePage1UI) {
     ui.stateLb.text = isTalent ? `${StringUtils.numToChn(talentLevel)}阶天赋 ${talentProgress}%` : `强化等级 ${level}`
     const send = (times = 1) => (isTalent ? module().artifactTalent(tab.id, times) : module().artifactStrengthen(tab.id, times))
     const now = isTalent ? (growth.talents[talentLevel]?.attr ?? []) : baseAttrs(growth, starLevel, level)
-    const next = isTalent ? growth.talents[talentLevel + 1]?.attr : baseAttrs(growth, starLevel, level + 1)
+    const next = isTalent ? (growth.talents[talentLevel + 1]?.attr ?? now) : baseAttrs(growth, starLevel, level + 1)
     ui.btnSel.visible = !!vo && !!step
     drawRaise(ui.raise, {
       of: `${tab.id} ${isTalent}`,
@@ -315,7 +315,7 @@ export class ArtifactTalentView extends panel(ArtifactTalentViewUI) {
     const { growth, levels, vo, tab } = info
     const { talentLevel, talentProgress, strengthenLevel } = levels
     const now = growth.talents[talentLevel]
-    const next = growth.talents[talentLevel + 1]
+    const next = now?.cost.length ? (growth.talents[talentLevel + 1] ?? now) : undefined
     const isDue = !!nextStep(growth, levels)?.isTalent
     showRelic(ui.relic, tab, info.look)
     ui.nameLb.text = info.look.name

@@ -51,7 +51,8 @@ export const nextStep = ({ strengthen, talents }: Growth, { strengthenLevel, tal
   const next = strengthen(strengthenLevel + 1)
   if (!next) return
   const isTalent = talentLevel < next.limit
-  return { isTalent, cost: (isTalent ? talents[talentLevel] : strengthen(strengthenLevel))?.cost ?? [] }
+  const { cost = [] } = (isTalent ? talents[talentLevel] : strengthen(strengthenLevel)) ?? {}
+  return isTalent && !cost.length ? undefined : { isTalent, cost }
 }
 /** So many infusions are left until the next level of its talent. */
 export const infusionsLeft = ({ talents }: Growth, { talentLevel, talentProgress }: Levels) => {
