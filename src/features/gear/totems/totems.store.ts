@@ -27,6 +27,7 @@ export class TotemsDB {
   change = (camp: number, more: Partial<TotemsInfo>) => void this.toteamsInfoMap.set(camp, { ...this.getTotemInfo(camp), ...more })
 
   addTotemInfo(infos: Reply<'TOTEM_FUNC_INFO'>['infos']) {
+    for (const { id } of totemsRows()) this.change(id, {}) // the server needn't list those that nobody has raised
     for (const { camp, level, num, breakThrough } of infos) this.change(camp, { level, levelNum: num, breakThrough })
   }
 

@@ -80,6 +80,8 @@ test('a step within a level and one that completes it say so, also for a camp wi
 test('dots: a totem that must advance first offers no level', () => {
   hold({ [COIN]: 1_000_000, [PILL]: 99, [TALLY]: 99 })
   expect(totemsDB.canLevelUp(WEI), 'nothing is known yet').toBe(false)
+  totemsDB.addTotemInfo([])
+  expect(totemsDB.canLevelUp(WEI), 'nobody has raised one yet').toBe(true)
   const offers = (level: number) => {
     totemsDB.change(WEI, { level })
     return [totemsDB.canLevelUp(WEI), totemsDB.canAdvance(WEI), totemsDB.canLevelUp(GODS)]
