@@ -96,8 +96,9 @@ export class AttendantModule extends Module {
     const before = told()
     this.step(request(MsgFun.attendant_AttendantFighterWear, pid, aid, action), (reply) => {
       const isOn = reply.type === AttendantWearType.ON
-      // A record that has come meanwhile is newer than a late answer.
-      if (told() === before) isOn ? db().wearOn(reply) : db().wearOff(reply)
+      // A record that has come meanwhile is newer than a late answer. It needn't tell who makes way for him.
+      if (isOn && (told() === before || told()?.wearId === reply.pid)) db().wearOn(reply)
+      else if (told() === before) db().wearOff(reply)
       mvc.send(isOn ? 'ATTENDANT_WEAR_ON' : 'ATTENDANT_WEAR_OFF')
     })
   }

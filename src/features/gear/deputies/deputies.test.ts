@@ -56,6 +56,10 @@ test('who stands by whom is known from the answer alone, but a record that came 
   db.updateAttentData([{ id: 5, tableId: EVERY, star: 0, wearId: 0 }])
   hear()
   expect(wearers()).toEqual([[2, 1]])
+  attendantModule.sendWearOn(1, 5)
+  db.updateAttentData([{ id: 5, tableId: EVERY, star: 0, wearId: 1 }])
+  hear()
+  expect(wearers(), 'the server tells only of the new one').toEqual([[5, 1]])
 })
 
 test('an unknown kind breaks no list', () => {
