@@ -11,8 +11,6 @@ declare module '#names' {
 }
 type List = Reply<'FIGHTER_SOUL_LIST'>
 type Record = List['fighterSouls'][number]
-/** An item of a soul stands for the soul of this number. */
-const FIRST_ITEM = 870_000
 export const SOUL_TYPE = ['攻伐', '守御', '长生', '机变']
 
 /** A kind of soul, awake or not. */
@@ -69,8 +67,9 @@ export class GeneralSoulDB {
     if (!this.souls.has(id)) this.souls.set(id, new GeneralSoulData(id))
     return this.souls.get(id)
   }
-  transToTableIdByItemId = (itemId: number) => itemId - FIRST_ITEM
-  itemOf = ({ tableId }: GeneralSoulData) => ({ id: FIRST_ITEM + tableId, num: 1 })
+  /** What wakes a soul stands for it. */
+  itemOf = ({ tableId }: Pick<GeneralSoulData, 'tableId'>) => ({ id: getFighterSoulStar(tableId, 0)?.cost[0]?.id ?? 0, num: 1 })
+  transToTableIdByItemId = (itemId: number) => fighterSoulRows().find(({ id }) => this.itemOf({ tableId: id }).id === itemId)?.id ?? 0
   private isTold = false
   /** Whether the server has told of them. */
   isInit = () => this.isTold
