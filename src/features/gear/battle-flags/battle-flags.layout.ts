@@ -20,20 +20,21 @@ export const drawHead = (ui: InstanceType<typeof HeadUI>, flag: FlagVo, note: st
   ui.lvLab.text = `战旗等级：${level}/${flag.gradeTab?.lvMax ?? level}　战旗品级：${grade}`
   ui.scoreLab.text = note
 }
+const attrs = (h = 76) => list(GainCell, { w: 600, h, gap: 4 })
 const AboutUI = layout(
   600,
   column({ gap: 12 }, [
     { head: use(HeadUI) },
     hint('基础属性'),
-    { attlist1: text('', { w: 560, lines: 3, align: 'center' }) },
+    { attlist1: attrs() },
     line({ w: 560, h: 66, gap: 20 }, [hint('随机属性'), { typeLine: button('类型预览', 'common_json.btn_16') }]),
-    { attlist2: text('', { w: 560, lines: 4, align: 'center', verticalAlign: 'top' }) },
+    { attlist2: attrs(116) },
   ]),
 )
 export const drawAbout = (ui: InstanceType<typeof AboutUI>, flag: FlagVo) => {
   drawHead(ui.head, flag, `评分：${flag.vo.fightValue}`)
-  ui.attlist1.text = AttributeUtils.attributeToString(flag.curLvAttList)
-  ui.attlist2.text = AttributeUtils.attributeToString(flag.curRandomAttList)
+  ui.attlist1.dataSource = flag.curLvAttList
+  ui.attlist2.dataSource = flag.curRandomAttList
   ui.typeLine.setClickHandler(() => mvc.open('BattleFlagAttPreView', flag.gradeTab?.desc ?? ''))
 }
 export const BattleFlagInfoViewUI = layout(tip({ w: 680 }, { about: use(AboutUI) }))
@@ -64,12 +65,11 @@ export const BattleFlagAttPreViewUI = layout(tip({ w: 480 }, [name('随机属性
 
 /** What a step raises has its own rows; the flag's other attributes stand beneath the head. */
 const raising = () => [{ tiplab: hint('', { w: 600, align: 'center' }) }, { raise: use(RaiseUI) }] as const
-const others = () => list(GainCell, { w: 600, h: 76, gap: 4 })
 export const BattleFlagLvUpViewUI = layout(
-  sheet({ title: '升 级' }, [{ head: use(HeadUI) }, hint('随机属性'), { randomAttList: others() }, ...raising()]),
+  sheet({ title: '升 级' }, [{ head: use(HeadUI) }, hint('随机属性'), { randomAttList: attrs() }, ...raising()]),
 )
 export const BattleFlagGradeUpViewUI = layout(
-  sheet({ title: '升 品' }, [{ head: use(HeadUI) }, hint('基础属性'), { baseAttList: others() }, ...raising()]),
+  sheet({ title: '升 品' }, [{ head: use(HeadUI) }, hint('基础属性'), { baseAttList: attrs() }, ...raising()]),
 )
 
 export const BattleFlagWashLibItemUI = layout(620, 66, [
