@@ -2,7 +2,7 @@ import { tellNone } from '#cells/places'
 import { drawRaise } from '#cells/raise'
 import { panel } from '#framework/live'
 import type { DBPlayer } from '#media'
-import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { ModuleMgr, MvcConst, mvc, type Views } from '#mvc'
 import { AttributeUtils, BagConst, DB, tip } from '#state'
 import { celebration } from '#windows/celebration'
 import { type Wearable, wearWin } from '#windows/wear'
@@ -24,6 +24,8 @@ import { PLACES, RISE } from './rules'
 
 const ON_HERO = 1
 const PREVIEW = 3
+/** Up to this star its line shows without scrolling. */
+const SEEN = 4
 const typeOf = ({ config }: GeneralSoulData) => `类型：${SOUL_TYPE[(config?.type ?? 1) - 1] ?? ''}`
 
 /** All souls there are. */
@@ -44,6 +46,10 @@ export class GeneralSoulMainView extends panel(GeneralSoulMainViewUI) {
 export class GeneralSoulShowTipsView extends panel(GeneralSoulShowTipsViewUI)<{ data: GeneralSoulData; type: number; place?: Place }> {
   static NAME = 'GeneralSoulShowTipsView'
   override layer = MvcConst.TOP_LAYER
+  override onOpen(param: Views['GeneralSoulShowTipsView']) {
+    super.onOpen(param)
+    if (param.type !== PREVIEW && param.data.star > SEEN) this.ui.descLb.scrollToBottom()
+  }
   override draw() {
     const { ui } = this
     const { data: soul, type, place } = this.param
