@@ -101,18 +101,17 @@ class ArtifactForgePage3 extends page(artifactForgePage3UI) {
     if (!info) return
     const { growth, levels, vo, tab } = info
     const { forgeLevel: level, strengthenLevel } = levels
-    const stage = stageOf(growth, level)
-    if (!stage) return
+    const { sonid = 1, levelLimit = 0 } = stageOf(growth, level) ?? {} // not every artifact needs be forged
     const cost = forgeCost(growth, level)
-    const inStage = level - (growth.stages[stage.sonid - 1]?.level ?? 0)
-    ui.stateLb.text = `等级：${StringUtils.numToChn(stage.sonid)}锻${inStage}级`
-    const isEarly = strengthenLevel < stage.levelLimit
+    const inStage = level - (growth.stages[sonid - 1]?.level ?? 0)
+    ui.stateLb.text = `等级：${StringUtils.numToChn(sonid)}锻${inStage}级`
+    const isEarly = strengthenLevel < levelLimit
     drawRaise(ui.raise, {
       of: `${tab.id} forge`,
       now: heaped(forgeAttrs(growth, level)),
       next: cost && heaped(forgeAttrs(growth, level + 1)),
       cost: vo ? cost : [],
-      refuse: !vo ? SLEEPS : isEarly ? `强化等级${stage.levelLimit}才可继续神锻` : undefined,
+      refuse: !vo ? SLEEPS : isEarly ? `强化等级${levelLimit}才可继续神锻` : undefined,
       label: '神 锻',
       top: '神锻上限',
       send: () => module().artifactForge(tab.id),
