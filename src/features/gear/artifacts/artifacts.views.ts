@@ -193,11 +193,11 @@ export class ArtifactForgeMainView extends panel(ArtifactForgeMainViewUI)<number
     ui.btnSkin.visible = DB.ins.artifactSkinDB.checkHaveSkin(tab.id)
     ui.btnSkin.showPoint = DB.ins.artifactSkinDB.checkRed(info)
     ui.btnSkin.setClickHandler(() => mvc.open('ArtifactSkinView', info))
-    const [piece = tab.sensitize[0]!] = starCost
-    const count = DB.ins.bagDB.getItemNumById(piece.id)
-    drawRate(ui, starCost.length ? count : 1, starCost.length ? piece.num : 1)
+    const { id: piece = 0, num: need = 1 } = starCost[0] ?? tab.sensitize[0] ?? {} // some wake only by an event
+    const count = DB.ins.bagDB.getItemNumById(piece)
+    drawRate(ui, starCost.length ? count : 1, starCost.length ? need : 1)
     if (!starCost.length) ui.rateLb.text = `剩余碎片 ${count}`
-    ui.btnStarUp.label = !starCost.length ? '已满星' : vo ? '升 星' : '激 活'
+    ui.btnStarUp.label = !vo ? '激 活' : starCost.length ? '升 星' : '已满星'
     ui.btnStarUp.disabled = !starCost.length
     ui.btnStarUp.showPoint = ArtifactRedPoint.checkArtifactStarRedPoint(info)
     ui.btnSet.showPoint = db().arrayRed.length > 0
@@ -207,7 +207,7 @@ export class ArtifactForgeMainView extends panel(ArtifactForgeMainViewUI)<number
       else tip('当前神器无需回退')
     })
     ui.btnSplit.setClickHandler(() => {
-      const { id } = tab.sensitize[0]!
+      const { id = 0 } = tab.sensitize[0] ?? {}
       const num = info.piece
       if (!vo) tip(SLEEPS)
       else if (!num) tip('无碎片可分解')
