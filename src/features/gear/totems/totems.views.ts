@@ -77,13 +77,14 @@ export class TotemsView extends page(TotemViewUI) {
     ui.imgCamp.skin = polePicture(camp)
     ui.totalAttrLab.text = `${name}属性加成`
     ui.attrList.dataSource = totemsDB.getTotalAttr(camp).map((one) => ({ ...one, of: camp }))
-    ui.noneLb.visible = !ui.attrList.dataSource.length
+    const isTold = totemsDB.toteamsInfoMap.size > 0
+    ui.noneLb.visible = isTold && !ui.attrList.dataSource.length
     const inherits = row.special > 0
     ui.heirBox.visible = inherits
     ui.descLabel.text = `继承所有阵营属性加成${row.special / 100}%`
     ui.opTab.visible = !inherits
-    ui.upBox.visible = !inherits && !this.isAdvance
-    ui.stepBox.visible = !inherits && this.isAdvance
+    ui.upBox.visible = isTold && !inherits && !this.isAdvance
+    ui.stepBox.visible = isTold && !inherits && this.isAdvance
     if (inherits) return
     ui.upTab.selected = !this.isAdvance
     ui.stepTab.selected = this.isAdvance
