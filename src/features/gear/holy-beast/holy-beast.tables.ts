@@ -10,7 +10,7 @@ export const { getGodBeastLv } = defineTable<{
   /** How many elixirs it can have taken. */
   danNum: number
   /** What all heroes have of it. */
-  attr: Item[]
+  attr?: Item[]
 }>()('godBeastLv')
 /** Talents by group; `cost`: of the level after. */
 export const { getGodBeastTalentSkillLv } = defineTable<{ lv: Record<number, { skill: number; cost: Item[] }> }>()(

@@ -80,7 +80,7 @@ export class HolyBeastShowTab1 extends page(HolyBeastShowTab1UI) {
     drawRaise(ui.raise, {
       of: 'beast',
       now,
-      next: step && (step.breaks ? now : getGodBeastLv(info.level + 1)?.attr),
+      next: step && (step.breaks ? now : (getGodBeastLv(info.level + 1)?.attr ?? [])),
       cost: step?.cost,
       label: step?.breaks ? '突 破' : '升 级',
       send: (done) => module().holyBeastLevelUp(done),
