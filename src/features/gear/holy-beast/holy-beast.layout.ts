@@ -52,7 +52,7 @@ const lair = <const K extends Kids>(paper: number, kids: K) =>
           levelLb: count('', { x: 30, y: 76, w: 330, align: 'left' }),
         },
         { sides: sideDiscs(4, { right: 6, y: 90 }) },
-        { slots: list(HolyBeastSolt, { bottom: 16, w: 560, h: 156, across: true, gap: 40 }) },
+        { slots: list(HolyBeastSolt, { bottom: 16, w: 700, h: 156, across: true, gap: 40 }) },
       ],
       kids,
     ),

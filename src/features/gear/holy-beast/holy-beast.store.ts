@@ -56,7 +56,13 @@ export class HolyBeastDB {
 
   /** Who is where. */
   get places() {
-    return [1, 2, 3, 4, 5, 6].map((place) => this.getLingDataBySolt(place)?.lingId ?? 0).join()
+    return godBeastSlotRows()
+      .map(({ id }) => this.getLingDataBySolt(id)?.lingId ?? 0)
+      .join()
+  }
+  /** As many as the table names. */
+  get passivePlaces() {
+    return godBeastSlotRows().flatMap(({ id }) => (id < PASSIVE ? [] : id))
   }
 
   /** The stage that still has to be reached before a place opens; 0: it is open. */

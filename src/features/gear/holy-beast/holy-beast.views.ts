@@ -97,7 +97,7 @@ export class HolyBeastShowTab2 extends page(HolyBeastShowTab2UI) {
   }
   override draw() {
     const { ui } = this
-    drawLair(ui, [4, 5, 6])
+    drawLair(ui, db.passivePlaces)
     const gains = db.getAllLing().flatMap(({ configId, wearPos }) => {
       const row = getGodBeastLing(configId)
       return row ? spiritGains(row, wearPos) : []
