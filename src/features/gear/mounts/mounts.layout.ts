@@ -56,7 +56,7 @@ const drawCard = (ui: InstanceType<typeof HorseCardViewUI>, mount?: HorseVo) => 
   if (!mount) return
   const { id, vo, tab, star, level, canActivate } = mount
   const waits = !vo && DB.ins.horseDB.getHorseStatus(id) === WAITS
-  const [piece] = tab.sensitize
+  const [piece] = tab.sensitize ?? []
   ui.contentBox.gray = !vo
   ui.imgBg.skin = `newrolebag_json.newrolebag_quality_${tab.quality / 10 - 1}`
   ui.imgIcon.skin = `horse/card/${tab.card}.png`

@@ -84,7 +84,7 @@ export class HorseVo {
     return level
   }
   get canActivate() {
-    const pieces = this.tab.sensitize.slice(0, 1)
+    const pieces = this.tab.sensitize?.slice(0, 1) ?? []
     return !this.vo && pieces.length > 0 && !shortOf(pieces)
   }
 }

@@ -10,8 +10,8 @@ export const { getHorse, horseRows } = defineTable<{
   attr: Item[]
   /** For each level. */
   upAttr: Item[]
-  /** The pieces that make it the player's. */
-  sensitize: Item[]
+  /** The pieces that make it the player's; some come whole only. */
+  sensitize?: Item[]
   initialStar: number
 }>()('horse')
 /** By level, the experience that leads to it. */

@@ -107,12 +107,15 @@ export class HorseSecondView extends panel(HorseSecondViewUI)<HorseVo> {
     const { id, tab } = mount
     const { horseModule } = ModuleMgr
     const waits = DB.ins.horseDB.getHorseStatus(id) === WAITS
+    const gains = mount.calHorseTotalAttr(1)
+    const canBeWon = waits || !!tab.sensitize?.length
     drawRaise(this.ui.raise, {
       of: mount,
-      now: [],
-      next: mount.calHorseTotalAttr(1),
+      now: canBeWon ? [] : gains,
+      next: canBeWon ? gains : undefined,
       cost: waits ? [] : tab.sensitize,
       label: '激 活',
+      top: '未激活',
       send: () => (waits ? horseModule.requestHorseGetInfo(id) : horseModule.requestHorseActive(id)),
     })
   }
