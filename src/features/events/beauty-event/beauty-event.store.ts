@@ -58,7 +58,7 @@ export class HongYanDB {
     this.richGoldBuyTimes = rich.goldenBuyTimes
     this.richNormalBuyTimes = rich.normalBuyTimes
     this.richCurPos = rich.grid
-    this.richNeedBattle = rich.needBattle
+    this.richNeedBattle = rich.needBattle && rich.grid // a server may only say that there is one
     this.richBattleSuccGrids = rich.passedGrids
     mvc.send('HONGYAN_RICH_INFO')
   }

@@ -22,13 +22,14 @@ const FIGHT = 6
 const BOARD = 2
 let event: number | undefined
 let grid = 1
+/** Whether there is one, not where. */
 let needBattle = 0
 /** What the server gives for a roll; nothing: it refuses. */
 let face: number | undefined
 const roll = () => {
   if (!face) return undefined
   grid += face
-  if (grid === FIGHT) needBattle = FIGHT
+  if (grid === FIGHT) needBattle = 1
   else DB.ins.hongYanDB.richRewardCache.push([{ id: KNOT, num: grid }]) // its news comes first
   return { type: 1, num: face, grid }
 }
@@ -121,7 +122,7 @@ test('a fight opens when the figure is there, waits when it was left, and holds 
   face = 2
   ui.btn2.tap()
   arrive()
-  expect([found, fights()]).toEqual([[], 1])
+  expect([found, fights(), DB.ins.hongYanDB.richNeedBattle]).toEqual([[], 1, FIGHT])
   ui.btn1.tap()
   pass(500)
   ui.btn2.tap()
