@@ -158,8 +158,11 @@ export class HongYanRankView extends CommonRewardRankWin {
     module().requestRankList()
   }
   private listed() {
-    const list = db.rankList.map((one) => ({ ...one, score: one.love, office: one.serverName }))
-    this.rank.setData({ list, len: db.getMaxRank() - 1, str: '好感度：', myStr: db.love && `好感度：${db.love}` })
+    const most = db.getMaxRank()
+    const all = db.rankList.map((one) => ({ ...one, score: one.love, office: one.serverName }))
+    const mine = all.find((one) => one.rank > most && one.playerId === DB.ins.playerInfo.playerId)
+    const list = all.filter(({ rank }) => rank <= most)
+    this.rank.setData({ list, len: most - 1, str: '好感度：', mine, myStr: db.love && `好感度：${db.love}` })
     this.rank.showView()
     this.setRankData() // he may have turned to it before the answer
   }
