@@ -36,7 +36,8 @@ export class HongYanDB {
   isPlayAniing = false
   rankList: Reply<'HONG_YAN_RANK'>['rank'] = []
   private gifts: Counts = []
-  private goods: Counts = []
+  /** Nothing until the server has told: else what is sold out would seem to be for sale. */
+  private goods?: Counts
 
   getMainTab = () => getHongyan(this.templateId)
   get giftCostId() {
@@ -76,7 +77,7 @@ export class HongYanDB {
     this.loginDay = 0
     this.rankList = []
     this.gifts = []
-    this.goods = []
+    this.goods = undefined
     this.goldRemainNum = 0
     this.normalRemainNum = 0
     this.richRefreshTime = 0
@@ -170,7 +171,7 @@ export class HongYanDB {
   }
   checkGiftRed = () => anyToTake(this.getGiftTabs())
   getShopTabs = () => {
-    const goods = rowsOf(this.getMainTab()?.shop).map(({ id, item, price, discount, onlyType }) => {
+    const goods = rowsOf(this.goods && this.getMainTab()?.shop).map(({ id, item, price, discount, onlyType }) => {
       const left = this.getShopBuyResTimes(id)
       return {
         tag: discount ? `${discount}折` : '',
