@@ -126,7 +126,7 @@ export class HongYanGiveView extends prizeWin(HongYanGiveRewardItem, {
 export class HongYanShopView extends prizeWin(GoodCard, {
   title: '红颜商店',
   end,
-  coin: () => db.giftCostId,
+  coin: () => db.getShopTabs()[0]?.price.id ?? 0,
   lines: db.getShopTabs,
   asks: () => module().requestShopList(),
 }) {
