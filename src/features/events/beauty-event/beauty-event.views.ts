@@ -112,7 +112,7 @@ export class HongYanSelectPointView extends panel(HongYanSelectPointViewUI) {
     }))
     const grid = onward(db.richCurPos, this.face)
     const [find] = db.getGrid(grid)?.reward ?? []
-    this.ui.tipLb.text = db.isFight(grid) ? '前方有守将拦路' : `可获得${getItemNew(find?.id ?? 0)?.name}×${find?.num}`
+    this.ui.tipLb.text = db.isFight(grid) ? '前方有守将拦路' : find ? `可获得${getItemNew(find.id)?.name}×${find.num}` : ''
   }
 }
 
