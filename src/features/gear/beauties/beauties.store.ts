@@ -32,7 +32,7 @@ export class Beauty {
     return this.row.icon
   }
   get skillRow() {
-    return getBeautySkillLv(this.row.skill, this.skillLv)
+    return getBeautySkillLv(this.row.skill, Math.max(1, this.skillLv))
   }
   get nextSkill() {
     return getBeautySkillLv(this.row.skill, this.skillLv + 1)
