@@ -12,7 +12,7 @@ import { tabWin } from '#windows/tab-win'
 import { HolyBeastShowTab1UI, HolyBeastShowTab2UI, holyBeastMainViewUI, holyBeastUpViewUI, type Slot } from './holy-beast.layout'
 import { getGodBeastLv } from './holy-beast.tables'
 import { HolyBeastRedPoint } from './red-points'
-import { spiritGains } from './rules'
+import { pictureOf, spiritGains } from './rules'
 
 const { holyBeastDB: db, bagDB } = DB.ins
 const module = () => ModuleMgr.holyBeastModule
@@ -55,10 +55,10 @@ const drawLair = (
   places: number[],
 ) => {
   const { stage = 1, level = 1 } = db.holyBeastInfo ?? {}
-  const { name = '', bone = 'azure' } = getGodBeastDress(db.getWearSkin()?.dressId ?? 0) ?? {}
-  nameLb.text = name
+  const skin = getGodBeastDress(db.getWearSkin()?.dressId ?? 0)
+  nameLb.text = skin?.name ?? ''
   levelLb.text = `${stage}阶${level}级`
-  iconImg.skin = `holyBeast/${bone}.png`
+  iconImg.skin = pictureOf(skin)
   slots.dataSource = places.map(slotOf)
 }
 

@@ -5,7 +5,7 @@ import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { pay, shortOf } from '#play'
 import { attrLine, DB, heaped, priceIn, tip } from '#state'
-import { BY } from './rules'
+import { BY, pictureOf } from './rules'
 import { HolyBeastSkinViewUI, holyBeastSkinAttrViewUI } from './skins.layout'
 
 const { holyBeastDB: db } = DB.ins
@@ -41,7 +41,7 @@ export class HolyBeastSkinView extends panel(HolyBeastSkinViewUI) {
         top: 0,
         name: row.name,
         quality: FRAME,
-        picture: `holyBeast/${row.bone}.png`,
+        picture: pictureOf(row),
         isLocked,
         isWorn: id === worn,
         selected: id === this.chosen,
@@ -58,7 +58,7 @@ export class HolyBeastSkinView extends panel(HolyBeastSkinViewUI) {
     const row = getGodBeastDress(id)
     if (!row) return
     const { now, level } = db.talentOf(id)
-    ui.iconImg.skin = `holyBeast/${row.bone}.png`
+    ui.iconImg.skin = pictureOf(row)
     ui.nameLb.text = row.name
     drawSkill(now?.skill ?? 0, ui.skillIcon, ui.skillLb)
     ui.skillLb.text += ` Lv.${level}`
