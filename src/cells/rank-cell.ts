@@ -26,6 +26,8 @@ export interface RankEntry {
   extend?: string
   fashion?: number
   sex?: number
+  /** That of a hero, in place of them. */
+  skin?: number
 }
 export interface RankRow extends RankEntry {
   /** What stands before the score, and after a "#" what stands behind it. */

@@ -35,8 +35,8 @@ const MOST = 10_000
 
 const PODIUM = [1, 2, 3] as const
 type Place = (typeof PODIUM)[number]
-const lookOf = ({ extend, fashion = 1, sex = 1 }: RankEntry) => {
-  if (!extend) return { fashion, sex }
+const lookOf = ({ extend, fashion = 1, sex = 1, skin }: RankEntry) => {
+  if (!extend) return { fashion, sex, skin }
   const parts = extend.split('-')
   return readLook(extend, parts.length === 3 && !Number.isNaN(Number(parts[2])) ? 1 : 0)
 }

@@ -4,7 +4,7 @@ import { CommonRankCell, type RankRow } from '#cells/rank-cell'
 import { Ease, Tween } from '#engine/tween'
 import { panel } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
-import { countdown } from '#play'
+import { countdown, readLook } from '#play'
 import { set } from '#set'
 import { DB, getItemNew, PC, placesText } from '#state'
 import { BuyWin } from '#windows/buy-win'
@@ -159,7 +159,7 @@ export class HongYanRankView extends CommonRewardRankWin {
   }
   private listed() {
     const most = db.getMaxRank()
-    const all = db.rankList.map((one) => ({ ...one, score: one.love, office: one.serverName }))
+    const all = db.rankList.map(({ extend, ...one }) => ({ ...one, ...readLook(extend), score: one.love, office: one.serverName }))
     const mine = all.find((one) => one.rank > most && one.playerId === DB.ins.playerInfo.playerId)
     const list = all.filter(({ rank }) => rank <= most)
     this.rank.setData({ list, len: most - 1, str: '好感度：', mine, myStr: db.love && `好感度：${db.love}` })
