@@ -107,8 +107,10 @@ export class HolyBeastIllustratedView extends panel(holyBeastIllustratedViewUI) 
   override draw() {
     const { tabBtn, list } = this.ui
     const isBest = tabBtn.selectedIndex === 1
-    list.dataSource = godBeastLingRows()
-      .filter(({ star, nextStar }) => (isBest ? !nextStar : Number(star) === 1))
+    const rows = godBeastLingRows()
+    const risen = new Set(rows.map(({ nextStar }) => Number(nextStar)))
+    list.dataSource = rows
+      .filter(({ id, nextStar }) => (isBest ? !nextStar : !risen.has(id)))
       .map(({ id }) => ({ configId: id, tap: () => mvc.open('HolyBeastTipsView', { itemid: id }) }))
   }
 }
