@@ -99,6 +99,7 @@ const AlbumRow = cell(
     ui.skillLb.text = beauty.skillName
     ui.skillDesc.text = getSkillNew(beauty.skillId)?.des ?? ''
     ui.getBtn.label = beauty.isLock ? '查 看' : '结 识'
+    ui.getBtn.visible = !!(beauty.isLock || beauty.row.invite)
     ui.getBtn.setClickHandler(tap)
   },
 )
