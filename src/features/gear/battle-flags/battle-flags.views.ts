@@ -3,7 +3,7 @@ import { drawRaise } from '#cells/raise'
 import { panel } from '#framework/live'
 import type { Component } from '#kit'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
-import { getFighter, pay, wearOrder } from '#play'
+import { getFighter, pay, spots, wearOrder } from '#play'
 import { AttributeUtils, DB, tip } from '#state'
 import { wearWin } from '#windows/wear'
 import {
@@ -113,7 +113,7 @@ export class BattleFlagSelectView extends wearWin({ title: '战旗列表' })<num
         }
       }),
       none: '暂无可更换',
-      go: { label: '前 往', tap: () => mvc.open('TreasureMainView', 1) },
+      go: { label: '前 往', tap: () => spots.open('hunt/mounts') },
     }
   }
 }

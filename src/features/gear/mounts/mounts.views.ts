@@ -6,7 +6,7 @@ import { drawStars } from '#cells/stars'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { MsgFun } from '#net/messages'
-import { GlobalFuc, goal, pay } from '#play'
+import { GlobalFuc, goal, pay, spots } from '#play'
 import { set } from '#set'
 import { AttributeUtils, asItems, attrRows, DB, factorText, getItemNew, type Item, Str2Object } from '#state'
 import { celebration } from '#windows/celebration'
@@ -46,7 +46,7 @@ export class HorseMainView extends panel(HorseMainViewUI) {
     const { ui } = this
     const { horseDB: db } = DB.ins
     const mine = db.getHorseVos()
-    const none = { words: '背包空空如也，前往【添宝阁】获取', tap: () => mvc.open('TreasureMainView', 1) }
+    const none = { words: '背包空空如也，前往【添宝阁】获取', tap: () => spots.open('hunt/mounts') }
     ui.cardList.dataSource = [...section('已激活', mine, none), ...section('未激活', db.getHorseTempByQua(0, true))]
     const first = mine[0] ?? db.getHorseTempByQua(0, true)[0]
     if (!first) return

@@ -2,7 +2,7 @@ import { drawSkill } from '#cells/cards'
 import { drawStars } from '#cells/stars'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
-import { wearOrder } from '#play'
+import { spots, wearOrder } from '#play'
 import { DB } from '#state'
 import { type Wearable, wearWin } from '#windows/wear'
 import { drawMount, NewHorseInfoViewUI } from './riding.layout'
@@ -39,7 +39,7 @@ export class SelectHorseView extends wearWin({ title: '更换', worn: '装备中
         }
       }),
       none: '暂无可更换',
-      go: { label: '前 往', tap: () => mvc.open('TreasureMainView', 1) },
+      go: { label: '前 往', tap: () => spots.open('hunt/mounts') },
     }
   }
 }

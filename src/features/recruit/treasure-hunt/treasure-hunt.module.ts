@@ -69,6 +69,7 @@ spots.add('hunt/draw', { red: () => spots.red('treasure-hunt') })
 spots.add('hunt/goal', { red: db.hasAchieved })
 spots.add('hunt/gift', { red: db.haveFreeGift })
 spots.add(`route/${PLACE}`, entrance)
+spots.add('hunt/mounts', { func: HUNT, open: () => mvc.open('TreasureMainView', 1) })
 for (const type of [ARTIFACTS, MOUNTS, LUCK])
   spots.add(`treasure-hunt/${type}`, {
     func: type === LUCK ? LUCK_HUNT : HUNT, // whoever looks at it as a new week begins isn't served last
