@@ -51,10 +51,10 @@ export class CrazyChampioDB {
   showChallengeData = () => this.shown
   /** Which places the player may challenge. */
   checkChallengeRank = () => reachOf(ladderMatchRows(), this.myChallengeData()?.rank ?? 0)
-  /** He is still among those shown, and in reach: since he was chosen, places may have changed, or a new season may have begun. */
+  /** He hasn't moved out of reach since he was chosen. Whom the server doesn't show any more it may still let him challenge. */
   canChallenge(id: number) {
     const rival = this.shown?.find((one) => one?.playerId === id)
-    return !!rival && isIn(rival.rank, this.checkChallengeRank())
+    return !rival || isIn(rival.rank, this.checkChallengeRank())
   }
   /** Whoever stands above a place may fight all his fights with one tap. */
   checkOneKey(limit: number) {

@@ -93,12 +93,12 @@ test('nine stand on the mountain; further challenges are sold up to a limit, eac
   expect([module.sendBuyChallenge(true), said.at(-1)]).toEqual([false, '挑战次数购买已达上限!'])
 })
 
-test('a rival is lost who has moved out of reach, or whom a new season has put elsewhere', () => {
+test('a rival is lost who has moved out of reach, but not because the server shows others now', () => {
   const near = { playerId: 6, rank: 15 }
   const told = (...others: (typeof near)[]) => {
     info.challengeData = [...others, { playerId: OWN, rank: 20 }]
     module.sendMainInfo()
     return db.canChallenge(6)
   }
-  expect([told(near), told({ ...near, rank: 16 }), told()]).toEqual([true, false, false])
+  expect([told(near), told({ ...near, rank: 16 }), told()]).toEqual([true, false, true])
 })
