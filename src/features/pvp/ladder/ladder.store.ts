@@ -51,10 +51,15 @@ export class CrazyChampioDB {
   showChallengeData = () => this.shown
   /** Which places the player may challenge. */
   checkChallengeRank = () => reachOf(ladderMatchRows(), this.myChallengeData()?.rank ?? 0)
+  /** Where the table names no places, as for whoever has none himself, the server alone knows. */
+  canReach(place: number) {
+    const reach = this.checkChallengeRank()
+    return !reach || isIn(place, reach)
+  }
   /** He hasn't moved out of reach since he was chosen. Whom the server doesn't show any more it may still let him challenge. */
   canChallenge(id: number) {
     const rival = this.shown?.find((one) => one?.playerId === id)
-    return !rival || isIn(rival.rank, this.checkChallengeRank())
+    return !rival || this.canReach(rival.rank)
   }
   /** Whoever stands above a place may fight all his fights with one tap. */
   checkOneKey(limit: number) {

@@ -101,4 +101,7 @@ test('a rival is lost who has moved out of reach, but not because the server sho
     return db.canChallenge(6)
   }
   expect([told(near), told({ ...near, rank: 16 }), told()]).toEqual([true, false, true])
+  info.challengeData = [near]
+  module.sendMainInfo()
+  expect(db.canChallenge(6), 'a first place has to be won').toBe(true)
 })

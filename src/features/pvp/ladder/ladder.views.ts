@@ -60,7 +60,7 @@ export class CrazyChampionMainView extends panel(layouts.CrazyChampionMainViewUI
     const reach = db.checkChallengeRank()
     if (playerId === DB.ins.playerInfo.playerId) return
     if (!db.checkOpenTime()) tip('赛季已结束')
-    else if (!isIn(rank, reach)) tip(reach ? `当前可挑战${placesText(reach.min, reach.max)}` : '尚不可挑战')
+    else if (reach && !isIn(rank, reach)) tip(`当前可挑战${placesText(reach.min, reach.max)}`)
     else if (!db.nowChallengeTimes()) module.sendBuyChallenge(true)
     else module.sendChallenge(false, playerId)
   }
@@ -69,8 +69,8 @@ export class CrazyChampionMainView extends panel(layouts.CrazyChampionMainViewUI
     const { playerInfo } = DB.ins
     const mine = db.myChallengeData()
     const all = db.showChallengeData() ?? []
-    const reach = db.checkChallengeRank()
-    const next = all.findLast((one) => one && one.rank < (mine?.rank ?? 0) && isIn(one.rank, reach))
+    const isAhead = ({ rank }: Challenger) => (!mine?.rank || rank < mine.rank) && db.canReach(rank)
+    const next = all.findLast((one) => one && isAhead(one))
     for (const [i, slot] of this.slots.entries()) {
       const one = all[i]
       slot.visible = !!one
@@ -78,7 +78,7 @@ export class CrazyChampionMainView extends panel(layouts.CrazyChampionMainViewUI
       const { rank, playerName, figthValue, fashionInfo } = one
       showFigure(slot.boneBox, modelOf(fashionInfo), { dir: i % 2 ? GD.ES : GD.SW, size: i ? 1.05 : 1.4 })
       slot.haloImg.visible = one === mine
-      slot.dareImg.visible = one !== mine && rank < (mine?.rank ?? 0) && isIn(rank, reach)
+      slot.dareImg.visible = isAhead(one)
       drawMedal(slot.rankImg, slot.rankLb, rank)
       slot.nameLb.text = playerName
       slot.powerLb.text = power(figthValue)
