@@ -42,6 +42,7 @@ addBout(3, {
   red: () => db.checkRedpoint(),
   open: () => mvc.open('CrazyChampionMainView'),
   tell() {
+    if (!db.endTime()) return {}
     const { rank = 0 } = db.myChallengeData() ?? {}
     return { time: '赛季剩余：', end: db.endTime(), isOn: db.checkOpenTime(), rank: rank ? String(rank) : '未上榜' }
   },

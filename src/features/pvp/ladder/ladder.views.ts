@@ -146,9 +146,9 @@ export class CrazyChampionReportView extends panel(layouts.CrazyChampionReportVi
   static NAME = 'CrazyChampionReportView'
   override layer = MvcConst.TIP_LAYER
   override draw() {
-    const reports = db.reportData() ?? []
-    tellNone(this.ui.noneBox, reports.length ? '' : '暂无战报')
-    this.ui.list.dataSource = reports.map((one) => ({
+    const reports = db.reportData()
+    tellNone(this.ui.noneBox, reports?.length === 0 ? '暂无战报' : '')
+    this.ui.list.dataSource = (reports ?? []).map((one) => ({
       sides: [
         { name: one.attackPlayerName, head: one.attackHead },
         { name: one.defendPlayerName, head: one.defendHead },

@@ -51,8 +51,8 @@ export class HegemonyMainView extends page(HegemonyMainViewUI) {
       ? [PHASE_NAMES[arenaStageInfo?.timeStage ?? 0] ?? '', arenaStageInfo?.time]
       : ['开启倒计时:', info?.starTime]
     countdown(ui.timeLabel, end ?? 0, (left) => `${text}<font color="#8df0b7">${TimeUtils.format5(left)}</font>`)
-    ui.rankLabel.text = `${db.checkHegemongTime() ? '当前' : '上届'}排名：${info?.myRank || '未上榜'}`
-    ui.bestLabel.text = `历史最高：${info?.historyRank || '无'}`
-    ui.tipsLabel.text = db.checkHegemongTime() ? `${stageText(arenaStageInfo ?? info!)}正在进行` : db.entrants
+    ui.rankLabel.text = info ? `${info.state ? '当前' : '上届'}排名：${info.myRank || '未上榜'}` : ''
+    ui.bestLabel.text = info ? `历史最高：${info.historyRank || '无'}` : ''
+    ui.tipsLabel.text = info?.state ? `${stageText(arenaStageInfo ?? info)}正在进行` : info ? db.entrants : ''
   }
 }

@@ -70,7 +70,7 @@ const HegemonyMyQuizView = (): Leaf => {
   ]
   const draw = () => {
     const match = db.matchInfo
-    none.visible = !db.checkHegemongTime()
+    none.visible = !!db.warArenaInfo && !db.checkHegemongTime()
     bets.visible = !none.visible && !!match?.competitors.length
     none.descLab.text = db.entrants
     countdown(none.timeLab, db.warArenaInfo?.starTime ?? 0, (left) => `开启倒计时:${TimeUtils.format5(left)}`)

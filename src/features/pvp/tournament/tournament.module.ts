@@ -58,7 +58,8 @@ addBout(2, {
   func,
   open: () => mvc.open('NewArenaMainView', TAB),
   tell: () => {
-    if (!db.warArenaInfo?.state) return { time: '开启倒计时：', end: db.warArenaInfo?.starTime, desc: '群雄待战，即将开擂' }
+    if (!db.warArenaInfo) return {}
+    if (!db.warArenaInfo.state) return { time: '开启倒计时：', end: db.warArenaInfo.starTime, desc: '群雄待战，即将开擂' }
     const { arenaStageInfo } = db
     return {
       time: PHASE_NAMES[arenaStageInfo?.timeStage ?? 0],

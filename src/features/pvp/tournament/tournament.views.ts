@@ -80,9 +80,9 @@ export class HegemonyContentView extends panel(layouts.HegemonyContentViewUI)<nu
   }
   override draw() {
     const { ui, now } = this
-    const { arenaStageInfo } = db
+    const { warArenaInfo: info, arenaStageInfo } = db
     const isRunning = db.checkHegemongTime()
-    ui.topLab.text = isRunning && arenaStageInfo ? stageText(arenaStageInfo) : '赛季已结束'
+    ui.topLab.text = info?.state ? stageText(arenaStageInfo ?? info) : info ? '赛季已结束' : ''
     const phase = PHASE_NAMES[arenaStageInfo?.timeStage ?? 0] ?? ''
     countdown(ui.timeLab, isRunning ? (arenaStageInfo?.time ?? 0) : 0, (left) => phase + TimeUtils.format6(left))
     ui.opBtn.visible = now === FIGHT || now === QUIZ
