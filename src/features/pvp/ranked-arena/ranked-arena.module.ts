@@ -214,7 +214,7 @@ export class NewArenaModule extends Module {
   buyTickets = () => {
     const { ticket, ticketPrice, toBuy: left } = db
     const take = (count: number) => MsgFun.recruit_BuyRedRecruitItem(ticket.id, count, () => mvc.send('UPDATE_NEWARENA_INFO'))
-    const about = `今日可购买次数：${left}${moreFor()}`
+    const about = left === undefined ? undefined : `今日可购买次数：${left}${moreFor()}`
     offer({
       items: [{ id: ticket.id, num: 1 }],
       left,

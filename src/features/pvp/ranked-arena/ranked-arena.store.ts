@@ -111,10 +111,10 @@ export class NewArenaDB {
     const { num } = priceIn(getItemNew(this.ticket.id)?.buyPrice_cli?.[0] ?? '')
     return { id: this.getArenaTab?.consumePice[0]?.id ?? 0, num }
   }
-  /** How many more the VIP level lets him buy today. */
+  /** How many more the VIP level lets him buy today; nothing where levels set no limit. */
   get toBuy() {
     const { otherDB } = DB.ins
-    return otherDB.getJJCItem(otherDB.buyArenaTime)
+    return otherDB.getJJCItem(0) ? otherDB.getJJCItem(otherDB.buyArenaTime) : undefined
   }
   boxes = () => arenaActiveRows()
   isTaken = (box: ArenaBox) => this.arenaInfo.activeReward.includes(box.id)

@@ -92,7 +92,7 @@ test('a free fight, then a ticket for each; a chest waits once the week has enou
   expect(spots.red('city/arena/1')).toBe(false)
 })
 
-test('tickets are sold as long as the VIP level allows more of them', async () => {
+test('tickets are sold as long as the VIP level allows more of them, and always where levels set no limit', async () => {
   hold({ 2: 1000 })
   server.push('DI_ARENA_BOUGHT', { times: 2 })
   ModuleMgr.newArenaModule.buyTickets()
@@ -101,6 +101,11 @@ test('tickets are sold as long as the VIP level allows more of them', async () =
   server.push('DI_ARENA_BOUGHT', { times: 3 })
   ModuleMgr.newArenaModule.buyTickets()
   expect(said.at(-1)).toBe('今日购买次数已用完，提高VIP等级可购买更多')
+  setTabDatas({ vipAccess: {} })
+  ModuleMgr.newArenaModule.buyTickets()
+  await shown('NewArenaBuyView')
+  expect(mvc.getView('NewArenaBuyView')?.isOpen).toBe(true)
+  mvc.closeView('NewArenaBuyView')
 })
 
 test('a like stays given, a better class of places is told of, and whoever looks at the arena sees what an attack has cost him', async () => {
