@@ -82,5 +82,7 @@ export class CrazyChampioDB {
   worshipData = () => this.info?.worshipRank
   worships = () => this.info?.worships ?? []
   worshipTimes = () => this.worships().length
-  checkRedpoint = () => !!this.worshipData()?.length && this.worshipTimes() < (factorNumbers(WORSHIPS)[0] ?? 0)
+  checkRedpoint = () =>
+    !!this.worshipData()?.some(({ playerId }) => !this.worships().includes(playerId)) &&
+    this.worshipTimes() < (factorNumbers(WORSHIPS)[0] ?? 0)
 }
