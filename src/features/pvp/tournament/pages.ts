@@ -105,8 +105,8 @@ const HegemonyRankView = (): Leaf => {
     const { playerInfo } = DB.ins
     ui.rankList.dataSource = rankList.map(({ playerId, playerName, ...one }) => ({
       rank: one.rank,
-      id: playerId,
-      head: one.head,
+      id: one.isRobot ? 0 : playerId,
+      head: one.head || DB.ins.newArenaDB.getPlayerHead(one.isRobot, playerId),
       name: playerName || '虚位以待',
       score: String(one.score),
       likes: one.likeNum,
