@@ -1,6 +1,7 @@
 import { mvc } from '#mvc'
 import { spots } from '#play'
-import { PC } from '#state'
+import { DB, PC } from '#state'
+import { openBouts } from './bouts'
 
 declare module '#names' {
   interface Views {
@@ -8,4 +9,11 @@ declare module '#names' {
   }
 }
 mvc.later(() => import('./hub.views'), 'PVPMergeView')
-spots.add('city/arena', { func: PC.AREA_ID, open: () => mvc.open('PVPMergeView') })
+spots.add('city/arena', {
+  /** Any contest opens the house. */
+  get func() {
+    const [first = 1] = openBouts()
+    return DB.ins.isOpenFunc(PC.AREA_ID) ? PC.AREA_ID : spots.get(`city/arena/${first}`)?.func
+  },
+  open: () => mvc.open('PVPMergeView'),
+})

@@ -72,6 +72,7 @@ test('nine stand on the mountain; further challenges are sold up to a limit, eac
   hold({ [GD.Value_CCY]: 100 })
   module.takeServer()
   expect([db.showChallengeData()?.map((one) => one?.rank), db.myChallengeData()?.rank]).toEqual([[12, 13, 14, 15, 16, 17, 18, 19, 20], 12])
+  expect(spots.row('city', ['arena']), 'any contest opens their house').toEqual(['arena'])
   expect([spots.red('city/arena/3'), db.checkOneKey(12), db.checkOneKey(13)]).toEqual([true, false, true])
 
   expect([module.sendBuyChallenge(true), said.at(-1)]).toEqual([true, '是否使用50玉币购买一次挑战机会?'])
