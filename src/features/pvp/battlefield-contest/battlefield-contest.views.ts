@@ -84,7 +84,7 @@ export class BattleFightMainView extends panel(BattleFightMainViewUI) {
     ui.rankImg.visible = rank > 0 && rank < 4
     if (ui.rankImg.visible) ui.rankImg.skin = `share_json.legionrank_rank${rank}`
     ui.rankLab.text = !mine || ui.rankImg.visible ? '' : rank ? String(rank) : '未上榜'
-    ui.nameLab2.text = mine && !name ? '尚未加入军团' : name
+    ui.nameLab2.text = mine && !name && type === LEGIONS ? '尚未加入军团' : name
     ui.scoreLab.text = mine ? `总积分:${short(score)}` : ''
   }
 }
