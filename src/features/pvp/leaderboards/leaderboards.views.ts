@@ -47,15 +47,15 @@ export class RankView extends panel(layouts.RankViewUI)<number | undefined> {
   override draw() {
     const { ui, kind } = this
     ui.tabList.dataSource = this.kinds.map((one) => ({ label: NAMES[one]!, isRed: db.isKindRed(one) }))
-    const leaders = db.mains.get(kind)?.list ?? []
+    const leaders = db.mains.get(kind)?.list
     ui.list.dataSource = db.sortsOf(kind).map(({ id, reward }) => {
-      const { playerId = 0, playerHead, playerName, score, extend } = leaders.find(({ rank }) => rank === id) ?? {}
+      const { playerId = 0, playerHead, playerName, score, extend } = leaders?.find(({ rank }) => rank === id) ?? {}
       const hero = db.isOfHeroes(kind, id) && playerId ? heroIn(extend).tid : 0
       return {
         banner: `${kind}_${id}`,
         title: `${db.nameOf(kind, id)}榜`,
         head: hero ? String(hero) : (playerHead ?? ''),
-        name: playerId ? (hero ? `${getFighter(hero)?.name}·${playerName}` : playerName!) : '虚位以待',
+        name: playerId ? (hero ? `${getFighter(hero)?.name}·${playerName}` : playerName!) : leaders ? '虚位以待' : '',
         value: db.getTypeValue(kind, id, score, false),
         isRed: reward ? db.isSortRed(kind, id) : undefined,
         tap: () => mvc.open('RankWin', { type: kind, id }),

@@ -75,7 +75,7 @@ const NewArenaChallengeView = (): Leaf => {
 /** From the place `flunk` on a player is no longer on the list. `isListed`: at that place he still is. */
 const ownPlace = (isListed = false) => {
   const [rank, flunk] = [db.getMyRank(), db.getArenaTab?.flunk ?? 0]
-  if (!rank) return { rank, text: '未上榜' }
+  if (!rank) return { rank, text: db.rankingDatas ? '未上榜' : '' }
   if (isListed) return { rank, text: rank > flunk ? `${flunk}名之外` : '' }
   return { rank, text: rank >= flunk ? `${flunk}以外` : '' }
 }
@@ -99,7 +99,7 @@ const NewArenaRankView = (): Leaf => {
     layouts.drawRanked(ui.myInfo, player ? told(player) : { rank, name: '', power: '', score: '' })
     ui.myInfo.none.visible = !!text
     ui.myInfo.none.text = text
-    if (text) ui.myInfo.rankImg.visible = ui.myInfo.rankBox.visible = false
+    if (text || !rank) ui.myInfo.rankImg.visible = ui.myInfo.rankBox.visible = false
   }
   return { ui, draw }
 }
@@ -111,7 +111,7 @@ const prizes = (of: 'dailyReward' | 'breakReward') => (): Leaf => {
   const draw = () => {
     ui.rewardList.dataSource = Object.values(db.getArenaTab?.rank ?? {}).map((section) => ({ rank: placesOf(section), items: section[of] }))
     const { rank, text } = ownPlace(isSeason)
-    ui.rankImg.visible = !text && rank < 4
+    ui.rankImg.visible = !text && rank > 0 && rank < 4
     if (ui.rankImg.visible) ui.rankImg.skin = `newarena_json.newarena_rank${rank}`
     ui.rankLabel.text = text || (rank > 3 ? String(rank) : '')
     ui.rankList.dataSource = isSeason ? db.getRankReward() : db.getDailyReward()
@@ -121,7 +121,7 @@ const prizes = (of: 'dailyReward' | 'breakReward') => (): Leaf => {
         ui.scoreLabel,
         seasonEndTime,
         (left) => `赛季剩余时间: <font color="#4c8b72">${TimeUtils.format1(left)}</font>`,
-        '赛季已结束',
+        seasonEndTime ? '赛季已结束' : '',
       )
     } else ui.scoreLabel.text = '奖励每日通过邮件发送'
   }
