@@ -161,6 +161,7 @@ export class NewArenaModule extends Module {
     over: '赛季已结束',
     ask: () => this.askAll(),
     fights: [BattleType.ARENA_FIGHT],
+    due: () => db.arenaInfo.seasonEndTime || Number.POSITIVE_INFINITY,
   })
   /** Own record, ranking and opponents. */
   askAll() {
