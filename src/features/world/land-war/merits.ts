@@ -19,11 +19,17 @@ export const rankedCamps = () =>
       const { serverName = '', cityNum = 0 } = db.getFormationDataByCamp(camp) ?? {}
       return { rank: i + 1, camp, serverName, cityNum, score }
     })
+/** The players, of whom the answer tells in `rank` what they are ranked by; their places only if it likes. */
+export const rankedPlayers = () =>
+  [...(db.getRankMsg()?.rankData ?? [])]
+    .sort((a, b) => b.rank - a.rank)
+    .map(({ rank: score, extend2: place, ...one }, i) => ({ ...one, score, rank: place || i + 1 }))
 /** The player's own place, or that of his camp; 0: none. */
 export const placeIn = (type: number) =>
-  type === RANKING.camps
-    ? (rankedCamps().find(({ camp }) => camp === db.myCampId)?.rank ?? 0)
-    : (db.getRankMsg()?.rankData.find(({ playerId }) => playerId === DB.ins.playerInfo.playerId)?.extend2 ?? 0)
+  (type === RANKING.camps
+    ? rankedCamps().find(({ camp }) => camp === db.myCampId)
+    : rankedPlayers().find(({ playerId }) => playerId === DB.ins.playerInfo.playerId)
+  )?.rank ?? 0
 
 /** "攻占{1}座城池" */
 export const wordsOf = ({ taskDesc, need }: { taskDesc: string; need: number }) => taskDesc.replace('{1}', String(need))

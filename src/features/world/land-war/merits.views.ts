@@ -10,7 +10,7 @@ import { CommonRewardRankUI } from '#windows/rank.layout'
 import { TabPages } from '#windows/tab-win'
 import { ABOUT } from './about'
 import { getLandWarRank } from './land-war.tables'
-import { fieldStage, goods, placeIn, rankedCamps } from './merits'
+import { fieldStage, goods, placeIn, rankedCamps, rankedPlayers } from './merits'
 import { MERIT, RANKING } from './rules'
 import {
   LandWarFightTaskViewUI,
@@ -59,8 +59,7 @@ export class LandWarRankView extends page(LandWarRankViewUI) {
     ui.powerTxt.text = `积分：${short(mine?.score ?? 0)}`
   }
   private showPlayers(type: number) {
-    const list = (db.getRankMsg()?.rankData ?? []).map(({ rank: score, extend2: rank, ...one }) => ({ ...one, score, rank }))
-    this.rank.setData({ list, str: KINDS.find((kind) => kind.type === type)?.counted })
+    this.rank.setData({ list: rankedPlayers(), str: KINDS.find((kind) => kind.type === type)?.counted })
     this.rank.showView()
   }
 }

@@ -36,3 +36,13 @@ test('camps with the same score keep the order of the answer', () => {
   })
   expect(places).toEqual([3, 1, 2])
 })
+
+test('players stand by what they are ranked by also where the answer names no places', () => {
+  const { playerId } = DB.ins.playerInfo
+  const rankData = [
+    { playerId: playerId + 1, rank: 5 },
+    { playerId, rank: 9 },
+  ]
+  DB.ins.landWarDB.setRank({ rank1: [], rankData } as never)
+  expect(placeIn(RANKING.attacks)).toBe(1)
+})
