@@ -1,5 +1,6 @@
 import { BattleType } from '#battle/battle-type'
 import { fights } from '#battle/kinds'
+import { PASS } from '#features/commerce/battle-pass/kinds'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
@@ -252,6 +253,7 @@ export class LandWarModule extends Module {
     MsgFun.landwar_LandWarBPTaskReward(kind, task, ({ type, task }) => {
       db.noteBPTask(type, task)
       mvc.send('LANDWAR_UPDATE_BPTASK_INFO')
+      ModuleMgr.battlePassModule?.getBattlePassInfo(PASS.landWar) // it rises by that
     })
   sendShopInfo = () => MsgFun.landwar_LandWarShopInfo()
   sendBuyShopItem(goods: number, count = 1) {
