@@ -66,7 +66,7 @@ fights.add(KIND, {
     const robber = db.robberIn(param)
     const num = robber?.scores ?? (rewards.length ? (extraInfo?.challengerFinalScore ?? 0) : 0)
     const name = getMineData(areaOf(Number.parseInt(param, 10)))?.mineName
-    const title = param.includes('-') ? `守备剩余${param.split('-')[1]}，尚需再战` : `已占领${name}`
+    const title = param.includes('-') && !rewards.length ? `守备剩余${param.split('-')[1]}，尚需再战` : `已占领${name}`
     return { rewards: num ? [{ id: -1, num }] : [], title: robber ? `已击退${robber.name}` : title }
   },
   home: () => void (mvc.getView('MineMainView')?.isOpen || mvc.open('MineMainView')), // else it would turn its page

@@ -113,10 +113,10 @@ export class MineDB {
   // ---- Fights
 
   checkRobOrMine = splitAim
-  /** The robber whom a fight was against. At its end its parameter may name him: by then he has left his place. */
+  /** The robber whom a fight was against. Once he has left his place, the end of its parameter may still name him. */
   robberIn(param: string) {
     const [, , place] = splitAim(param)
-    if (place) return getMineRobber(Number(param.split('-')[1])) ?? getMineRobber(this.mineRobs[Number(place) - 1] ?? 0)
+    if (place) return getMineRobber(this.mineRobs[Number(place) - 1] ?? 0) ?? getMineRobber(Number(param.split('-')[1]))
   }
   getFightName = (param: string) => {
     const id = Number.parseInt(param, 10)

@@ -42,7 +42,7 @@ setTabDatas({
   factors: { [MINE_PRICES]: { value: '100;200' } },
   mine: { 1: { blocGain: [3, 6, 10].map((num) => ({ num, gain: 100 * num })) } },
   mineData: { 1: area, 2: { ...area, areaLv: 2 }, 3: { ...area, areaLv: 3 } },
-  mineRobber: { 14: { name: '流寇', scores: 50 } },
+  mineRobber: { 5: { name: '盗首', scores: 9 }, 14: { name: '流寇', scores: 50 } },
 })
 server.answer = (sender, [first, second]) => {
   if (sender === 'mine_MineGetInfo') return info
@@ -137,10 +137,14 @@ test('points are reckoned by the first thing that a mine yields, and a result te
   const told = (param: string, rewards: object[] = [], challengerFinalScore = 0) =>
     news!({ param, rewards, extraInfo: { challengerFinalScore } } as unknown as BattleCacheData)
   DB.ins.mineDB.mineRobs = [0, 0, 0, 14]
-  for (const param of ['2_1_1-14', '1_1_4'])
-    expect(told(param), 'named by his row, or by his place').toMatchObject({ title: '已击退流寇', rewards: [{ id: -1, num: 50 }] })
+  for (const param of ['2_1_1-14', '1_1_4', '1_1_4-5'])
+    expect(told(param), 'named by his place, or by his row once he has left it').toMatchObject({
+      title: '已击退流寇',
+      rewards: [{ id: -1, num: 50 }],
+    })
   expect(told('10102', [{}], 7)).toMatchObject({ rewards: [{ id: -1, num: 7 }] })
   expect(told('10102-50')).toMatchObject({ rewards: [], title: '守备剩余50，尚需再战' })
+  expect(told('10102-50', [{}]), 'who carries its output away has taken it').toMatchObject({ title: '已占领青石矿脉' })
 })
 
 test('the price of one more mine is asked for only once the last purchase is answered', () => {
