@@ -143,10 +143,9 @@ export class MineModule extends Module {
   private change(change: MineChange) {
     db.change(change)
     mvc.send('MINE_MYMINE', change)
+    this.getMineInfo() // nothing may be full any more; or he may hold another one now, and its guards rest
     const { id = 0, type } = change
-    if (type !== CHANGE.free) return
-    this.getMineInfo() // he may hold another one now, and its guards rest
-    this.renew(lineOf(id), areaOf(id))
+    if (type === CHANGE.free) this.renew(lineOf(id), areaOf(id))
   }
 
   // ---- The player's own mines
