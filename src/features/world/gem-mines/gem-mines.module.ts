@@ -4,7 +4,7 @@ import { fights } from '#battle/kinds'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { Draw, GlobalFuc, keepFresh, nextPrice, pay, spots } from '#play'
+import { Draw, GlobalFuc, keepFresh, lastPassed, nextPrice, pay, spots } from '#play'
 import { set } from '#set'
 import { asItems, ask, DB, factorNumbers, GD, tip } from '#state'
 import { PROMPT } from '#windows/prompt-kinds'
@@ -93,7 +93,7 @@ export class MineModule extends Module {
     func: MINES,
     ask: () => this.getMineInfo(),
     fights: [KIND],
-    due: () => Math.min(...(db.mineInfo ? [db.mineInfo.endTime, ...db.mineInfo.restInfos.map(({ value }) => value)] : [])),
+    due: () => lastPassed(db.mineInfo ? [db.mineInfo.endTime, ...db.mineInfo.restInfos.map(({ value }) => value)] : []),
   })
   /** What has changed while the line was cut, nobody has told: the page on show is asked for anew. */
   override takeServer = () => {
