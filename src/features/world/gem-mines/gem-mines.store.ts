@@ -134,7 +134,7 @@ export class MineDB {
       fighterInfoList: all.filter(({ vo }) => vo.stars >= stars),
       busy: this.getMineState,
       wake: ModuleMgr.mineModule.endRest,
-      asks: [{ text: `至少需要${stars}星武将才能上阵` }],
+      asks: stars ? [{ text: `至少需要${stars}星武将才能上阵` }] : [],
     }
     const teamTabLabels = Array.from({ length: teamNum }, (_, i) => `第${i + 1}队`).join()
     prepareFight(KIND, id, { teamNum, teamTabLabels, isNoNpc, ...(isRob ? { fighterInfoList: all } : guards) })
