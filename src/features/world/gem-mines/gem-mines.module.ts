@@ -75,6 +75,9 @@ fights.add(KIND, {
 export class MineModule extends Module {
   override init() {
     Net.cmds.on(MsgConst.S_MINE_GET_INFO, this.takeInfo, this)
+    Net.cmds.on(MsgConst.S_PLAYER_VALUE_UPDATE, ({ values }: Reply<'PLAYER_VALUE_UPDATE'>) => {
+      if (values.some(({ key }) => key === GD.MINE_GAIN_FULL)) Net.unasked(this.getMineInfo)
+    })
     Net.cmds.on(MsgConst.S_MINE_LOST, ({ id }: Reply<'MINE_LOST'>) => {
       this.change({ id, type: CHANGE.free })
       ModuleMgr.popitemModule.showPromptTop(PROMPT.mine)
