@@ -56,6 +56,7 @@ const passBuyWin = <Param>(soldBy: (param: Param) => { kind: number; tier: numbe
       // Others are worth their price to the last evening: what has been reached can still be claimed.
       const isOver = () => kind === PASS.tiger && endTime > 0 && endTime <= DB.ins.serverTimeDB.nowServerSecond
       const buy = () => {
+        if (!db.infoMap.has(kind)) return // the server hasn't told yet what he has bought
         row.tap()
         if (closes && row.state === 'open') this.close()
       }
