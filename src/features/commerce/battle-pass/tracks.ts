@@ -9,11 +9,12 @@ type Parts = 'endTime' | 'levelLb' | 'rateImg' | 'rateLb' | 'list' | 'btnBuy1' |
 /** A pass that sells two tiers: how far the player has come, its levels, and what the tiers cost. */
 export const drawTracks = (ui: Pick<InstanceType<typeof relicBattlePassViewUI>, Parts>, kind: number) => {
   const db = DB.ins.battlePassDB
-  const { point = 0, endTime = 0 } = db.infoMap.get(kind) ?? {}
+  const info = db.infoMap.get(kind) // nothing until the server has told
+  const { point = 0, endTime = 0 } = info ?? {}
   const rows = db.rowsOf(kind)
   if (endTime) drawTimeLeft(ui.endTime, endTime)
-  else ui.endTime.text = '长期有效'
-  ui.levelLb.text = `${rows.findLast(({ reached }) => reached)?.lv ?? 0}级`
+  else ui.endTime.text = info ? '长期有效' : ''
+  ui.levelLb.text = info ? `${rows.findLast(({ reached }) => reached)?.lv ?? 0}级` : ''
   drawTask(ui, { value: point, target: (rows.find(({ reached }) => !reached) ?? rows.at(-1))?.need ?? 0 })
   ui.list.dataSource = db.tracksOf(kind)
   ui.btnAuto.gray = !anyToTake(rows)
