@@ -33,7 +33,9 @@ export class ActRankDB {
   }
   /** There `rank` is the amount and `extend2` the place. */
   setChargeRank({ rank, myRank }: Reply<'CHARGE_RANK_INFO'>) {
-    const entries = rank.filter(({ extend2 }) => extend2 > 0).map((one) => ({ ...one, rank: one.extend2, score: one.rank }))
+    const isListed = rank.some(({ playerId }) => playerId === myRank.playerId)
+    const all = isListed ? rank : [...rank, myRank]
+    const entries = all.filter(({ extend2 }) => extend2 > 0).map((one) => ({ ...one, rank: one.extend2, score: one.rank }))
     this.keep(RANK_CHARGE_NEW, { entries, myScore: myRank.rank })
   }
   private keep(kind: number, ranking: Ranking) {

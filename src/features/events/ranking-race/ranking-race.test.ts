@@ -105,8 +105,8 @@ test('a new place in the recharge ranking is told once', async () => {
   expect([told.ui.nameLb1.text, told.ui.nameLb2.text, told.ui.imgArrow.skin]).toEqual(['未上榜', '第3名', 'share_json.share_arrowUp'])
   expect([ui.item0.nameLab.text, ui.item2.nameLab.text, ui.desTxt.text]).toEqual(['虚位以待', '我', '充值:600元'])
   told.close()
-  reply[RANK_CHARGE_NEW] = { ...reply[RANK_CHARGE_NEW], beforeRank: 3 }
+  reply[RANK_CHARGE_NEW] = { rank: [], myRank: { ...own, extend2: 57 }, beforeRank: 57, currentRank: 57 } // behind the last one listed
   ModuleMgr.actRankModule.getRanking(RANK_CHARGE_NEW)
   pass(200)
-  expect(mvc.getView('ActRankChangeWin')?.isOpen).toBeFalsy()
+  expect([mvc.getView('ActRankChangeWin')?.isOpen, ui.rankTxt.text]).toEqual([undefined, '57'])
 })
