@@ -24,7 +24,7 @@ setTabDatas({
   sevenCelebration: {
     1: { page: { 1: page('签'), 2: page('务'), 3: page('店'), 4: page('关'), 5: page('兽'), 6: page('愿') }, showRoleId: 203 },
   },
-  sevenCelebrationLogin: { 1: { days: { 1: { showAward: prize }, 2: { showAward: prize } } } },
+  sevenCelebrationLogin: { 1: { days: { 1: { showAward: prize }, 3: { showAward: prize } } } },
   sevenCelebrationTask: { 1: { id: { 1: task(1, 3), 2: task(1), 3: task(1), 4: task(2) } } },
   sevenCelebrationExchange: { 1: { id: { 1: { price: [{ id: LAMP, num: 10 }], award: prize, only: 1 } } } },
   sevenCelebrationChallenge: { 1: { difficulty: 1, fighterRound: 1, reward: prize } },
@@ -78,7 +78,8 @@ test('each page says what waits there, until it is taken; the boss’s is still 
   const days = await shown<Views.SevenDaysLoginWin>('SevenDaysLoginWin')
   days.ui.item1.tap()
   pass(300)
-  expect([days.ui.item1.tipLb.text, days.ui.item2.tipLb.text, reds()]).toEqual(['已领取', '时辰未到', '011001'])
+  const { item1, item2, item3 } = days.ui
+  expect([item1.tipLb.text, item2.visible, item3.tipLb.text, reds()]).toEqual(['已领取', false, '时辰未到', '011001'])
 
   ui.item3.clickBox.tap()
   const shop = await shown<Views.SevenDaysShopWin>('SevenDaysShopWin')

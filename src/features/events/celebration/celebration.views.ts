@@ -77,7 +77,7 @@ export class SevenDaysLoginWin extends panel(SevenDaysLoginWinUI) {
     const days = db.getDays()
     for (const n of DAYS) {
       const card = this.ui[`item${n}`]
-      const day = days[n - 1]
+      const day = days.find((one) => one.day === n)
       card.visible = !!day
       if (!day) continue
       const [item] = day.items
