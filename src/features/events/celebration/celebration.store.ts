@@ -206,11 +206,9 @@ export class SevenDaysCeleDB {
   /** What is wished for in a place. */
   checkSelectWish = (place: number) => valueAt(this.wishInfo?.selectList, place)
   getWishes = () =>
-    rowsOf(getSevenCelebrationWish(this.roundOf(WISHES))?.id).map(({ id: place, select }) => ({
-      place,
-      select,
-      thing: select.find(({ id }) => id === this.checkSelectWish(place)),
-    }))
+    rowsOf(getSevenCelebrationWish(this.roundOf(WISHES))?.id).flatMap(({ id: place, select }) =>
+      select ? [{ place, select, thing: select.find(({ id }) => id === this.checkSelectWish(place)) }] : [],
+    )
   /** Whether something is wished for in each place. */
   checkCanWish() {
     const isWhole = this.getWishes().every(({ thing }) => thing)

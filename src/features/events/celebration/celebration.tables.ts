@@ -52,5 +52,5 @@ export const { getSevenCelebrationBossRank } = defineTable<{ id: Record<number, 
   'sevenCelebrationBossRank',
 )
 export const { getSevenCelebrationBossAdd } = defineTable<BossAdd>()('sevenCelebrationBossAdd')
-/** What may be wished for in each place. */
-export const { getSevenCelebrationWish } = defineTable<{ id: Record<number, { select: Item[] }> }>()('sevenCelebrationWish')
+/** What may be wished for in each place; in some there may be nothing to choose. */
+export const { getSevenCelebrationWish } = defineTable<{ id: Record<number, { select?: Item[] }> }>()('sevenCelebrationWish')

@@ -31,7 +31,7 @@ setTabDatas({
   sevenCelebrationFighter: {
     1: { fighterId: { 203: { fighterLv: 60, fighterStar: 6, fightValue: 9 }, 201: { fighterLv: 60, fighterStar: 6, fightValue: 8 } } },
   },
-  sevenCelebrationWish: { 1: { id: { 1: { select: prize }, 2: { select: prize } } } },
+  sevenCelebrationWish: { 1: { id: { 1: { select: prize }, 2: { select: prize }, 3: {} } } },
   campRanks: { 1: { id: 1, position: '2;4;6', name: '', icon: '' } },
   fighter: { 201: { id: 201, name: '甲', camp: 2 }, 203: { id: 203, name: '乙', camp: 2 } },
 })

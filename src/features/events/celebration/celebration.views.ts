@@ -303,7 +303,9 @@ export class SevenDaysWishView extends panel(SevenDaysWishViewUI) {
     ui.numTxt.text = `可祈愿次数：${wishNum}`
     ui.oneBtn.gray = !wishNum
     ui.oneBtn.showPoint = wishNum > 0
-    for (const { place, select, thing } of db.getWishes()) {
+    const wishes = db.getWishes()
+    for (const place of places) ui[`glim${place}`].visible = wishes.some((one) => one.place === place)
+    for (const { place, select, thing } of wishes) {
       const tablet = ui[`glim${place as (typeof places)[number]}`]
       const choose = () => {
         if (module.wish.isBusy) return
