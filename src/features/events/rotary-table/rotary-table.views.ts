@@ -34,7 +34,7 @@ export class ActiveRollView extends panel(ActiveRollViewUI) {
   }
   override onOpen() {
     super.onOpen()
-    module.drawn.play = ({ subId }, end) => this.ring!.draw(subId.at(-1) ?? 1, end)
+    module.drawn.play = ({ subId }, end) => this.ring!.draw(1 + db.getSlots().findIndex(({ id }) => id === subId.at(-1)), end)
     module.getActRollInfo()
   }
   override onClose() {
