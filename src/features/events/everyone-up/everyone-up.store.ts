@@ -27,10 +27,13 @@ export class EveryOneUpDB {
         const { award: items, des, star } = row
         const { isDone, value, target, cfg } = DB.ins.taskDB.getTaskState(row.taskType, progress, row.num, row.need)
         const claim = () => ModuleMgr.everyOneUpModule.getEveryOneUpTaskReward(id)
-        const lead = () => {
-          ModuleMgr.noticeModule.jumpView(cfg?.system?.[0]?.system ?? 0, 'EveryOneUpView')
-          mvc.send('EVERYONEUP_JUMP')
-        }
+        const way = cfg?.system?.[0]?.system
+        const lead = way
+          ? () => {
+              ModuleMgr.noticeModule.jumpView(way, 'EveryOneUpView')
+              mvc.send('EVERYONEUP_JUMP')
+            }
+          : undefined
         const goals = goal({ items, value: Number(isDone), target: 1, claimed: state === CLAIMED, claim, lead })
         return { des, star, value: Math.min(value, target), target, ...goals }
       })

@@ -44,6 +44,7 @@ test('tasks bring stars, and stars open chests', async () => {
     '3/3',
     false,
   ])
+  expect(DB.ins.everyOneUpDB.getTasks()[1]!.rows[0]!.label, 'its table names no place where it is done').toBe('未达成')
   expect([0, 1].map((asksClaim) => DB.ins.activityNewDB.checkEveryOneUpTask(1, 1, asksClaim))).toEqual([9, false])
   ui.list.cells[0]!.getBtn.tap()
   noteOpenings()
