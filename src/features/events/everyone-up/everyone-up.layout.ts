@@ -3,7 +3,7 @@ import { drawTask } from '#cells/goals'
 import { rate } from '#cells/goals.layout'
 import { ImgUrlUtil } from '#cells/img-url-util'
 import { sheetTabs } from '#cells/page-tabs'
-import { box, button, cell, count, icon, image, layout, line, list, redDot, series, text, use } from '#layout'
+import { box, button, cell, count, icon, image, layout, line, list, redDot, text } from '#layout'
 import { type Row, setButton, tellItem } from '#play'
 import './everyone-up.pictures'
 
@@ -41,10 +41,12 @@ export const EveryOneUpItem = cell(EveryOneUpItemUI, (ui, task: Row & { des: str
   ui.getImg.visible = task.state === 'done'
   setButton(ui.getBtn, task)
 })
-export const BOXES = [1, 2, 3, 4] as const
 const BRIDGE = 404
-/** Where a chest stands on the bridge. */
-const onBridge = (n: number) => ({ x: 60 + (n - 1) * 160, y: BRIDGE - Math.round(86 * Math.sin(((n - 0.5) / 4) * Math.PI)) })
+/** Where one of so many chests stands on the bridge. */
+export const onBridge = (i: number, count: number) => ({
+  x: 60 + (i * 640) / count,
+  y: BRIDGE - Math.round(86 * Math.sin(((i + 0.5) / count) * Math.PI)),
+})
 /** Magpies bridge the river of stars; tasks bring the stars that open its chests. */
 export const EveryOneUpViewUI = layout([
   { blank_bg: image('common/bg/blank.png', { touch: 'self' }) },
@@ -56,7 +58,7 @@ export const EveryOneUpViewUI = layout([
     box({ right: 26, y: 118, w: 190, h: 80, touch: 'none' }, [
       { starBox: line({ w: 190, h: 80, gap: 6 }, [image('everyOneUp_json.img_iconStar'), { starNum: count('9999', { size: 40 }) }]) },
     ]),
-    { cellBox: box({ x: 0, y: 0, w: 710, h: 620, touch: 'through' }, [series('box', BOXES, (n) => use(everyOneUpCellUI, onBridge(n)))]) },
+    { cellBox: box({ x: 0, y: 0, w: 710, h: 620, touch: 'through' }, []) },
     { btnTab: sheetTabs({ y: 640, w: 640 }) },
     box({ x: 16, right: 16, y: 694, h: 366, skin: 'common_json.common_bottom', rim: 14 }, [
       { list: list(EveryOneUpItem, { w: 640, h: 334, across: true, gap: 14 }) },

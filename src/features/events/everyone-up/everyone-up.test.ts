@@ -38,28 +38,24 @@ test('tasks bring stars, and stars open chests', async () => {
   server.push('ACTIBITY_CONTROL_INFO', { list: [{ key: PC.EVERYONE_UP, value: 7 }] })
   ModuleMgr.everyOneUpModule.takeServer()
   spots.open(`icon/${PC.EVERYONE_UP}`)
-  const { ui } = await shown<EveryOneUpView>('EveryOneUpView')
-  expect([ui.btnTab.cells.map(({ red }) => red.visible), ui.list.cells[0]!.rateLb.text, ui.box3.visible]).toEqual([
-    [true, false],
-    '3/3',
-    false,
-  ])
+  const { ui, chests } = await shown<EveryOneUpView>('EveryOneUpView')
+  expect([ui.btnTab.cells.map(({ red }) => red.visible), ui.list.cells[0]!.rateLb.text, chests.length]).toEqual([[true, false], '3/3', 2])
   expect(DB.ins.everyOneUpDB.getTasks()[1]!.rows[0]!.label, 'its table names no place where it is done').toBe('未达成')
   expect([0, 1].map((asksClaim) => DB.ins.activityNewDB.checkEveryOneUpTask(1, 1, asksClaim))).toEqual([9, false])
   ui.list.cells[0]!.getBtn.tap()
   noteOpenings()
-  ui.box1.tap() // a star is missing
+  chests[0]!.tap() // a star is missing
   expect([server.asked.slice(-2), said.at(-1)]).toEqual([
     ['everyOneUp_EveryOneUpTaskReward 1', 'everyOneUp_EveryOneUpInfo'], // not every server tells of it by itself
     'GetRewardView1',
   ])
   server.push('EVERY_ONE_UP_INFO', info(5))
   pass(700)
-  expect([ui.box1.redImg.visible, ui.box1.imgIcon.skin]).toEqual([true, 'everyOneUp_json.box1'])
-  ui.box1.tap()
+  expect([chests[0]!.redImg.visible, chests[0]!.imgIcon.skin]).toEqual([true, 'everyOneUp_json.box1'])
+  chests[0]!.tap()
   server.push('EVERY_ONE_UP_INFO', info(5, [1]))
   pass(200)
-  expect([server.asked.at(-2), ui.box1.redImg.visible, ui.box1.imgIcon.skin]).toEqual([
+  expect([server.asked.at(-2), chests[0]!.redImg.visible, chests[0]!.imgIcon.skin]).toEqual([
     'everyOneUp_EveryOneUpBox 1',
     false,
     'everyOneUp_json.box1open',

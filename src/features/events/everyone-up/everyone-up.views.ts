@@ -3,9 +3,10 @@ import { fill } from '#cells/feast'
 import { live } from '#cells/lively'
 import { panel } from '#framework/live'
 import { tapPrize } from '#play'
+import { set } from '#set'
 import { DB, PC } from '#state'
 import { drawTimeLeft } from '#windows/prize-win'
-import { BOXES, EveryOneUpViewUI } from './everyone-up.layout'
+import { EveryOneUpViewUI, everyOneUpCellUI, onBridge } from './everyone-up.layout'
 
 const db = DB.ins.everyOneUpDB
 /** A chest that can be opened shakes for a moment, then rests. */
@@ -21,7 +22,7 @@ export class EveryOneUpView extends panel(EveryOneUpViewUI) {
   static ID = PC.EVERYONE_UP
   override isClickBlank = true
   private group = 0
-  private readonly full = new Set<number>()
+  readonly chests: InstanceType<typeof everyOneUpCellUI>[] = []
 
   override init() {
     super.init()
@@ -30,17 +31,19 @@ export class EveryOneUpView extends panel(EveryOneUpViewUI) {
     ui.btnTab.selectHandler = (group: number) => {
       this.group = group
     }
-    for (const n of BOXES) {
-      const { imgIcon } = ui[`box${n}`]
-      const half = imgIcon.width / 2
-      imgIcon.pivot.set(half, half)
-      imgIcon.x += half
-      imgIcon.y += half
-      live(imgIcon, (beat) => {
-        const step = beat % REST
-        imgIcon.rotation = this.full.has(n) && step < SHAKE ? [-12, 12, -8, 0][step]! : 0
-      })
-    }
+  }
+  private addChest() {
+    const chest = this.ui.cellBox.ac(new everyOneUpCellUI())
+    const { imgIcon, redImg } = chest
+    const half = imgIcon.width / 2
+    imgIcon.pivot.set(half, half)
+    imgIcon.x += half
+    imgIcon.y += half
+    live(imgIcon, (beat) => {
+      const step = beat % REST
+      imgIcon.rotation = redImg.visible && step < SHAKE ? [-12, 12, -8, 0][step]! : 0
+    })
+    return chest
   }
   override draw() {
     const { ui } = this
@@ -54,11 +57,10 @@ export class EveryOneUpView extends panel(EveryOneUpViewUI) {
     ui.list.dataSource = groups[this.group]?.rows ?? []
 
     const boxes = db.getBoxes()
-    for (const n of BOXES) {
-      const chest = ui[`box${n}`]
-      const box = boxes[n - 1]
-      chest.visible = !!box
-      if (!box) continue
+    for (const [i, chest] of this.chests.entries()) chest.visible = i < boxes.length
+    for (const [i, box] of boxes.entries()) {
+      this.chests[i] ??= this.addChest()
+      const chest = set(this.chests[i], onBridge(i, boxes.length))
       const { need, state, boxIcon } = box
       const isReached = info.star >= need
       chest.imgIcon.skin = `everyOneUp_json.${boxIcon[state === 'done' ? 1 : 0]}`
@@ -66,8 +68,6 @@ export class EveryOneUpView extends panel(EveryOneUpViewUI) {
       chest.starNum.text = `x${need}`
       chest.starNum.color = isReached ? GOLD : PALE
       chest.redImg.visible = state === 'take'
-      if (state === 'take') this.full.add(n)
-      else this.full.delete(n)
       const has = StringUtils.getColorHtmlString2(info.star, isReached ? ENOUGH : MISSING)
       chest.setClickHandler(() => tapPrize(box, `累积星星达到${need}后，可领取奖励(${has}/${need})`))
     }
