@@ -1,5 +1,6 @@
 import '#main/tasks/tasks.store'
 import { mvc } from '#mvc'
+import { server } from '#net/fake'
 import { activityControl } from '#realm/tables/activityControl'
 import { everyoneUp, everyoneUpBox } from '#realm/tables/events/everyoneUp'
 import { taskTypeNew } from '#realm/tables/events/taskTypeNew'
@@ -17,7 +18,9 @@ const tasks = Object.values(everyoneUp).map(({ id: type, TaskId }) => ({
   tasks: Object.keys(TaskId).map((id, i) => ({ id: Number(id), progress: i ? 1 : 99_999, state: Number(i === 1) })),
 }))
 export const EveryoneUp = () => {
-  Object.assign(DB.ins.everyOneUpDB, { id: 1, info: { tasks, star: 28, boxs: [1] } })
+  const info = { tasks, star: 28, boxs: [1] }
+  server.answer = () => info
+  Object.assign(DB.ins.everyOneUpDB, { id: 1, info })
   DB.ins.activityNewDB.actInfo.set(PC.EVERYONE_UP, run!.id)
   mvc.open('EveryOneUpView')
   return mvc.getView('EveryOneUpView')!.container!

@@ -2,6 +2,7 @@ import { StringUtils } from '#base'
 import { fill } from '#cells/feast'
 import { live } from '#cells/lively'
 import { panel } from '#framework/live'
+import { ModuleMgr } from '#mvc'
 import { tapPrize } from '#play'
 import { set } from '#set'
 import { DB, PC } from '#state'
@@ -31,6 +32,10 @@ export class EveryOneUpView extends panel(EveryOneUpViewUI) {
     ui.btnTab.selectHandler = (group: number) => {
       this.group = group
     }
+  }
+  override onOpen() {
+    super.onOpen()
+    ModuleMgr.everyOneUpModule.getEveryOneUpInfo()
   }
   private addChest() {
     const chest = this.ui.cellBox.ac(new everyOneUpCellUI())
