@@ -81,12 +81,13 @@ export class Crowd {
     person.figure.zIndex = person.isMe ? FRONT : person.figure.y
     person.figure.changeActionAndDirection(GD.Idle, person.figure.x < MIDDLE ? GD.ES : GD.SW)
   }
-  /** The places of a half that nobody holds. */
+  /** The places of a half that nobody holds. More players than there are share them. */
   private getRandomPosList(answer: number) {
     const taken = [...this.roleCache.values()].map(({ place }) => place)
-    const free = (places: readonly Place[]) => places.filter((place) => !taken.includes(place))
-    const roomy = free(placesOf(answer).slice(0, ROOMY))
-    return roomy.length ? roomy : free(placesOf(answer))
+    const all = placesOf(answer)
+    const free = all.filter((place) => !taken.includes(place))
+    const roomy = free.filter((place) => all.indexOf(place) < ROOMY)
+    return [roomy, free, all].find(({ length }) => length)!
   }
   private walk(person: Person, places: readonly Place[]) {
     const place = places[RandomUtils.random(0, places.length - 1)]

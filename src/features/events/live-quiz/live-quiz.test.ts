@@ -61,6 +61,8 @@ test('the icon and the stage are there as long as a quiz is offered', async () =
 
 test('who stands on the wrong half when time is up falls, and is told how far he came', async () => {
   const view = await begin()
+  tell(FOUND, 0, players(20, 0)) // more than a half has places
+  expect(placesOf(view)).toHaveLength(20)
   tell(COMPLETE, 0, players(6, 6))
   expect(
     placesOf(view)
