@@ -81,6 +81,9 @@ test('who stands on the wrong half when time is up falls, and is told how far he
   pass(9000)
   view.ui.btnR.tap() // too late
   expect(server.asked).toHaveLength(1)
+  tell(22, 0, players(6, 6)) // whatever that says
+  pass(100)
+  expect(view.ui.startBox.visible).toBe(false)
 
   tell(SETTLED, 0, players(6, 6, CORRECT))
   pass(2400)

@@ -31,6 +31,8 @@ export class FunAnswerView extends panel(FunAnswerViewUI) {
   private crowd!: Crowd
   /** There are traces of a match on the stage. */
   private isOn = true
+  /** Its first question has been asked: the stage keeps to it, whatever else the server tells of the match. */
+  private isAsked = false
   /** The seconds that are left for an answer. */
   private startTime = 0
   private startTimeId = -1
@@ -65,7 +67,7 @@ export class FunAnswerView extends panel(FunAnswerViewUI) {
   }
   /** Until the next match he has the stage for himself. */
   private rest() {
-    this.isOn = false
+    this.isOn = this.isAsked = false
     this.still()
     this.crowd.clear()
     Tween.removeTweens(this.ui.answerBox)
@@ -88,6 +90,7 @@ export class FunAnswerView extends panel(FunAnswerViewUI) {
   }
   private follow({ status, player }: { status: number; player: QuizPlayer[] }) {
     this.isOn = true
+    this.isAsked ||= status === OPEN || status === SETTLED
     if (status === FOUND || status === COMPLETE) this.crowd.initRole(player)
     else if (status === OPEN) this.pose(player)
     else if (status === SETTLED) this.settle(player)
@@ -144,8 +147,8 @@ export class FunAnswerView extends panel(FunAnswerViewUI) {
       tip('活动已结束')
       return this.close()
     }
-    const isAsked = statusMsg?.status === OPEN || statusMsg?.status === SETTLED
     if (!statusMsg && this.isOn) this.rest()
+    const isAsked = !!statusMsg && this.isAsked
     ui.clockBox.visible = ui.answerBox.visible = isAsked
     ui.startBox.visible = !isAsked
     ui.btnTask.showPoint = db.checkRed()
