@@ -79,7 +79,7 @@ export class FunAnswerModule extends Module {
   private follow(status: Status) {
     db.statusMsg = status
     App.timer.clearTimer(this.silence)
-    if (!db.me?.quit)
+    if (!db.isOut)
       // whoever is out hears no more
       this.silence = App.timer.doOnce(patience(), () => {
         tip('比赛已中断')
@@ -89,7 +89,7 @@ export class FunAnswerModule extends Module {
     mvc.send('FUNANSWER_STATUS', status)
   }
   private responseStatus(status: Status) {
-    if (!db.statusMsg) return // he has left it
+    if (!db.statusMsg || db.isOut) return // he has left it, or is falling
     this.follow(status)
     if (status.status === OVER) this.endMatch(TO_THE_END)
   }

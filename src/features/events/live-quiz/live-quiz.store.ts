@@ -33,6 +33,10 @@ export class FunAnswerDB {
   get me() {
     return this.statusMsg?.player.find(({ playerId }) => playerId === DB.ins.playerInfo.playerId)
   }
+  /** The question that has settled has put the player out. */
+  get isOut() {
+    return this.statusMsg?.status === SETTLED && !!this.me?.quit
+  }
   /** The answer whose half gives way: the other one of those who stay, also if nobody has chosen it. */
   getQuit() {
     const [one] = this.statusMsg?.player ?? []

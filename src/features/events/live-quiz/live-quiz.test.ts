@@ -86,6 +86,7 @@ test('who stands on the wrong half when time is up falls, and is told how far he
   expect(view.ui.startBox.visible).toBe(false)
 
   tell(SETTLED, 0, players(6, 6, CORRECT))
+  tell(OVER, 1, players(0, 6)) // he is falling
   pass(2400)
   expect(mvc.getView('FunAnswerResultView')?.openFlag).toBeFalsy()
   pass(400)

@@ -126,7 +126,7 @@ export class FunAnswerView extends panel(FunAnswerViewUI) {
     ui.numTime.value = 0
     crowd.initRole(players)
     const wrong = db.getQuit()
-    const isOut = !!db.me?.quit
+    const { isOut } = db
     Tween.removeTweens(ui.answerBox)
     Tween.get(ui.answerBox)
       .wait(crowd.walkByAnswer())
