@@ -5,7 +5,7 @@ import { Net } from '#net/socket'
 import { keepFresh, spots } from '#play'
 import { DB, PC, tip } from '#state'
 import './live-quiz.messages'
-import { FunAnswerDB, OVER, SEARCHING } from './live-quiz.store'
+import { COMPLETE, FunAnswerDB, OPEN, OVER, SEARCHING, SETTLED } from './live-quiz.store'
 
 type Status = Reply<'FUN_ANSWER_STATUS_MSG'>
 /** How the match ended for the player: he was there to its end, or is out. */
@@ -75,12 +75,14 @@ export class FunAnswerModule extends Module {
     MsgFun.funAnsewer_FunAnswerQuit(this.requestGetInfo) // what he has answered until now counts
     this.leave()
   }
-  /** The server may lose a match, and a cut line the news of its end: nobody waits for ever. */
+  /**
+   * The server may lose a match, and a cut line the news of its end: nobody waits for ever. Whoever is out hears no more. Other players may
+   * be long in coming, and whoever waits for them can cancel.
+   */
   private follow(status: Status) {
     db.statusMsg = status
     App.timer.clearTimer(this.silence)
-    if (!db.isOut)
-      // whoever is out hears no more
+    if ([COMPLETE, OPEN, SETTLED].includes(status.status) && !db.isOut)
       this.silence = App.timer.doOnce(patience(), () => {
         tip('比赛已中断')
         this.leave()
