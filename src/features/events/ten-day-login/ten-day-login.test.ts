@@ -67,11 +67,12 @@ test('days are claimed; the paid line loses its dot once it was seen, and is bou
 
 test('on a host without events there is the free line alone', async () => {
   host.refusal = () => ''
+  serverTimeDB.init(END - 1000, END - 2000, 0) // on the first day a second button would sell the other line
   db.setInfo({ ...state, info: days(1, 1) })
   expect(spots.red('icon/146')).toBe(false)
   const view = await shown<TendayMainView>('TendayMainView')
   view.close()
   spots.open('icon/146', 1)
   const { ui } = await shown<TendayMainView>('TendayMainView')
-  expect([ui.tabBtn.visible, ui.red2.visible, ui.btnOK.label]).toEqual([false, false, '未到时间'])
+  expect([ui.tabBtn.visible, ui.red2.visible, ui.btnBuyP.visible, ui.btnOK.label]).toEqual([false, false, false, '未到时间'])
 })

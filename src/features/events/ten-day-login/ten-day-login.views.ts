@@ -1,4 +1,5 @@
 import { ModuleMgr } from '#mvc'
+import { isSold } from '#play'
 import { DB, PC } from '#state'
 import { type LoginLine, loginGift } from '#windows/login-gift'
 import { tendayMainViewUI } from './ten-day-login.layout'
@@ -14,7 +15,7 @@ const TendayPage1: LoginLine = {
   note: () => '每日登录，即可领取当日豪礼',
   more() {
     const pack = db.getPack()
-    return db.checkBuyPack(FREE) ? { ...pack, label: `追加 ${pack.label}` } : undefined
+    return isSold() && db.checkBuyPack(FREE) ? { ...pack, label: `追加 ${pack.label}` } : undefined
   },
 }
 /** The line for sale. */
