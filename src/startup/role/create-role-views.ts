@@ -110,7 +110,7 @@ export class CreatRoleView extends creation(CreatRoleUI) {
     const { cardList, boneBox, selectEffBox } = this.ui
     this.figure = boneBox.addChild(new EffectPlayer())
     this.light = selectEffBox.addChild(new EffectPlayer())
-    this.light.scale.set(0.95, 0.42) // its frame is made for upright cards
+    this.light.scale.set(0.76, 0.42) // its frame is made for upright cards
     cardList.dataSource = pairsOf(28001, ',').map(([camp, hero]) => ({ camp: Number(camp), fighterId: Number(hero) }))
     cardList.selectHandler = (index) => this.campSelectHandle(index)
     cardList.selectedIndex = 0

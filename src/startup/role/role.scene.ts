@@ -15,7 +15,7 @@ export const CreateRole2UI = () => {
 }
 export const CreatRoleUI = () => {
   const ui = new Camp()
-  ui.cardList.dataSource = [1, 2, 3].map((camp) => ({ camp, fighterId: camp }))
+  ui.cardList.dataSource = [1, 2, 3, 4].map((camp) => ({ camp, fighterId: camp }))
   ui.cardList.selectedIndex = 0
   ui.boneBox.ac(new EffectPlayer()).url = 'WJ103_stay'
   ui.txtName.text = '诸葛孔明'
