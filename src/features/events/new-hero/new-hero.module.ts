@@ -46,11 +46,16 @@ const db = new NewFighterActDB(TRIAL.newHero)
 DB.ins.newFighterActDB = db
 
 /** What fights of one trial tell: the level that the damage reaches, and how far it is to the next. */
-export const tellTrial = (kind: number, func: number, trial: NewFighterActDB, home: () => void) =>
+export const tellTrial = (kind: number, func: number, trial: NewFighterActDB, home: () => void) => {
+  /** Before this fight: the server may tell the new one while it still goes on. */
+  let best = 0
   fights.add(kind, {
     title: '武将试炼',
     func,
     home,
+    begins() {
+      best = trial.maxDamage
+    },
     enemy: () => getFighter(trial.hero)?.name,
     status(_, damage) {
       const { level, at } = trial.reachedBy(damage)
@@ -62,11 +67,12 @@ export const tellTrial = (kind: number, func: number, trial: NewFighterActDB, ho
       const rise = next ? [`伤害达到${StringUtils.numberToShortString(at)}即可升级至${next}级`] : []
       return {
         lines: [`造成伤害：${StringUtils.numberToShortString(damage)}`, `伤害等级：${level}`, ...rise],
-        isRecord: damage > trial.maxDamage,
+        isRecord: damage > best,
         progress: [Math.min(damage, at), at],
       }
     },
   })
+}
 tellTrial(NEW_HERO, PC.NEWFIGHTER_ACT, db, () => mvc.open('NewFighterActMainView'))
 const KINDS: Record<number, number> = { [TRIAL.newHero]: NEW_HERO, [TRIAL.heroEvent]: HERO_EVENT }
 
