@@ -123,7 +123,8 @@ export class NewFighterActDB {
     return rowsOf(getNewFighterActivityGift(this.row?.giftId ?? 0)?.subId).map(({ id, name, reward, chargeId, tag }) => {
       const isBought = !!this.info?.buyGift.includes(id)
       const refuse = this.isClosing ? '活动已结束' : undefined
-      return { name, tag, limit: '活动限购1次', ...offer({ items: reward, left: isBought ? 0 : 1, price: chargeId, refuse }) }
+      const mark = tag && tag !== '0' ? '热卖' : ''
+      return { name, tag: mark, limit: '活动限购1次', ...offer({ items: reward, left: isBought ? 0 : 1, price: chargeId, refuse }) }
     })
   }
   get taskInfo() {

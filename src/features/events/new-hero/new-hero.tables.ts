@@ -37,7 +37,7 @@ export const { getNewFighterActivityPresent, getNewFighterActivityPresentSubId }
   pic: string
   subId: Record<number, { reward: Item[] }>
 }>()('newFighterActivityPresent', 'subId')
-/** `tag`: a word that praises a pack. */
+/** `tag`: the mark of a pack that sells well; "0": none. */
 export const { getNewFighterActivityGift } = defineTable<{
   subId: Record<number, { name: string; chargeId: number; reward: Item[]; tag?: string }>
 }>()('newFighterActivityGift')
