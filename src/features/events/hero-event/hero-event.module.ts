@@ -64,7 +64,7 @@ export class FighterActStarModule extends Module {
   }
   override takeServer = keepEvent(PC.FIGHTERACT_STAR, db, {
     at: {
-      'icon/3070': { red: () => spots.red('hero-event'), end: () => db.info?.endTime },
+      'icon/3070': { red: () => spots.red('hero-event'), end: () => DB.ins.activityNewDB.endOf(PC.FIGHTERACT_STAR) },
       [`route/${packsOf(3070)}`]: { open: () => mvc.open('NewFighterActGiftView', db) },
       [`route/${tasksOf(3070)}`]: { open: () => mvc.open('NewFighterActTaskView', db) },
       [`hero-event/${FighterZuHeType.trial}`]: {

@@ -46,6 +46,6 @@ export class FighterActStarMainView extends tabWin(FighterActStarMainViewUI, 'he
   override draw() {
     super.draw()
     this.ui.titleImg.skin = `fighterActStar_json.title_${db.event?.activityName ?? ''}`
-    drawTimeLeft(this.ui.timeLb, db.info?.endTime)
+    drawTimeLeft(this.ui.timeLb, DB.ins.activityNewDB.endOf(PC.FIGHTERACT_STAR))
   }
 }
