@@ -62,12 +62,17 @@ export class SubjectActAssistView extends feastPage(SubjectActAssistViewUI, 3, (
       ui.txtName.text = [...name].join('\n')
       ui.imgYTG.visible = state === CLEARED
       ui.imgRed.visible = db.checkChapterReward(chapterId)
-      ui.list.dataSource = rowsOf(state === NOW ? tier : {}).map(({ id }) => ({
+      const stages = rowsOf(state === NOW ? tier : {})
+      ui.list.dataSource = stages.map(({ id }) => ({
         tier: id,
         state: id < next.tier ? 'done' : id === next.tier ? 'now' : 'later',
         skin: themeOf(this.type).stages[id === next.tier ? 1 : 0],
         tap: () => void (id === next.tier && mvc.open('SubjectActAssistFightView', next)),
       }))
+      const now = stages.findIndex(({ id }) => id === next.tier)
+      if (now === ui.list.selectedIndex) continue
+      ui.list.selectedIndex = now
+      ui.list.hReveal(now) // three fit
     }
   }
 }
