@@ -58,7 +58,10 @@ const tab = (n: 1 | 2 | 3 | 4 | 5 | 6, view: (typeof pages)[number], red: () => 
 /** A server may tell the player's new state before each answer, or only when asked. */
 export class SubjectActModule extends Module {
   /** A lucky bag, until it has been shown what was in it. */
-  readonly opened = new Draw<Reply<'SUBJECT_ACTIVITY_BAG_OPEN'>>(({ rewards }) => GlobalFuc.showReward(rewards))
+  readonly opened = new Draw<Reply<'SUBJECT_ACTIVITY_BAG_OPEN'>>(({ rewards }) => {
+    GlobalFuc.showReward(rewards)
+    this.requestInfo()
+  })
   override init() {
     Net.cmds.on(MsgConst.S_SUBJECT_ACTIVITY_INFO, this.update)
   }
