@@ -110,7 +110,7 @@ export const FighterActZuHeShopPageUI = layout(
           { list2: rewards(400) },
           { btn: button('¥648购买', 'common_json.btn_Normal4', { w: 228, h: 84 }) },
         ]),
-        hint('所得蜀锦可用于激活此皮肤', { w: 640, align: 'center' }),
+        { useLb: hint('所得蜀锦可用于激活此皮肤', { w: 640, align: 'center' }) },
       ]),
     ]),
   ]),

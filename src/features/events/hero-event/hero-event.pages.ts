@@ -11,7 +11,7 @@ import { page } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
 import { countdown, setButton } from '#play'
 import { getFighter, getFighterSkin, getFighterSkinLv, getFighterTry } from '#play/players'
-import { ask, attrLine, DB, type Item, PC, tip } from '#state'
+import { ask, attrLine, DB, getItemNew, type Item, PC, tip } from '#state'
 import './hero-event.module'
 import { drawDay, FighterActStarZengLiPageUI, FighterActZuHeShopPageUI } from './hero-event.layout'
 import { FighterActStarGiftPageUI } from './star-plan.layout'
@@ -85,13 +85,15 @@ export class FighterActZuheShopPage extends page(FighterActZuHeShopPageUI) {
     if (ui.list1.selectedIndex < 0) ui.list1.selectedIndex = 0
     const pack = packs[ui.list1.selectedIndex]
     if (!pack) return
-    const { fighter = 0, name = '' } = getFighterSkin(pack.fighterSkinAttr) ?? {}
+    const { fighter = 0, name = '', cost = [] } = getFighterSkin(pack.fighterSkinAttr) ?? {}
+    const price = pack.items.find(({ id }) => cost.some((one) => one.id === id))
     const { attrAll, attrOwn } = getFighterSkinLv(pack.fighterSkinAttr, 0) ?? {}
     ui.pic.skin = `sale/hall/${pack.pic}.png`
     ui.skinLb.text = `${DB.ins.fighterSkinDB.getSkinName(fighter, 0)}·${name}`
     ui.lbList1.text = lines(attrAll)
     ui.lbList2.text = lines(attrOwn)
     ui.list2.dataSource = pack.items
+    ui.useLb.text = price ? `所得${getItemNew(price.id)?.name}可用于激活此皮肤` : ''
     setButton(ui.btn, pack)
   }
 }
