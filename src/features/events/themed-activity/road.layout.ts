@@ -58,7 +58,7 @@ export const SubjectActAssistFightViewUI = layout(
   sheet({ title: '挑战', gap: 14 }, [
     name('敌方阵容'),
     { list: list(legionBattleRoleHead, { w: 628, h: 118, across: true, gap: 2 }) },
-    strip({ w: 320, h: 46 }, [{ txtPower: price('战力：12.34亿') }]),
+    { powerBox: strip({ w: 320, h: 46 }, [{ txtPower: price('战力：12.34亿') }]) },
     rule(),
     name('挑战奖励'),
     { listReward: list(ItemJBN2, { w: 560, across: true, gap: 10, showHint: true }) },

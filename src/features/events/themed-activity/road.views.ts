@@ -92,6 +92,7 @@ export class SubjectActAssistFightView extends panel(SubjectActAssistFightViewUI
     if (next.chapterId !== chapterId || next.tier !== tier) return this.close()
     const { battleId = 0, award = [], power = 0 } = getSubjectActivityAssistC(chapterId)?.tier[tier] ?? {}
     this.ui.list.dataSource = holdersOf(battleId).map((lineupData) => ({ lineupData }))
+    this.ui.powerBox.visible = power > 0
     this.ui.txtPower.text = `战力：${brief(power)}`
     this.ui.listReward.dataSource = GlobalFuc.showReward(award, false)
   }
