@@ -114,6 +114,7 @@ export class FighterActStarModule extends Module {
     views: ['FighterActStarMainView', ...windows, ...trialWindows, ...wishWindows],
     on: ['TASK_INFO_UPDATE'],
     fights: [KIND],
+    due: () => db.wish.info?.endTime ?? 0, // wishes may begin anew before the event ends
   })
 
   /** Asks for all of it, while it runs. */
