@@ -1,9 +1,8 @@
 import { App, fightShakeSettings } from '#base'
 import { MovieMgr } from '#media'
 import { ModuleMgr, mvc } from '#mvc'
-import { getFighter, getFighterSkin } from '#play/players'
 import { DB } from '#state/db'
-import { getBattleWave, getEffectnewSonId, getFightRes, getNpcNew } from './battle.tables'
+import { getBattleWave, getEffectnewSonId, getFightRes, picturesOf } from './battle.tables'
 import { BattleType, ENEMY, facing, PLAYER, sideOf } from './battle-type'
 import { BattleCacheData } from './entry'
 import {
@@ -309,10 +308,9 @@ export class BattleDB extends BattleStatistics {
   /** The films of a unit's figure, which looks at its enemy. */
   getEntityResName(unitId: number, entry = this.curBattleCacheData) {
     const { refId = 0, skinId = 0 } = this.getEntityData(entry, unitId) ?? {}
-    const { model: like = '' } = getNpcNew(refId) ?? {}
-    const model = (getFighterSkin(skinId) ?? getFighter(refId) ?? getFighter(Number(like)))?.modelId ?? like
+    const { figure } = picturesOf(refId, skinId)
     const way = facing(sideOf(unitId))
-    return model ? ['idle', 'atk'].map((action) => PlayerUitl.getPlayerUrl(String(model), action, way)) : []
+    return figure ? ['idle', 'atk'].map((action) => PlayerUitl.getPlayerUrl(figure, action, way)) : []
   }
   /** Who holds a row of the battle table, by cell; 0 for nobody. */
   getMonsterTabById(battleId: number) {

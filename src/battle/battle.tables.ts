@@ -1,4 +1,5 @@
 import type { FightShake } from '#base'
+import { getFighter, getFighterSkin } from '#play/players'
 import { defineTable, type Item } from '#state'
 
 /** Places of a clip, for fights that are seen from the other side too. */
@@ -116,6 +117,12 @@ export const { getPvpInfoNewSonId } = defineTable<{ sonId: Record<number, { scen
 
 /** `model`: the hero that he looks like, or looks of his own. */
 export const { getNpcNew } = defineTable<{ name: string; model: number | string; camp: number; star: number }>()('npcNew')
+/** The names of somebody's pictures, be he a hero, somebody who looks like one, or a foe with looks of his own. */
+export const picturesOf = (refId: number, skin = 0) => {
+  const { model: own = '' } = getNpcNew(refId) ?? {}
+  const { modelId, rid = modelId } = getFighterSkin(skin) ?? getFighter(refId) ?? getFighter(Number(own)) ?? {}
+  return { figure: modelId ?? String(own), portrait: rid ?? String(own) }
+}
 export const { getMonsterNew } = defineTable<{ npcId: number; level: number }>()('monsterNew')
 
 /** A formation. */

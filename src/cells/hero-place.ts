@@ -1,7 +1,6 @@
 import { cell, image, layout, use } from '#layout'
 import { drawHero, type ShownHero } from './cards'
 import { NewRoleBagCellUI } from './hero-card.layout'
-import { ImgUrlUtil } from './img-url-util'
 
 export interface Placed extends Pick<ShownHero, 'resonance' | 'resonanceLevel'> {
   /** 0: nobody stands here. */
@@ -9,8 +8,6 @@ export interface Placed extends Pick<ShownHero, 'resonance' | 'resonanceLevel'> 
   star?: number
   level?: number
   skinId?: number
-  /** The picture of somebody who is no hero. */
-  icon?: string
   /** Nobody can stand here either. */
   closed?: boolean
   tap?: () => void
@@ -21,7 +18,7 @@ export const HeroPlace = cell(
     { emptyImg: image('common_json.slot', { y: 0, w: 94, h: 94 }), lockImg: image('common_json.lock', { y: 20, w: 54, h: 54 }) },
     { item: use(NewRoleBagCellUI, { y: 0, scale: 0.8, touch: 'none' }) },
   ]),
-  (ui, { id, star = 0, level = 0, skinId, icon, closed = false, tap, resonance, resonanceLevel }: Placed) => {
+  (ui, { id, star = 0, level = 0, skinId, closed = false, tap, resonance, resonanceLevel }: Placed) => {
     const { emptyImg, lockImg, item } = ui
     ui.setClickHandler(() => tap?.())
     emptyImg.visible = !id
@@ -29,7 +26,6 @@ export const HeroPlace = cell(
     item.visible = !!id
     if (!id) return
     drawHero(item, { tid: id, stars: star, level, skin: skinId, resonance, resonanceLevel })
-    if (icon) item.cardIcon.skin = ImgUrlUtil.getItemIcon(icon)
     item.txtName.visible = false
   },
 )

@@ -1,4 +1,4 @@
-import { getNpcNew } from '#battle/battle.tables'
+import { picturesOf } from '#battle/battle.tables'
 import { ImgUrlUtil } from '#cells/img-url-util'
 import { ModuleMgr } from '#mvc'
 import { anyGrows, canGrow, type Wardrobe } from '#play'
@@ -47,11 +47,7 @@ export class FighterSkinDB {
 
   getFighterSkinIdByTid = (tid: number) => DB.ins.roleDB?.getInfoByTID(tid)?.vo.wearSkin ?? 0
   /** The name of a hero's pictures under a skin, or of kind 2 that of his figure. */
-  getSkinRes(tid: number, skin = 0, kind = 1) {
-    const { model = '' } = getNpcNew(tid) ?? {}
-    const look = getFighterSkin(skin) ?? getFighter(tid) ?? getFighter(Number(model))
-    return (kind === MODEL ? look?.modelId : (look?.rid ?? look?.modelId)) ?? String(model)
-  }
+  getSkinRes = (tid: number, skin = 0, kind = 1) => picturesOf(tid, skin)[kind === MODEL ? 'figure' : 'portrait']
   getSkinName = (tid: number, skin = this.getFighterSkinIdByTid(tid)) => (getFighterSkin(skin) ?? getFighter(tid))?.name ?? ''
   /** The pack of his moving portrait; a skin without one keeps still. */
   getSkinGD = (tid: number, skin = 0) => (getFighterSkin(skin) ?? getFighter(tid))?.gdNew ?? ''

@@ -1,8 +1,9 @@
 import { TimeUtils } from '#base'
+import { picturesOf } from '#battle/battle.tables'
 import { holdersOf } from '#features/pve/holders'
 import { panel } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
-import { GlobalFuc, getFighter } from '#play'
+import { GlobalFuc } from '#play'
 import { ask, DB, MainTab, PC, placesText, tip } from '#state'
 import { CommonRewardRankWin } from '#windows/rank'
 import {
@@ -41,7 +42,7 @@ const HELP = 681_001
 const CODEX = 1
 const EASY = 1
 const HARD = 2
-const firstOf = (battle: number) => getFighter(holdersOf(battle)[0]?.key ?? 0)?.modelId ?? ''
+const firstOf = (battle: number) => picturesOf(holdersOf(battle)[0]?.key ?? 0).figure
 export class BattleStormChapterView extends panel(BattleStormChapterViewUI) {
   static NAME = 'BattleStormChapterView'
   /** The chapter to which it has turned. */

@@ -1,9 +1,10 @@
+import { picturesOf } from '#battle/battle.tables'
 import { showFigure } from '#battle/scene/panel-figure'
 import { drift } from '#cells/drift'
 import { holdersOf } from '#features/pve/holders'
 import { panel } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
-import { GlobalFuc, getFighter } from '#play'
+import { GlobalFuc } from '#play'
 import { DB, GD, PC } from '#state'
 import { prizeWin, TaskLine } from '#windows/prize-win'
 import { CultBattleActViewUI, CultBattleFirstAwdViewUI, CultBattleMainViewUI, type Tier } from './cult-battle.layout'
@@ -86,7 +87,7 @@ export class CultBattleActView extends panel(CultBattleActViewUI)<number> {
     ui.titleLabel.text = `第${tier}关`
     ui.actNumLb.text = `挑战次数：${db.cultBattleInfo?.residueActNum ?? 0}`
     ui.actBtn.label = db.canSweep(tier) ? '扫 荡' : '挑 战'
-    showFigure(ui.roleBox, getFighter(holders[0]?.key ?? 0)?.modelId, { dir: GD.SW, size: 1.4 })
+    showFigure(ui.roleBox, picturesOf(holders[0]?.key ?? 0).figure, { dir: GD.SW, size: 1.4 })
     ui.roleList.dataSource = holders.map((lineupData) => ({ lineupData }))
     ui.rwdList.dataSource = GlobalFuc.showReward(showReward, false)
     const isFirst = module.getIsFirst(tier)

@@ -1,5 +1,5 @@
 import { StringUtils, TimeUtils } from '#base'
-import { getMonsterNew, getNpcNew } from '#battle/battle.tables'
+import { getMonsterNew, getNpcNew, picturesOf } from '#battle/battle.tables'
 import { showFigure } from '#battle/scene/panel-figure'
 import { drift } from '#cells/drift'
 import { film } from '#cells/films'
@@ -35,10 +35,6 @@ const EVENTS = {
   [EVENT.camp]: ['mystery_json.camp', '歇脚营地'],
   [EVENT.advice]: ['mystery_json.buff', '锦囊妙计'],
 } as const
-const modelOf = (npc: number) => {
-  const { model = '' } = getNpcNew(npc) ?? {}
-  return String((getFighter(npc) ?? getFighter(Number(model)))?.modelId ?? model)
-}
 type Islet = InstanceType<typeof MysteryStageItemUI>
 
 /** From islet to islet up to the gate. What lies two layers ahead can be seen already. */
@@ -158,7 +154,7 @@ export class MysteryMainView extends panel(MysteryMainViewUI) {
       const row = db.rowOf(node)
       islet.txtName.text = row?.name ?? ''
       islet.txtPower.text = StringUtils.numberToShortString(db.powerAt(node))
-      showFigure(islet.boxEntity, modelOf(holdersOf(row?.battleId ?? 0)[0]?.key ?? 0), { dir: GD.SW, size: 0.95 })
+      showFigure(islet.boxEntity, picturesOf(holdersOf(row?.battleId ?? 0)[0]?.key ?? 0).figure, { dir: GD.SW, size: 0.95 })
     } else {
       const [skin, words] = EVENTS[kind]!
       islet.icon.skin = skin
@@ -260,7 +256,7 @@ export class MysteryFightView extends panel(MysteryFightViewUI)<Node> {
       const { npcId = 0 } = getMonsterNew(monster) ?? {}
       if (!npcId) return {}
       const name = getFighter(npcId)?.name ?? getNpcNew(npcId)?.name
-      return { picture: modelOf(npcId), name, level: db.monLevel, stars: db.monStar }
+      return { picture: picturesOf(npcId).figure, name, level: db.monLevel, stars: db.monStar }
     })
     this.ui.listReward.dataSource = reward.map((one) => prizeAt(one, DB.ins.playerInfo.level))
   }

@@ -1,5 +1,5 @@
 import { StringUtils, TimeUtils } from '#base'
-import { getNpcNew } from '#battle/battle.tables'
+import { picturesOf } from '#battle/battle.tables'
 import { nameOf } from '#battle/screen/names'
 import { drift } from '#cells/drift'
 import { ImgUrlUtil } from '#cells/img-url-util'
@@ -69,7 +69,7 @@ export class BattleFightMainView extends panel(BattleFightMainViewUI) {
     ui.arraytBtn.redDot.visible = module.isNotFull('defence')
     if (npcId) {
       ui.nameLab.text = nameOf(npcId)
-      ui.modelBox.skin = `role/newbig/${getNpcNew(npcId)?.model}.png`
+      ui.modelBox.skin = `role/newbig/${picturesOf(npcId).portrait}.png`
     }
     this.drawRanking()
   }

@@ -1,5 +1,5 @@
 import { StringUtils, TimeUtils } from '#base'
-import { getNpcNew } from '#battle/battle.tables'
+import { picturesOf } from '#battle/battle.tables'
 import { showFigure } from '#battle/scene/panel-figure'
 import { drawItem } from '#cells/draw-item'
 import { drift } from '#cells/drift'
@@ -7,7 +7,7 @@ import { film } from '#cells/films'
 import { PASS } from '#features/commerce/battle-pass/kinds'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
-import { countdown, getFighter, tellItem } from '#play'
+import { countdown, tellItem } from '#play'
 import { Setup } from '#res'
 import { DB, GD, PC } from '#state'
 import { HIGHEST, LOOKED, SHOP } from './rules'
@@ -114,8 +114,7 @@ export class TigerBattleView extends panel(TigerBattleViewUI) {
     ui.raiseLabel.text = first ? `第${first}名~第${last}名 轮末晋升` : '已至最高段位'
     ui.goodeRate.text = `+${db.bonusText(db.grade)}`
     ui.nextGoodeRate.text = db.gradeRow(db.grade + 1) ? `+${db.bonusText(db.grade + 1)}` : '已达到最高'
-    const { model = '' } = getNpcNew(row.boss) ?? {}
-    showFigure(ui.boneBox, getFighter(Number(model))?.modelId ?? String(model), {
+    showFigure(ui.boneBox, picturesOf(row.boss).figure, {
       dir: GD.SW,
       size: Setup.hpx < SHORT ? 1.28 : 1.5, // else the bars would hide his head
     })

@@ -1,12 +1,11 @@
 import { App } from '#base'
-import { getNpcNew } from '#battle/battle.tables'
+import { picturesOf } from '#battle/battle.tables'
 import { cover } from '#cells/cover'
 import { fill } from '#cells/feast'
 import { FlyIconUtils } from '#cells/fly-icon'
 import { Ease, Tween } from '#engine/tween'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc, RootContainer } from '#mvc'
-import { getFighter } from '#play'
 import { set } from '#set'
 import { DB, type Item, rowsOf } from '#state'
 import { celebration } from '#windows/celebration'
@@ -85,8 +84,7 @@ export class AffairEventView extends panel(AffairEventViewUI) {
     this.still()
     this.event = db.msgInfo?.eventId ?? 0
     const { npc = 0, talk = [], boss = 0 } = getAffairEvent(this.event) ?? {}
-    const { model = '' } = getNpcNew(npc) ?? {}
-    ui.iconRole.skin = `zhaomu/${getFighter(Number(model))?.rid ?? model}.png`
+    ui.iconRole.skin = `zhaomu/${picturesOf(npc).portrait}.png`
     this.toCome = [...talk]
     this.results = []
     this.state = 'answered'

@@ -1,5 +1,5 @@
 import { StringUtils, TimeUtils } from '#base'
-import { getNpcNew } from '#battle/battle.tables'
+import { picturesOf } from '#battle/battle.tables'
 import { showFigure } from '#battle/scene/panel-figure'
 import { headOf } from '#cells/head-cell'
 import { tellNone } from '#cells/places'
@@ -155,12 +155,13 @@ export class MineRobDetailWin extends panel(MineRobDetailWinUI)<{ tid: number; p
     const robber = getMineRobber(this.param.tid)
     if (!robber) return
     const [gain = 0, time = 0] = robber.gain
-    showFigure(ui.figureBox, String(getNpcNew(robber.icon)?.model ?? ''), { dir: GD.ES, size: 1.5 })
+    showFigure(ui.figureBox, picturesOf(robber.icon).figure, { dir: GD.ES, size: 1.5 })
     ui.nameLb.text = robber.name
-    ui.roleList.dataSource = holdersOf(robber.battleId).map(({ key: id, value: level, valueStr }) => {
-      const { model } = getNpcNew(id) ?? {}
-      return { id, level, star: Number(valueStr), icon: typeof model === 'string' ? model : undefined }
-    })
+    ui.roleList.dataSource = holdersOf(robber.battleId).map(({ key: id, value: level, valueStr }) => ({
+      id,
+      level,
+      star: Number(valueStr),
+    }))
     ui.attrList.dataSource = robber.add.map(({ id, num }) => ({ name: getAttrName(id)?.name ?? '', value: `+${attrText(id, num)}` }))
     ui.rewardList.dataSource = [...robber.reward, { id: -1, num: robber.scores }]
     ui.timeLb.text = `挖掘加成：${good(`+${gain / 100}%(${format4(time)})`)}`

@@ -1,5 +1,5 @@
 import { App, StringUtils } from '#base'
-import { getNpcNew } from '#battle/battle.tables'
+import { picturesOf } from '#battle/battle.tables'
 import { showFigure } from '#battle/scene/panel-figure'
 import { cover } from '#cells/cover'
 import { frameOf } from '#cells/draw-item'
@@ -90,7 +90,7 @@ const drawMine = (ui: InstanceType<typeof MineCellUI>, mine: MineRecord) => {
 const drawRobber = (ui: InstanceType<typeof MineRobberUI>, tid: number, pid: string) => {
   const robber = getMineRobber(tid)
   ui.robName.text = robber?.name ?? ''
-  showFigure(ui.robBox, String(getNpcNew(robber?.icon ?? 0)?.model ?? ''), { dir: GD.ES, size: 1.3 })
+  showFigure(ui.robBox, picturesOf(robber?.icon ?? 0).figure, { dir: GD.ES, size: 1.3 })
   ui.setClickHandler(() => mvc.open('MineRobDetailWin', { tid, pid }))
 }
 
