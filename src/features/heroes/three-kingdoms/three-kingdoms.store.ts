@@ -1,11 +1,9 @@
+import { PASS } from '#features/commerce/battle-pass/kinds'
 import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
 import { anyToTake, goal, shortOf } from '#play'
 import { DB, factorPrice, factorText, getSystem, PC, valueAt } from '#state'
 import { getThreeKEquip, getThreeKEquipId, getThreeKLv, threeKTaskRows, threeKUnlockRows } from './three-kingdoms.tables'
-
-/** The records' own pass. */
-export const PASS = 7
 
 type Info = Reply<'THREE_KING_SECOND_STAGE_INFO'>
 type Task = Info['taskInfos'][number]
@@ -123,6 +121,6 @@ export class ThreeKDB {
     return !!this.pending || this.checkTaskRewardRed() || this.checkLevelupRed() || this.checkPassRed()
   }
   /** What its pass has for the player lies nowhere else. */
-  checkPassRed = () => DB.ins.showActivity() && !!DB.ins.battlePassDB?.checkBattlePassRed(PASS)
+  checkPassRed = () => DB.ins.showActivity() && !!DB.ins.battlePassDB?.checkBattlePassRed(PASS.records)
 }
 DB.ins.threeKDB = new ThreeKDB()

@@ -5,6 +5,7 @@ import { drawItem } from '#cells/draw-item'
 import { film, flash } from '#cells/films'
 import { ImgUrlUtil } from '#cells/img-url-util'
 import { bob } from '#cells/lively'
+import { PASS } from '#features/commerce/battle-pass/kinds'
 import { SALES } from '#features/commerce/vip/vip.module'
 import { panel } from '#framework/live'
 import { GRADES } from '#framework/pictures'
@@ -14,7 +15,7 @@ import { set } from '#set'
 import { DB, GD, PC, tip } from '#state'
 import { drawPiece, FILM } from './pieces.views'
 import { ThreeKAutoViewUI, ThreeKLevelViewUI, ThreeKViewUI } from './three-kingdoms.layout'
-import { PASS, WANTED } from './three-kingdoms.store'
+import { WANTED } from './three-kingdoms.store'
 import { getThreeKEquip, getThreeKShowQuality, type LevelRow, qualities } from './three-kingdoms.tables'
 
 /** The tent sets the style in which all others stand. */
@@ -99,7 +100,8 @@ export class ThreeKView extends panel(ThreeKViewUI) {
     const { btnTQ, btnBattlePass } = this.ui
     const { battlePassDB } = DB.ins
     const isSold = DB.ins.showActivity()
-    const hasPass = !!battlePassDB?.infoMap.get(PASS) && DB.ins.isOpenFunc(PC.THREEK_BATTLE) && !battlePassDB.checkAllIsReceived(PASS)
+    const hasPass =
+      !!battlePassDB?.infoMap.get(PASS.records) && DB.ins.isOpenFunc(PC.THREEK_BATTLE) && !battlePassDB.checkAllIsReceived(PASS.records)
     btnTQ.visible = isSold && !!ModuleMgr.vipModule
     btnBattlePass.visible = isSold && hasPass
     btnBattlePass.showPoint = hasPass && DB.ins.threeKDB.checkPassRed()
