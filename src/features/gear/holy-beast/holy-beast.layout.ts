@@ -40,7 +40,9 @@ const HolyBeastSolt = cell(holyBeastSoltUI, (ui, { spirit, lock, red, tap }: Slo
   ui.red.visible = red
   ui.setClickHandler(tap)
 })
-/** The beast with three places for spirits at its feet, above a sheet of paper. */
+/** The beast in a skin; a table may leave its own look unnamed. */
+export const pictureOf = (skin?: { bone: string }) => `holyBeast/${skin?.bone || 'azure'}.png` as const
+/** The beast with places for spirits at its feet, above a sheet of paper. */
 const lair = <const K extends Kids>(paper: number, kids: K) =>
   whole([
     ledge(

@@ -9,10 +9,10 @@ import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { pay, shortOf } from '#play'
 import { DB, getGodBeastLing, heaped, PC, tip } from '#state'
 import { tabWin } from '#windows/tab-win'
-import { HolyBeastShowTab1UI, HolyBeastShowTab2UI, holyBeastMainViewUI, holyBeastUpViewUI, type Slot } from './holy-beast.layout'
+import { HolyBeastShowTab1UI, HolyBeastShowTab2UI, holyBeastMainViewUI, holyBeastUpViewUI, pictureOf, type Slot } from './holy-beast.layout'
 import { getGodBeastLv } from './holy-beast.tables'
 import { HolyBeastRedPoint } from './red-points'
-import { pictureOf, spiritGains } from './rules'
+import { spiritGains } from './rules'
 
 const { holyBeastDB: db, bagDB } = DB.ins
 const module = () => ModuleMgr.holyBeastModule

@@ -15,8 +15,6 @@ export const BY = { stage: 1, things: 2 }
 /** The kind of right that shortens hatching, by seconds. */
 export const HASTE = 22
 const HOUR = 3600
-/** The beast in a skin; a table may leave its own look unnamed. */
-export const pictureOf = (skin?: { bone: string }) => `holyBeast/${skin?.bone || 'azure'}.png` as const
 
 const numbersIn = (text: string) => (text.match(/\d+/g) ?? []).map(Number)
 /** What so many uses of the elixir have given: the text lists attributes, each with its value for one use. */

@@ -5,7 +5,8 @@ import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
 import { pay, shortOf } from '#play'
 import { attrLine, DB, heaped, priceIn, tip } from '#state'
-import { BY, pictureOf } from './rules'
+import { pictureOf } from './holy-beast.layout'
+import { BY } from './rules'
 import { HolyBeastSkinViewUI, holyBeastSkinAttrViewUI } from './skins.layout'
 
 const { holyBeastDB: db } = DB.ins
