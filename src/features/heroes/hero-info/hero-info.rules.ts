@@ -41,7 +41,7 @@ const skillsOf = (tid: number, row: FighterRow, level: number, best: boolean) =>
   return [...skills, { data: [{ type: OWN, flv: 0, lv, id: own[1].skillId }], id: tid, lv }]
 }
 
-/** What may be seen of a hero by his record. Only the player's own name their things by the bag's numbers; another player's hero may bear the number of one of them. */
+/** What may be seen of a hero by his record. Only the player's own name their things by the bag's numbers. */
 export const detailsOf = ({
   pid = 0,
   tid,
@@ -51,7 +51,7 @@ export const detailsOf = ({
   ...vo
 }: Partial<HeroRecord> & { tid: number }): HeroDetails => {
   const { bagDB, roleDB } = DB.ins
-  const isOwn = !!roleDB.getFighterInfo(pid)
+  const isOwn = !!roleDB.getFighterInfo(pid) // another player's hero may bear the same number
   const items = (pairs: HeroRecord['equips'] = [], find: (mid: number) => { itemId: number } | undefined) =>
     pairs.map(({ key, value }) => ({ key, value: (isOwn && find(value)?.itemId) || value }))
   const row = getFighter(tid)

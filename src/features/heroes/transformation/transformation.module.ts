@@ -25,7 +25,7 @@ export class FighterSwitchModule extends Module {
     Object.assign(DB.ins.fighterSwitchDB, change, { isTold: true })
     mvc.send('FIGHTER_SWITCH_INFO')
   }
-  /** Where nothing waits, whoever has been chosen meanwhile stays it. */
+  /** Where nothing waits, whoever has been chosen meanwhile stays chosen. */
   getInfo = () =>
     MsgFun.partnergeneral_PartnerGeneralTransformInfo(({ fighterRefId, usedFighterId }) =>
       this.take(fighterRefId ? { fighterRefId, usedFighterId } : { fighterRefId }),

@@ -55,11 +55,10 @@ export class DrawGenModule extends Module {
     mvc.send('DRAWGEN_GIFT_UPDATE')
   }
   requestDraw = (count: 1 | 10) => this.drawn.ask(request(MsgFun.drawc_DrawcRaffle, count))
-  private readonly step = oneByOne()
-  private take = (send: Parameters<typeof this.step>[0]) => this.step(send, this.getInfo)
-  getIngetraReward = (stage: number) => this.take(request(MsgFun.drawc_DrawcIntegralReward, stage))
-  getTaskReward = (id: number) => this.take(request(MsgFun.drawc_DrawcTaskReward, id))
-  buyFreeGift = (id: number) => this.take(request(MsgFun.drawc_DrawcFreeGift, id))
-  requestBuy = (id: number, count: number) => this.take(request(MsgFun.drawc_DrawcBuyShop, id, count))
+  private readonly take = oneByOne()
+  getIngetraReward = (stage: number) => this.take(request(MsgFun.drawc_DrawcIntegralReward, stage), this.getInfo)
+  getTaskReward = (id: number) => this.take(request(MsgFun.drawc_DrawcTaskReward, id), this.getInfo)
+  buyFreeGift = (id: number) => this.take(request(MsgFun.drawc_DrawcFreeGift, id), this.getInfo)
+  requestBuy = (id: number, count: number) => this.take(request(MsgFun.drawc_DrawcBuyShop, id, count), this.getInfo)
 }
 ModuleMgr.drawGenModule = new DrawGenModule()

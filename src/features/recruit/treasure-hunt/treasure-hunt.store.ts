@@ -61,7 +61,7 @@ const subjectOf = (name: string): { name: string; show?: string; skin?: `horse/b
 export class TreasureDB {
   /** By pool. */
   infos: Record<number, Info> = {}
-  /** Of the luck hunt, the one first that the server has told of last. */
+  /** The luck hunt's, first the one that was told last. */
   private luckPools: readonly number[] = WISHES
   chargeInfo?: Reply<'LUCKY_TREASURE_CHARGE_INFO'>
   cardInfo?: Reply<'LUCKY_TREASURE_CARD_INFO'>
