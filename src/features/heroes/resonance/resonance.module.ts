@@ -1,7 +1,7 @@
 import { current } from '#features/heroes/roster/fighter-info'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply, request } from '#net/messages'
-import { keepFresh, oneByOne, reasonsToKeep, spots } from '#play'
+import { keepFresh, lastPassed, oneByOne, reasonsToKeep, spots } from '#play'
 import { DB, PC } from '#state'
 import '#features/heroes/roster/cultivation.module'
 import './resonance.messages'
@@ -49,7 +49,11 @@ export class ResonanceModule extends Module {
   private endGuide() {
     for (const step of ['TAP 共鸣空位', 'CLICK_RESONANCE_FIRSTFIGHTER', 'CLICK_RESONANCE_SELECT']) ModuleMgr.guideModule?.goNextStep(step)
   }
-  override takeServer = keepFresh({ func: PC.RESONANCE, ask: this.getInfo, due: () => DB.ins.resonanceDB.restedAt() })
+  override takeServer = keepFresh({
+    func: PC.RESONANCE,
+    ask: this.getInfo,
+    due: () => lastPassed(DB.ins.resonanceDB.resonanceGrid.map(({ endTime }) => endTime)),
+  })
   private readonly step = oneByOne()
   getResonancePlace = (pos: number, pid: number) =>
     this.step<Info>(request(MsgFun.resonance_ResonancePlace, pos, pid), (info) => {

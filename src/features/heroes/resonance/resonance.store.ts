@@ -39,11 +39,6 @@ export class ResonanceDB {
     const levels = this.lenders.map(({ vo }) => vo.level)
     return levels.length ? Math.min(...levels) : 0
   }
-  /** When the place that has rested last could take somebody again. */
-  restedAt = () => {
-    const ends = this.resonanceGrid.flatMap(({ endTime }) => (endTime && endTime <= DB.ins.serverTimeDB.nowServerSecond ? endTime : []))
-    return ends.length ? Math.max(...ends) : Number.POSITIVE_INFINITY
-  }
   /** Who may be chosen for a place; spirits are listed, but stay outside. */
   get candidates(): FighterInfo[] {
     const taken = new Set([...this.resonanceList, ...this.resonanceGrid.map(({ partnerPid }) => partnerPid)])
