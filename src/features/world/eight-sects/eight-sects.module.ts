@@ -64,8 +64,8 @@ export class FactionChallengeModule extends Module {
     const { id = 0, status = 0 } = db.getInfo() ?? {}
     const isNew = !!status && id !== this.announced
     if (!isNew && (!before || !id || before === id)) return mvc.send('FACTION_INFO')
-    this.announced = id
     if (!mvc.getView('BattleMainView')?.isOpen) {
+      this.announced = id
       for (const view of shown) mvc.closeView(view)
       this.call()
     }

@@ -23,7 +23,10 @@ const hear = (sId: number, id = 1, status = 0) => {
 class Editor extends View<object> {
   static NAME = 'ArrayingView'
 }
-mvc.reg(Editor)
+class Fight extends View<object> {
+  static NAME = 'BattleMainView'
+}
+mvc.reg(Editor, Fight)
 
 test('the player goes on looking at the elder he has chosen until another one comes next', async () => {
   hear(2)
@@ -39,11 +42,18 @@ test('the player goes on looking at the elder he has chosen until another one co
   expect(seen()).toBe(3)
 })
 
-test('a sect is announced once, even if the server goes on calling it new', async () => {
-  hear(1, 3, 1)
+test('a sect is announced once, after the fight that is on, even if the server goes on calling it new', async () => {
+  let announced = 0
+  Object.assign(ModuleMgr, { guideModule: { whenQuiet: () => announced++ } })
+  const after = (change: () => void) => {
+    change()
+    hear(1, 3, 1)
+    return announced
+  }
+  expect([after(() => mvc.open('BattleMainView', {} as never)), after(() => mvc.closeView('BattleMainView'))]).toEqual([0, 1])
   mvc.open('FactionChallengeMainView') // asks again
   pass(200)
-  expect(mvc.getView('FactionChallengeMainView')?.isOpen).toBe(true)
+  expect([announced, mvc.getView('FactionChallengeMainView')?.isOpen]).toEqual([1, true])
 })
 
 test.each([
