@@ -66,9 +66,9 @@ export class MysteryDB {
 
   // ---- The map
 
-  /** The map that the player is on. */
+  /** The map that the player is on, or on which he will begin. */
   get land() {
-    return landAt(this.info?.id ?? 1)
+    return landAt(this.info?.id || 1)
   }
   getMysteryDataByLocation = (node: number) => this.info?.mysteryData.find(({ cellId }) => cellId === node)
   kindOf = (node: number) => this.getMysteryDataByLocation(node)?.keyValue[0]?.key ?? EVENT.fight

@@ -26,7 +26,7 @@ test('a map is as its table lays it out, whatever its nodes are called', async (
   expect([-1, 0, 7, 5, 9].map(stand)).toEqual([[7], [7], [3, 5], [9], []])
   expect([mysteryDB.isCanReceiveBoxReward(1), mysteryDB.getCanCheckNextId(), mysteryDB.layersTo(2)]).toEqual([true, [2], 13])
   mysteryDB.info = { ...lists, ...rest, id: 0, location: 0, layerId: 0 }
-  expect(mysteryDB.passed, 'no run has begun').toBe(0)
+  expect([mysteryDB.passed, mysteryDB.checkRed(), mysteryDB.getCanCheckNextId()], 'no run has begun').toEqual([0, false, []])
   stand(7)
   mvc.open('MysteryMainView')
   const { islets } = (await shown('MysteryMainView')) as unknown as { islets: Map<number, unknown> }
