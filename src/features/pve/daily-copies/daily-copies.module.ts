@@ -20,7 +20,7 @@ declare module '#names' {
     newdailyDB: NewdailyDB
   }
   interface Views {
-    /** The kind of stages to begin with. */
+    /** The function of the kind to begin with. */
     NewDailyCopyView: number | undefined
   }
 }
@@ -31,7 +31,7 @@ DB.ins.newdailyDB = db
 spots.add('trial/1', { func: PC.DAILYINS_ID, red: db.checkNewDailyCopyRed })
 /** Each kind has a function and a way of its own to what it brings. */
 const KINDS = [1301, 1302, 1303, 1304]
-for (const [i, func] of KINDS.entries()) spots.add(`route/${21 + i}`, { func, open: () => mvc.open('NewDailyCopyView', i + 1) })
+for (const [i, func] of KINDS.entries()) spots.add(`route/${21 + i}`, { func, open: () => mvc.open('NewDailyCopyView', func) })
 
 fights.add(BattleType.NORMAL_FIGHT, {
   title: '每日副本',
@@ -78,10 +78,9 @@ ModuleMgr.newDailyCopyModule = new NewDailyCopyModule()
 const FREE = 1
 const ALL = 2
 const wanted = (sid: number) =>
-  db.getAllTab().flatMap((rows) => {
-    const type = rows[0]?.intType ?? 0
-    const best = sid <= ALL || sid - ALL === type ? db.best(rows) : undefined
-    const { free, all } = db.timesLeft(type)
+  db.getAllTab().flatMap((rows, i) => {
+    const best = sid <= ALL || sid - ALL === i + 1 ? db.best(rows) : undefined
+    const { free, all } = db.timesLeft(best?.intType ?? 0)
     const runs = sid === FREE ? free : all
     return best && runs ? [{ best, runs, paid: runs - free }] : []
   })

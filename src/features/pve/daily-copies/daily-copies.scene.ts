@@ -16,7 +16,7 @@ server.answer = () => ({})
 const show = (type: number, won: number, remainFreeTimes: number) => () => {
   const passDifficulties = [1, 2, 3, 4, 5, 6].slice(0, won)
   DB.ins.newdailyDB.dailyCopyDatas = [1, 2, 3, 4].map((type) => ({ type, passDifficulties, remainFreeTimes, remainBuyTimes: 3 }))
-  mvc.open('NewDailyCopyView', type)
+  mvc.open('NewDailyCopyView', 1300 + type)
   return mvc.getView('NewDailyCopyView')!.container!
 }
 export const NewDailyCopyView = show(1, 3, 2)

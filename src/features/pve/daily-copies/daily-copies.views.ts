@@ -22,14 +22,11 @@ export class NewDailyCopyView extends panel(NewDailyFBViewUI)<number | undefined
     super.init()
     this.ui.listType.selectHandler = (index) => this.turnTo(index)
   }
-  override onOpen(type?: number) {
-    if (type)
-      NewDailyCopyView.at = Math.max(
-        0,
-        db.getAllTab().findIndex(([first]) => first?.intType === type),
-      )
+  override onOpen(func?: number) {
+    const at = db.getAllTab().findIndex(([first]) => first?.func === func)
+    if (at >= 0) NewDailyCopyView.at = at
     this.turned = -1
-    super.onOpen(type)
+    super.onOpen(func)
   }
   private get stages() {
     return db.getAllTab()[NewDailyCopyView.at] ?? []
