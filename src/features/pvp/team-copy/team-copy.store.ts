@@ -33,12 +33,13 @@ export class NewTeamDB {
   /** Whose heroes stand in the pool: the player's own, then the others'. */
   playIds: number[] = []
   allPlayers: ParentFighterIdsVo[] = []
-  /** The last team that the player has founded. */
+  /** The player's team, if he has founded it. */
   founded = 0
 
   update(told: Partial<Info>) {
     this.isTold = true
     this.multiInsInfo = { ...this.multiInsInfo, ...told }
+    if (this.multiInsInfo.teamId !== this.founded) this.founded = 0
     if (told.insId) this.selectCfg = getMultiInsNew(told.insId)
   }
   /** Seconds until somebody joins. */
@@ -78,8 +79,7 @@ export class NewTeamDB {
   /** Whoever has founded it, wherever he is listed; else he who has been there longest; alone with robots that is the player. */
   isLeader = (playerId: number) => {
     const own = DB.ins.playerInfo.playerId
-    const hasFounded = this.checkRoomTeam() && this.multiInsInfo.teamId === this.founded
-    return playerId === (hasFounded ? own : (this.getPlayerIds().find((id) => !isRobot(id)) ?? own))
+    return playerId === (this.founded ? own : (this.getPlayerIds().find((id) => !isRobot(id)) ?? own))
   }
   checkRoomTeam = () => !!this.multiInsInfo.teamId
 

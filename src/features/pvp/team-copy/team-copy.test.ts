@@ -186,6 +186,9 @@ test('the camps of those count who belong to the leader, also for a comrade who 
   ModuleMgr.newTeamModule.requestMultiInsCreate(2)
   server.answer = answer
   expect([countedFor(LEADER, OWN), db.isLeader(OWN)], 'he has founded it').toEqual([undefined, true])
+  tell({ teamId: 0, players: [] })
+  countedFor(LEADER, OWN)
+  expect(db.isLeader(OWN), 'he left it, and was taken in again').toBe(false)
 })
 
 test('whose wish to leave was refused is told when he is sent away later', () => {
