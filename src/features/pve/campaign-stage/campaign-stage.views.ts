@@ -139,8 +139,7 @@ export class BattleStormRankWin extends CommonRewardRankWin {
   override draw() {
     const { ranks, myRank } = db.rankMsgInfo ?? {}
     if (!ranks) return
-    const mine = myRank?.rank ? myRank : undefined // he may stand behind the last one listed
-    this.rank.setData({ list: ranks, str: '积分:', mine, myStr: myRank?.score ? `积分:${myRank.score}` : '' })
+    this.rank.setData({ list: ranks, str: '积分:', mine: myRank, myStr: myRank?.score ? `积分:${myRank.score}` : '' })
     this.rank.showView()
   }
   override setRankData() {

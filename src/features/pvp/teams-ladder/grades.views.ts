@@ -87,7 +87,7 @@ export class TopBattleRankWin extends CommonRewardRankWin {
   override getInfo() {
     MsgFun.teamspvp_TeamsPvpGetRankList(({ rankList: list }) => {
       const { score = 0, rank = 0 } = db.topBattleInfo ?? {}
-      this.rank.setData({ list, str: '积分：', myStr: score && `积分：${score}`, ...(rank > list.length && { mine: { rank, score } }) })
+      this.rank.setData({ list, str: '积分：', mine: { rank, score }, myStr: score && `积分：${score}` })
       this.rank.showView()
       mvc.send('TOPBATTLE_RANK', this.rank.myRank)
     })

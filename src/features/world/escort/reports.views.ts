@@ -81,7 +81,7 @@ export class EscortRankView extends CommonRewardRankWin {
       words: `积分:${StringUtils.numberToShortString(one.score)}`,
       extend: `${one.fashionId}-${one.sex}-S${one.serverId}`,
     })
-    this.rank.setData({ list: ranks.map(entryOf), ...(place && myRank && { mine: entryOf(myRank) }) })
+    this.rank.setData({ list: ranks.map(entryOf), mine: myRank && entryOf(myRank) })
     this.rank.showView()
     const rows = escortRankRows().map(({ rankingRange: rank, rankingReward: items }) => ({ rank, items }))
     const items = bandAt(rows, place)?.items
