@@ -119,6 +119,8 @@ export interface ThreeBattleVO {
 
 /** Players form teams of three, which fight each other. */
 export class ThreeBattleDB {
+  /** The server has told which phase it is. */
+  isTold = false
   info: ThreeBattleVO = { battleType: PHASE.rest, battleTypeEndTime: 0, limitActNum: 0, actAllNum: 0, actNumTime: 0 }
   myTeamInfo = noTeam()
   /** Nothing until the server has told. */
@@ -134,10 +136,6 @@ export class ThreeBattleDB {
   reportInfo?: Report[]
   rewardInfo: ThreeRewardVO[] = []
 
-  /** Which phase it is. */
-  get isTold() {
-    return this.info.actAllNum > 0
-  }
   get hasTeam() {
     return this.myTeamInfo.myTeamInfo.length > 0
   }
@@ -187,6 +185,7 @@ export class ThreeBattleDB {
       actAllNum: Number(factorText(MOST)),
       actNumTime: refAllAttackNumTime,
     }
+    this.isTold = true
     mvc.send('THREEBATTLE_INFO_UPDATE')
   }
   setArmies({ armys, inviteArmys, myArmy, application }: Armies) {
