@@ -169,7 +169,12 @@ export class NewArenaModule extends Module {
     this.requestArenaRankInfo()
     this.requestMatchArenaInfo()
   }
-  requestArenaInfo = () => db.checkIsOpen() && MsgFun.diArena_DiArenaPlayerInfo((info) => db.setInfo(info))
+  requestArenaInfo = () =>
+    db.checkIsOpen() &&
+    MsgFun.diArena_DiArenaPlayerInfo((info) => {
+      if (info.seasonStartTime !== db.arenaInfo.seasonStartTime) this.isNewSeason = true
+      db.setInfo(info)
+    })
   requestArenaRankInfo = () =>
     db.checkIsOpen() &&
     MsgFun.diArena_DiArenaRankingInfo((ranking) => {

@@ -148,5 +148,15 @@ test('whoever looks for a rival as the season ends finds the window closed, and 
   own.rank = 1
   mvc.send('UPDATE_NEWARENA_INFO')
   pass(200)
-  expect([db.getMyRank(), mvc.getView('NewArenaChangeWin')?.isOpen ?? false]).toEqual([1, false])
+  const hasRisen = () => mvc.getView('NewArenaChangeWin')?.isOpen ?? false
+  expect([db.getMyRank(), hasRisen()]).toEqual([1, false])
+  mvc.open('NewArenaMainView')
+  await shown('NewArenaMainView')
+  own.rank = 9
+  ModuleMgr.newArenaModule.askAll()
+  Object.assign(info, { seasonStartTime: 7 * DAY }) // another one within the week
+  own.rank = 1
+  ModuleMgr.newArenaModule.askAll()
+  pass(200)
+  expect([db.getMyRank(), hasRisen()]).toEqual([1, false])
 })
