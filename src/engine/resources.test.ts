@@ -254,7 +254,7 @@ test('files leave the line to code, unless that hangs: on a slow line browsers w
   arrive()
 })
 
-test('what comes ahead waits for the pictures that were asked for, but neither for sounds nor for ever', async () => {
+test('what comes ahead waits for the pictures that were asked for as long as any come, but neither for sounds nor for ever', async () => {
   vi.useFakeTimers()
   const answers = new Map<string, () => void>()
   vi.stubGlobal('fetch', (url: string) => new Promise((come) => answers.set(url, () => come(new Response('file')))))
@@ -267,8 +267,14 @@ test('what comes ahead waits for the pictures that were asked for, but neither f
   answers.get('cdn/door.png')!()
   await vi.advanceTimersByTimeAsync(500)
   expect(calm).toHaveBeenCalledTimes(1)
-  void resources.borrow('cdn/lost.png', 'image')
+  const slow = ['cdn/wall.png', 'cdn/gate.png', 'cdn/tower.png']
+  for (const url of [...slow, 'cdn/lost.png']) void resources.borrow(url, 'image')
   ask()
+  for (const url of slow) {
+    await vi.advanceTimersByTimeAsync(20_000)
+    answers.get(url)!()
+  }
+  expect(calm).toHaveBeenCalledTimes(1)
   await vi.advanceTimersByTimeAsync(60_000)
   expect(calm).toHaveBeenCalledTimes(2)
   for (const answer of answers.values()) answer()

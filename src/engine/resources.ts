@@ -136,7 +136,7 @@ const read = async <T>(url: string, open: (file: Blob) => Promise<T>, isWanted =
       await new Promise((go) => setTimeout(go, Math.max(PAUSE * (tries + 1), busy)))
     }
 }
-/** What comes ahead looks so often whether others still load, and begins after so long all the same, in milliseconds: a file may never come. */
+/** What comes ahead looks so often whether others still load, and begins once nothing has come for so long, in milliseconds: a file may never come. */
 const [LOOK, LONGEST] = [200, 30_000]
 const json = (url: string, isWanted?: () => boolean) => read(url, async (file) => JSON.parse(await file.text()), isWanted)
 const image = (url: string, isWanted?: () => boolean) => read(url, decode, isWanted)
@@ -349,7 +349,10 @@ export const resources = {
   /** Until all pictures and tables that were asked for are in. On a slow line each file takes from the others: what nobody waits for yet comes later. */
   async calm() {
     const isWanted = () => [...entries.values()].some(({ type, value }) => type !== 'sound' && value === undefined)
-    for (let left = LONGEST; isWanted() && left > 0; left -= LOOK) await new Promise((go) => setTimeout(go, LOOK))
+    for (let [left, before] = [LONGEST, heard]; isWanted() && left > 0; left = heard === before ? left - LOOK : LONGEST) {
+      before = heard
+      await new Promise((go) => setTimeout(go, LOOK))
+    }
   },
   /** For tests and photographs: waits until all that was asked for is in. Returns the addresses that failed. */
   async settled() {
