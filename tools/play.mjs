@@ -102,7 +102,7 @@ else {
   const typefaces = await page.evaluate(
     'performance.getEntriesByType("resource").flatMap(({ name }) => (name.endsWith(".woff2") ? name : []))',
   )
-  if (typefaces.length !== 6) faults.push('the game’s own texts come from two files for each typeface:', ...typefaces)
+  if (typefaces.length !== 9) faults.push('the game’s own texts come from three files for each typeface:', ...typefaces)
   await page.waitForTimeout(1000) // what the main screen does first must not fail either
 }
 await browser.close()

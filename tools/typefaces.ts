@@ -1,5 +1,5 @@
-// Cuts the game's typefaces before each build: for each a small file with the characters of the first screens, and one with those of
-// all other texts of the game. Slices of all others come when players write them.
+// Cuts the game's typefaces before each build: for each a small file with the characters of the first screens, one with those that a
+// newcomer reads next, and one with those of all other texts of the game. Slices of all others come when players write them.
 import { createHash } from 'node:crypto'
 import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs'
 import { Blob, Face } from 'harfbuzzjs'
@@ -23,6 +23,15 @@ const FACES = [
 ] as const
 /** What the login screen says, its servers' names and notices included: a slow line has it seconds earlier without the rest. */
 const FIRST = /^(src.startup|pages|realm.(server.servers|texts.notices)).+(ts|html|title)$/
+/** What follows until the first fights are won: the gift, names, the guide's words, the main screen. A single sign of the rest has all of it come. */
+const EARLY = new RegExp(
+  [
+    '^src.(battle|main).|^src.features.social.(chat.settings|mail.mail)|^realm.texts.names',
+    '^realm.tables.(fighter|itemNew|task|main.taskGuide|pvp.campRanks)\\.ts',
+  ].join('|'),
+)
+/** None holds what an earlier one does. */
+const PARTS = { first: FIRST, early: EARLY, rest: /./ }
 /** Also the agreements, which are long: without these their first lines would show with holes. */
 const TEXTS = /\.(ts|html)$|(agreement|privacy|user-service)\.txt$/
 /** Deputies have their names where they are drawn, servers where they are listed. */
@@ -59,12 +68,11 @@ export const typefaces = (): Plugin => ({
     const all = texts()
     for (const [name, weight, where] of FACES) {
       const whole = readFileSync(`node_modules/@fontsource/${name}/files/${name}-chinese-simplified-${weight}-normal.woff2`)
-      const first = signsIn(
-        all.filter(([path]) => FIRST.test(path)),
-        where,
-      )
-      const parts = { first: [...ASCII, ...first], rest: [...signsIn(all, where)].filter((sign) => !first.has(sign)) }
-      for (const [part, signs] of Object.entries(parts)) {
+      const taken = new Set<string>()
+      for (const [part, whose] of Object.entries(PARTS)) {
+        const own = all.filter(([path]) => whose.test(path))
+        const signs = [...(part === 'first' ? ASCII : ''), ...signsIn(own, where)].filter((sign) => !taken.has(sign))
+        for (const sign of signs) taken.add(sign)
         const wanted = signs.sort().join('')
         const from = createHash('sha256').update(wanted).update(whole).digest('hex')
         const file = `${FOLDER}/${name}-${weight}-${part}`
