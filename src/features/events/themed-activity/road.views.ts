@@ -29,7 +29,8 @@ const AHEAD = 3
 export class SubjectActAssistView extends feastPage(SubjectActAssistViewUI, 3, (type) => [`road${type}`]) {
   static NAME = 'SubjectActAssistView'
   private way?: Box
-  private banners: { chapterId: number; ui: InstanceType<typeof SubjectActAssistItemUI> }[] = []
+  /** `shown`: the stage that has been brought into sight. */
+  private banners: { chapterId: number; ui: InstanceType<typeof SubjectActAssistItemUI>; shown?: number }[] = []
   protected override deck() {
     super.deck()
     this.way?.destroy()
@@ -52,7 +53,8 @@ export class SubjectActAssistView extends feastPage(SubjectActAssistViewUI, 3, (
   override draw() {
     super.draw()
     const next = db.getCurAssistChapterInfo()
-    for (const { chapterId, ui } of this.banners) {
+    for (const banner of this.banners) {
+      const { chapterId, ui, shown } = banner
       const { name = '', icon = 0, tier } = getSubjectActivityAssistC(chapterId) ?? {}
       const state = next.chapterId === chapterId ? NOW : db.isCleared(chapterId) ? CLEARED : AHEAD
       ui.imgBgBottom.visible = state === NOW
@@ -69,10 +71,9 @@ export class SubjectActAssistView extends feastPage(SubjectActAssistViewUI, 3, (
         skin: themeOf(this.type).stages[id === next.tier ? 1 : 0],
         tap: () => void (id === next.tier && mvc.open('SubjectActAssistFightView', next)),
       }))
-      const now = stages.findIndex(({ id }) => id === next.tier)
-      if (now === ui.list.selectedIndex) continue
-      ui.list.selectedIndex = now
-      ui.list.hReveal(now) // three fit
+      if (state !== NOW || shown === next.tier) continue // after that the list is the player's
+      banner.shown = next.tier
+      ui.list.hReveal(stages.findIndex(({ id }) => id === next.tier)) // three fit
     }
   }
 }
