@@ -75,19 +75,18 @@ export class FunAnswerModule extends Module {
     MsgFun.funAnsewer_FunAnswerQuit(this.requestGetInfo) // what he has answered until now counts
     this.leave()
   }
-  /**
-   * The server may lose a match, and a cut line the news of its end: nobody waits for ever. Whoever is out hears no more. Other players may
-   * be long in coming, and whoever waits for them can cancel.
-   */
+  /** The server may lose a match, and a cut line the news of its end: once all are there, nobody waits for ever. Whoever is out hears no more. */
   private follow(status: Status) {
     db.statusMsg = status
-    App.timer.clearTimer(this.silence)
-    if ([COMPLETE, OPEN, SETTLED].includes(status.status) && !db.isOut)
-      this.silence = App.timer.doOnce(patience(), () => {
-        tip('比赛已中断')
-        this.leave()
-        this.requestGetInfo()
-      })
+    if ([COMPLETE, OPEN, SETTLED].includes(status.status)) {
+      App.timer.clearTimer(this.silence)
+      if (!db.isOut)
+        this.silence = App.timer.doOnce(patience(), () => {
+          tip('比赛已中断')
+          this.leave()
+          this.requestGetInfo()
+        })
+    }
     mvc.send('FUNANSWER_STATUS', status)
   }
   private responseStatus(status: Status) {

@@ -114,6 +114,7 @@ test('the end of a match, a way out of it, and a server that falls silent', asyn
   pass(60_000) // others may be long in coming
   expect(db.statusMsg).toBeDefined()
   tell(COMPLETE, 0, players(6, 6))
+  tell(22, 0, players(6, 6))
   pass(30_000)
   expect([said.at(-1), db.statusMsg]).toEqual(['比赛已中断', undefined])
 
