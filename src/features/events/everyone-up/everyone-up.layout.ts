@@ -44,7 +44,7 @@ export const EveryOneUpItem = cell(EveryOneUpItemUI, (ui, task: Row & { des: str
 const BRIDGE = 404
 /** Where one of so many chests stands on the bridge. */
 export const onBridge = (i: number, count: number) => ({
-  x: 60 + (i * 640) / count,
+  x: ((i + 0.5) * 640) / count - 20,
   y: BRIDGE - Math.round(86 * Math.sin(((i + 0.5) / count) * Math.PI)),
 })
 /** Magpies bridge the river of stars; tasks bring the stars that open its chests. */
