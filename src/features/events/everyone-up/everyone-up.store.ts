@@ -27,14 +27,12 @@ export class EveryOneUpDB {
         const { award: items, des, star } = row
         const { isDone, value, target, cfg } = DB.ins.taskDB.getTaskState(row.taskType, progress, row.num, row.need)
         const claim = () => ModuleMgr.everyOneUpModule.getEveryOneUpTaskReward(id)
-        const way = cfg?.system?.[0]?.system
-        const lead = way
-          ? () => {
-              ModuleMgr.noticeModule.jumpView(way, 'EveryOneUpView')
-              mvc.send('EVERYONEUP_JUMP')
-            }
-          : undefined
-        const goals = goal({ items, value: Number(isDone), target: 1, claimed: state === CLAIMED, claim, lead })
+        const way = cfg?.system?.[0]?.system ?? 0
+        const lead = () => {
+          ModuleMgr.noticeModule.jumpView(way, 'EveryOneUpView')
+          mvc.send('EVERYONEUP_JUMP')
+        }
+        const goals = goal({ items, value: Number(isDone), target: 1, claimed: state === CLAIMED, claim, lead: way ? lead : undefined })
         return { des, star, value: Math.min(value, target), target, ...goals }
       })
       return { name: getEveryoneUp(type)?.name ?? '', red: anyToTake(rows), rows: inOrder(rows) }
