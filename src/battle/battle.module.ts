@@ -142,8 +142,11 @@ export class BattleNewModule extends Module {
     if (type === B.MAIN_INS_FIGHT) mvc.send('BATTLE_MAININS_START')
     const kind = fights.of(type)
     kind.begins?.(record)
-    // Before others change whom his feature knows: a mine is the player's own while he still sees the fight for it.
-    for (const one of entries) one.targetName ||= kind.enemy?.(one) ?? ''
+    // Before others change what his feature knows: a mine is the player's own while he still sees the fight for it.
+    for (const one of entries) {
+      one.targetName ||= kind.enemy?.(one) ?? ''
+      one.best = kind.best?.()
+    }
     if (entry && this.show(entry, { openType: 1 })) return // the editor closes as it opens: before, the main screen would tell who wins
     mvc.getView('ArrayingView')?.close()
     if (entry) return

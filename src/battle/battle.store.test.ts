@@ -280,12 +280,12 @@ test('a chase goes on when the line is back', () => {
   expect([ask.mock.lastCall?.[1], ended]).toEqual(['2', []])
 })
 
-test('the enemy keeps his name, also if others change meanwhile whom the feature knows there', () => {
-  let holder = '吕布'
-  fights.add(B.MINE_FIGHT, { enemy: () => holder })
+test('the enemy keeps his name and the player his former best, also if the server tells meanwhile what has come of the fight', () => {
+  let [holder, best] = ['吕布', 5]
+  fights.add(B.MINE_FIGHT, { enemy: () => holder, best: () => best })
   receive(B.MINE_FIGHT, '10101')
-  holder = '主公自己'
-  expect(sideNames(onScreen()!)[1]).toBe('吕布')
+  ;[holder, best] = ['主公自己', 9]
+  expect([sideNames(onScreen()!)[1], onScreen()!.best]).toEqual(['吕布', 5])
 })
 
 test('a replay shows the fight that was asked for, as often as it is; the last ten stay', () => {

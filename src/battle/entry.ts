@@ -17,6 +17,8 @@ export class BattleCacheData {
   readonly battleCamp: number
   /** May go on while another screen shows. */
   readonly canPlayInBackend: boolean
+  /** The most damage that the player had done before it, where that counts. */
+  best?: number
 
   // Of a replay.
   isRePlay = false

@@ -51,6 +51,8 @@ export interface FightKind {
   // ---- While it goes on
   /** Its record is here, and will be shown next. */
   begins?: (record: BattleRecord) => void
+  /** The most damage that the player has done until now, where that counts: the server may tell what is new before he has seen how it ends. */
+  best?: () => number | undefined
   /** Whom the player fights, or the names of both sides. Left out: whom the record names, else the first who stands there. */
   enemy?: (entry: BattleCacheData) => string | readonly [left: string, right: string] | undefined
   /** The hero whose head stands beside the enemy's name. */

@@ -65,7 +65,8 @@ fights.add(BEAST, {
   editor: () => ({ favoured: { ...db.favoured, tell: () => mvc.open('ActBossAddWin', BEAST) } }),
   enemy: () => db.boss?.name,
   status: (_, damage) => ({ text: toldOf(damage) }),
-  news: ({ extraInfo }) => damageNews(extraInfo?.damage ?? 0, db.bossInfo?.bossDamage),
+  best: () => db.bossInfo?.bossDamage,
+  news: ({ extraInfo, best }) => damageNews(extraInfo?.damage ?? 0, best),
   result: (entry) => mvc.open('ActBossSuccess', entry),
   home: () => mvc.open('SevenDaysBossView'),
 })

@@ -46,22 +46,18 @@ const db = new NewFighterActDB(TRIAL.newHero)
 DB.ins.newFighterActDB = db
 
 /** What fights of one trial tell: the level that the damage reaches, and how far it is to the next. */
-export const tellTrial = (kind: number, func: number, trial: NewFighterActDB, home: () => void) => {
-  /** Before this fight: the server may tell the new one while it still goes on. */
-  let best = 0
+export const tellTrial = (kind: number, func: number, trial: NewFighterActDB, home: () => void) =>
   fights.add(kind, {
     title: '武将试炼',
     func,
     home,
-    begins() {
-      best = trial.maxDamage
-    },
+    best: () => trial.maxDamage,
     enemy: () => getFighter(trial.hero)?.name,
     status(_, damage) {
       const { level, at } = trial.reachedBy(damage)
       return { text: `${level}级　${StringUtils.numberToShortString(damage)}/${StringUtils.numberToShortString(at)}`, share: damage / at }
     },
-    news({ param }) {
+    news({ param, best = 0 }) {
       const damage = Number(param.split(',')[1] ?? 0)
       const { level, at, next } = trial.reachedBy(damage)
       const rise = next ? [`伤害达到${StringUtils.numberToShortString(at)}即可升级至${next}级`] : []
@@ -72,7 +68,6 @@ export const tellTrial = (kind: number, func: number, trial: NewFighterActDB, ho
       }
     },
   })
-}
 tellTrial(NEW_HERO, PC.NEWFIGHTER_ACT, db, () => mvc.open('NewFighterActMainView'))
 const KINDS: Record<number, number> = { [TRIAL.newHero]: NEW_HERO, [TRIAL.heroEvent]: HERO_EVENT }
 

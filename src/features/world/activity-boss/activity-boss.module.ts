@@ -39,8 +39,9 @@ fights.add(BattleType.ACT_BOSS, {
   editor: () => ({ favoured: { ...db.favoured, tell: () => mvc.open('ActBossAddWin', BattleType.ACT_BOSS) } }),
   enemy: () => db.funCfg?.name,
   status: (_, damage) => ({ text: toldOf(damage) }),
+  best: () => db.info?.maxDamage,
   // Win or lose, what counts is the damage.
-  news: ({ extraInfo }) => damageNews(extraInfo?.damage ?? 0, db.info?.maxDamage),
+  news: ({ extraInfo, best }) => damageNews(extraInfo?.damage ?? 0, best),
   result: (entry) => mvc.open('ActBossSuccess', entry),
 })
 

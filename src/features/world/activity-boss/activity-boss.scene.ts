@@ -7,6 +7,7 @@ import { sampleFight } from '#realm/fights/fight'
 import { attrName } from '#realm/tables/attrName'
 import { fighter } from '#realm/tables/fighter'
 import { heroes, items, player, sampleRows } from '#samples'
+import { set } from '#set'
 import { DB } from '#state'
 import '#battle/battle.module'
 import './activity-boss.module'
@@ -53,4 +54,5 @@ export const ActBossAddWin = show('ActBossAddWin', BattleType.ACT_BOSS)
 export const ActBossTaskWin = show('ActBossTaskWin')
 export const ActBossRankWin = show('ActBossRankWin')
 const record = { result: 0, extraInfo: { damage: 123_456_789 } as BattleRecord['extraInfo'] }
-export const ActBossSuccess = show('ActBossSuccess', new BattleCacheData(1, sampleFight('boss').report, BattleType.ACT_BOSS, record))
+const fight = new BattleCacheData(1, sampleFight('boss').report, BattleType.ACT_BOSS, record)
+export const ActBossSuccess = show('ActBossSuccess', set(fight, { best: 99_999_999 }))

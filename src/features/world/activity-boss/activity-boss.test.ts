@@ -5,6 +5,7 @@ import { ModuleMgr, mvc } from '#mvc'
 import { server } from '#net/fake'
 import { spots } from '#play'
 import { said, shown } from '#said'
+import { set } from '#set'
 import { DB, setTabDatas } from '#state'
 import '#battle/battle.module'
 import { BattleCacheData } from '#battle/entry'
@@ -88,7 +89,7 @@ test('damage in a fight opens a task, which pays once', async () => {
 test('even a lost fight tells the damage, which counts up', async () => {
   const { report } = sampleFight('boss')
   const extraInfo = { damage: 20_000 } as BattleCacheData['extraInfo']
-  openResult(new BattleCacheData(1, report, BattleType.ACT_BOSS, { result: 0, extraInfo }))
+  openResult(set(new BattleCacheData(1, report, BattleType.ACT_BOSS, { result: 0, extraInfo }), { best: 15_000 }))
   const { ui } = await shown<ActBossSuccess>('ActBossSuccess')
   const counted = () => ui.newsLb.text.split('<br/>')
   expect([ui.recordImg.visible, ui.rewardScaleBox.visible, counted()[0]]).toEqual([true, false, expect.not.stringContaining('20000')])
