@@ -152,7 +152,7 @@ export class LegionJiaoFeiRankView extends panel(LegionJiaoFeiRankViewUI) {
       ui[`headLab${place}`].text = entry?.playerName ?? (mine ? '虚位以待' : '')
     }
     const { rank = 0, playerName = '', damage = 0 } = mine ?? {}
-    drawMedal(ui.imgRank, ui.rankLb, rank, mine ? String(rank || '未上榜') : '')
+    drawMedal(ui.imgRank, ui.rankLb, rank, mine ? undefined : '')
     ui.nameLab.text = playerName
     ui.damageLab.text = mine ? `累计伤害${short(damage)}` : ''
   }

@@ -268,7 +268,7 @@ export const ThreeBattleRankItem1UI = layout(WIDE, 150, [
   },
 ])
 export const drawRanked = (ui: InstanceType<typeof ThreeBattleRankItem1UI>, { rank, name, power, score, members }: Ranked) => {
-  drawMedal(ui.rankImg, ui.rankLb, rank, String(rank || '未上榜'))
+  drawMedal(ui.rankImg, ui.rankLb, rank)
   ui.rankLbBox.visible = !ui.rankImg.visible
   ui.teamName.text = name
   ui.list.dataSource = members

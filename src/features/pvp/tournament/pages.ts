@@ -114,7 +114,7 @@ const HegemonyRankView = (): Leaf => {
       isLiked: db.isLike(playerId),
       like: playerId && playerId !== playerInfo.playerId ? () => module.requestWarArenaLike(playerId, '不能再点赞该玩家') : undefined,
     }))
-    drawMedal(ui.imgRank, ui.rankLb, rank, db.rankInfo ? String(rank || '未上榜') : '')
+    drawMedal(ui.imgRank, ui.rankLb, rank, db.rankInfo ? undefined : '')
     headOf(ui.headImg).setDateByHead(playerInfo.head, 0)
     ui.nameLb.text = playerInfo.name
     ui.pointLab.text = db.rankInfo ? `分数:${score}` : ''

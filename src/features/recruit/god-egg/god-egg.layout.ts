@@ -105,7 +105,7 @@ export const GodEggRankItemUI = layout(640, 136, [
   ]),
 ])
 const GodEggRankItem = cell(GodEggRankItemUI, (ui, { rank, place, items, need, isOwn = false }: RankLine) => {
-  drawMedal(ui.imgRank, ui.txtRank, rank, String(rank || '未上榜'))
+  drawMedal(ui.imgRank, ui.txtRank, rank)
   ui.headItem.visible = ui.lvBar.visible = !!place
   ui.nullImg2.visible = !place
   ui.chosenImg.visible = isOwn && !!place
