@@ -15,8 +15,7 @@ export class WealthyActRankWin extends CommonRankWin<number> {
   override onOpen(func: number) {
     super.onOpen(func)
     ModuleMgr.wealthModule.getWealthyActRank(func, ({ rank, myRank }) => {
-      const mine = myRank.extend2 ? entryOf(myRank) : undefined
-      if (this.isOpen) this.show({ list: rank.map(entryOf), str: '积分:', myStr: `积分:${myRank.rank}`, mine })
+      if (this.isOpen) this.show({ list: rank.map(entryOf), str: '积分:', mine: entryOf(myRank), myStr: `积分:${myRank.rank}` })
     })
   }
 }
