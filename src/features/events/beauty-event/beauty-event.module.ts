@@ -45,7 +45,7 @@ spots.add('hongyan/2', { page: async () => (await pages()).HongYanRichView, red:
 const PACKS = 3
 spots.add(`hongyan/${PACKS}`, { page: async () => (await pages()).HongYanGiftView, red: db.checkGiftRed })
 
-/** The player's new state comes before each answer. */
+/** What is found on the board is told before the roll that leads there is answered. */
 export class HongYanModule extends Module {
   private readonly step = oneByOne()
   /** Until the answer is there, however long nobody waits for it any more. */
