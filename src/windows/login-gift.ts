@@ -108,7 +108,7 @@ export const loginGift = (layout: ReturnType<typeof loginGiftUI>, lines: readonl
             row.tap()
           },
         })
-      const other = more?.()
+      const other = hasTabs && more?.()
       ui.btnBuyP.visible = ui.imgDiscountFlag.visible = !!other
       if (other) setButton(ui.btnBuyP, other)
       const words = note()

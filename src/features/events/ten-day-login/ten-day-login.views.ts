@@ -1,5 +1,4 @@
 import { ModuleMgr } from '#mvc'
-import { isSold } from '#play'
 import { DB, PC } from '#state'
 import { type LoginLine, loginGift } from '#windows/login-gift'
 import { tendayMainViewUI } from './ten-day-login.layout'
@@ -15,7 +14,7 @@ const TendayPage1: LoginLine = {
   note: () => '每日登录，即可领取当日豪礼',
   more() {
     const pack = db.getPack()
-    return isSold() && db.checkBuyPack(FREE) ? { ...pack, label: `追加 ${pack.label}` } : undefined
+    return db.checkBuyPack(FREE) ? { ...pack, label: `追加 ${pack.label}` } : undefined
   },
 }
 /** The line for sale. */
