@@ -1,4 +1,4 @@
-import { priceTag } from '#features/recruit/card-table/draw-bar'
+import { drawPrice } from '#features/recruit/card-table/draw-bar'
 import { greet } from '#features/recruit/card-table/host'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
@@ -87,9 +87,7 @@ export class SecretTreasureMainView extends panel(SecretTreasureMainViewUI) {
     this.depth = depth
     ui.txtLayer.text = `第${info.layers}层`
     ui.treasures.dataSource = db.getExcavateRewardList2().slice(0, SHOWN)
-    const price = db.cost[0] && priceTag(db.cost[0])
-    ui.iconCost.skin = price?.icon ?? ''
-    ui.txtCost.text = price?.text ?? '免费'
+    drawPrice(ui.iconCost, ui.txtCost, db.cost[0])
     ui.btnNext.visible = db.canGoDeeper()
     ui.btnNext.showPoint = true
     ui.discs.dataSource = [

@@ -1,5 +1,5 @@
 import { float } from '#cells/feast'
-import { priceTag } from '#features/recruit/card-table/draw-bar'
+import { drawPrice } from '#features/recruit/card-table/draw-bar'
 import { ModuleMgr, mvc } from '#mvc'
 import { pay } from '#play'
 import { DB } from '#state'
@@ -62,10 +62,7 @@ export class SubjectActFDView extends feastPage(SubjectActFDViewUI, 1) {
       ui[`item${slot}`].visible = !!item
       if (item) drawSlot(ui[`item${slot}`], { label: prizes[i]!.label, item })
     }
-    const [price] = kind.cost
-    const tag = price && priceTag(price)
-    ui.iconCost.skin = tag?.icon ?? ''
-    ui.costNum.text = tag?.text ?? ''
+    drawPrice(ui.iconCost, ui.costNum, kind.cost[0])
     ui.numlineV.value = kind.num
   }
 }

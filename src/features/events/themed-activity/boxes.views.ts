@@ -1,6 +1,6 @@
 import { CallBack } from '#base'
 import { drawItem } from '#cells/draw-item'
-import { priceTag } from '#features/recruit/card-table/draw-bar'
+import { drawPrice } from '#features/recruit/card-table/draw-bar'
 import { panel } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
 import { pay } from '#play'
@@ -47,7 +47,6 @@ export class SubjectActBoxView extends feastPage(SubjectActBoxViewUI, 2, (type) 
     super.draw()
     const { ui } = this
     const { chosen } = db
-    const [price] = db.boxes.cost
     const boxes = db.getBoxes()
     const isOver = boxes.every(({ isOpen }) => isOpen)
     ui.selectItem.visible = !!chosen
@@ -57,9 +56,7 @@ export class SubjectActBoxView extends feastPage(SubjectActBoxViewUI, 2, (type) 
     ui.list.dataSource = boxes.map((box) => ({ ...box, tap: () => void (box.isOpen || this.unwrap(box.place)) }))
     ui.costLb.text = isOver ? '宝箱已全部开启' : '开启一次消耗'
     ui.iconCost.visible = ui.costNum.visible = !isOver
-    const tag = price && priceTag(price)
-    ui.iconCost.skin = tag?.icon ?? ''
-    ui.costNum.text = tag?.text ?? ''
+    drawPrice(ui.iconCost, ui.costNum, db.boxes.cost[0])
   }
 }
 

@@ -34,6 +34,12 @@ export const priceTag = ({ id, num }: Item, isFree = false) => {
   const text = `${StringUtils.getColorHtmlString2(StringUtils.numberToShortString(has), has < num ? '#ff8e85' : '#6dc9a4')}/${num}`
   return { icon: ImgUrlUtil.getMiddleItemById(id), text, isEnough: has >= num, isFree }
 }
+/** Beside a button of its own. What a table names no price for costs nothing. */
+export const drawPrice = (icon: Image, label: Label, cost?: Item) => {
+  const tag = cost && priceTag(cost)
+  icon.skin = tag?.icon ?? ''
+  label.text = tag?.text ?? '免费'
+}
 /** What a draw costs now: tokens, or jade once they have run out and as long as it is taken. */
 export interface DrawPrice {
   cost: Item
