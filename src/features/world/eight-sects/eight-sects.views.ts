@@ -1,5 +1,5 @@
 import { StringUtils, TimeUtils } from '#base'
-import { getNpcNew } from '#battle/battle.tables'
+import { getNpcNew, picturesOf } from '#battle/battle.tables'
 import { heroQuality } from '#cells/cards'
 import { cover } from '#cells/cover'
 import { type Drift, drift } from '#cells/drift'
@@ -29,8 +29,8 @@ const LIGHTS: Drift = {
 }
 /** How somebody looks, be he a hero or one of the sects' own. */
 const looksOf = (id: number) => {
-  const { rid, camp = 1, name = getNpcNew(id)?.name ?? '' } = getFighter(id) ?? {}
-  return { picture: String(rid ?? getNpcNew(id)?.model ?? ''), camp, name }
+  const { camp = 1, name = getNpcNew(id)?.name ?? '' } = getFighter(id) ?? {}
+  return { picture: picturesOf(id).portrait, camp, name }
 }
 /** The grade of somebody's frame. */
 const gradeOf = (stars: number) => heroQuality(stars) / 10 - 1
