@@ -123,7 +123,7 @@ export const tabWin = <UI extends Component & { mc: Box; tabs: ListBox<Cell<numb
     private first(types: number[]) {
       return [this.wanted, this.type].find((type) => types.includes(type!)) ?? types[0]
     }
-    private runOf(type: number) {
+    runOf(type: number) {
       return DB.ins.activityConfigDB?.getSerialId(spots.get(`${place}/${type}`)?.func ?? 0)
     }
     override draw() {

@@ -13,7 +13,7 @@ import type { LimitShopWinUI } from './limited-exchange.layout'
 import type { LimitShopBuyWin } from './limited-exchange.pages'
 
 setTabDatas({ activityControl, itemNew, limitExchange })
-DB.ins.serverTimeDB.init(1_700_000_000, 1_690_000_000, 0)
+DB.ins.serverTimeDB.init(1_690_350_000, 1_690_000_000, 0) // on the fifth day
 hold({ [PLUME]: 100_000 })
 server.answer = (sender, [, , key, value]) => (sender.endsWith('Buy') ? { keyValue: { key, value } } : { shopId: 1, shopInfos: [] })
 

@@ -12,6 +12,8 @@ declare module '#names' {
 }
 const DAY = 86_400
 const LEVEL_GIFTS = 551
+/** Tabs that know by themselves when they are over: gifts for levels, the soldier, gifts for stars. */
+const OWN_END = [1, 12, 13]
 const CLAIMS = { shut: 0, open: 0, take: 1, done: 2 }
 /** The aptitude with which the soldier becomes somebody, and the steps at which heroes await him. */
 const LEAST = 56001
@@ -39,8 +41,17 @@ export class LevelPackageDB {
   /** Until the player has seen the soldier's last day. */
   xbOnceRed = true
 
+  /** Tabs whose time is over, though the server still lists their events: it would refuse whatever is asked there. */
+  get pastTabs() {
+    const isPast = (tab: number) => !DB.ins.activityConfigDB.checkActivityOpen(spots.get(`packages/${tab}`)?.func ?? 0)
+    return spots.row('packages').filter((tab) => !OWN_END.includes(tab) && isPast(tab))
+  }
+  getTabs(order?: number[]) {
+    const { pastTabs } = this
+    return spots.row('packages', order).filter((tab) => !pastTabs.includes(tab))
+  }
   /** Whether it has anything to show. */
-  timePackOpen = () => spots.row('packages').length > 0
+  timePackOpen = () => this.getTabs().length > 0
   /** No more gifts for levels. */
   checkActivityEnd = () => !DB.ins.activityNewDB.getTimeTick(LEVEL_GIFTS)
   getLevelRewardDataVo = (id: number) => DB.ins.levelGiftsDB.getLevelRewardDataVo(id)

@@ -3,8 +3,7 @@ import { Tween } from '#engine/tween'
 import { hub } from '#framework/layout/frames'
 import { layout } from '#layout'
 import { MvcConst, mvc } from '#mvc'
-import { spots } from '#play'
-import { PC, tip } from '#state'
+import { DB, PC, tip } from '#state'
 import { tabWin } from '#windows/tab-win'
 
 declare module '#names' {
@@ -22,9 +21,15 @@ export class TimePackageMainView extends tabWin(TimePackageMainViewUI, 'packages
   static NAME = 'TimePackageMainView'
   static ID = PC.TIME_PACKAGE
   override lv = MvcConst.VIEW_LV_1
+  override offered() {
+    return DB.ins.levelPackageDB.getTabs(ORDER)
+  }
+  override runOf(type: number) {
+    return DB.ins.levelPackageDB.pastTabs.includes(type) ? undefined : super.runOf(type)
+  }
   override onOpen(param?: { type?: number }) {
     const { type } = param ?? {}
-    if (type && !spots.row('packages').includes(type)) tip('功能未开启!')
+    if (type && !this.offered().includes(type)) tip('功能未开启!')
     mvc.on('LIMITEXCHANGE_CURRENCYID', this.changeCurrencyId, this)
     super.onOpen(param)
   }

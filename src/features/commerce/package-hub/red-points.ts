@@ -7,7 +7,7 @@ const page = (type: number) => () => spots.red(`packages/${type}`)
 
 /** What waits on the hub's pages, and for single lines of them. */
 export const TimePackageRedPoint = {
-  checkEntryRedPoint: () => spots.red('packages', undefined, QUIET),
+  checkEntryRedPoint: () => spots.red('packages', undefined, [...QUIET, ...DB.ins.levelPackageDB.pastTabs]),
   checkLevelPackageTabRed: page(1),
   checkLimitLevelRedPoint: page(2),
   checkYoungKingPoint: page(3),

@@ -80,7 +80,11 @@ test('the hub shows what runs, and says so if something else was asked for', asy
   expect(spots.red('packages/13')).toBe(true)
   mvc.open('TimePackageMainView', { type: 7 })
   const view = await shown<TimePackageMainView>('TimePackageMainView')
-  expect([said, view.type]).toEqual([['功能未开启!'], 1])
+  expect([said, view.type, view.ui.tabs.dataSource]).toEqual([['功能未开启!'], 1, [1, 3, 13]])
+  view.turnTo(3)
+  Object.assign(calendar[2]!, { openType: 1, openTime: '1', closeTime: '14' })
+  view.draw()
+  expect([said.at(-1), view.ui.tabs.dataSource], 'the server still lists it on the day after').toEqual(['活动已结束', [1, 13]])
   view.close()
 })
 

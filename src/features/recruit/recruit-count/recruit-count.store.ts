@@ -1,6 +1,6 @@
 import { ModuleMgr } from '#mvc'
 import type { Reply } from '#net/messages'
-import { anyToTake, goal, spots } from '#play'
+import { anyToTake, goal } from '#play'
 import { DB, defineTable, getFunctionIcon, type Item } from '#state'
 import { getActivityControl } from '#state/events.tables'
 
@@ -66,7 +66,8 @@ export class TimeLimitedRecruitDB {
       }),
     }))
   /** Its page can be opened, and its door shows on the main screen. */
-  checkActivityTime = () => DB.ins.playerInfo.level >= (getFunctionIcon(HUB)?.displayLevel ?? 0) && spots.row('packages').includes(PAGE)
+  checkActivityTime = () =>
+    DB.ins.playerInfo.level >= (getFunctionIcon(HUB)?.displayLevel ?? 0) && DB.ins.levelPackageDB.getTabs().includes(PAGE)
   checkRecruitNormalRedPoint = () => !!this.currTemp() && this.getHaveCount() === 0
   checkRecruitRedPoint = () => this.checkRecruitNormalRedPoint() || anyToTake(this.getStarList())
 }
