@@ -170,9 +170,11 @@ export class BattleNewModule extends Module {
   /** On the screen, unless another kind of fight is there: then unseen. Tells whether it will show. */
   private show(entry: BattleCacheData, more: Partial<BattleOpening> = {}) {
     const { battleDB } = DB.ins
-    const { isJump } = battleDB
-    const isSwitching = this.isSwitching && !isJump && !entry.isRePlay
-    if (!entry.isRePlay) battleDB.isJump = this.isSwitching = false // comrades and features bring fights that nobody has asked for
+    // Comrades and features bring fights that nobody has asked for, perhaps before the one that he waits for.
+    const isAsked = !entry.isRePlay && [this.asked.type, battleDB.battleId].includes(entry.type)
+    const isJump = isAsked && battleDB.isJump
+    const isSwitching = isAsked && this.isSwitching && !isJump
+    if (isAsked) battleDB.isJump = this.isSwitching = false
     DB.ins.isNextChapter = false
     const shown = this.isShowing ? battleDB.curBattleCacheData : undefined
     if (isSwitching && shown?.type !== entry.type) mvc.getView('BattleMainView')?.close()
@@ -181,7 +183,7 @@ export class BattleNewModule extends Module {
       if (!battleDB.getBattleCacheData(shown.type) && !shown.isRePlay) mvc.getView('BattleMainView')?.close()
       return false
     }
-    if (isJump && !entry.isRePlay) {
+    if (isJump) {
       BattleNewMgr.getIns().endAll(entry)
       return false
     }

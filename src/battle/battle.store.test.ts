@@ -93,6 +93,12 @@ test('who wants only the result gets it at once, and the next fight is shown aga
   skip(B.RELIC, 'skipped', 2, 0)
   expect(results).toEqual(['BattleNewFailView'])
   skip(B.LAND_WAR_ATK, 'nobody stood there', 0)
+  server.answer = () => {
+    receive(B.NEWTEAM_COPY, 'a comrade was faster')
+    return record(B.RELIC, 'own')
+  }
+  ModuleMgr.battleModule.showBattle(B.RELIC, 7, 1, '', true)
+  expect(onScreen()?.param).toBe('a comrade was faster')
 })
 
 test('a fight that comes during another kind goes on unseen; a newer one of its kind ends it without a screen', () => {
