@@ -234,11 +234,9 @@ test('no more than eight files load at once, the urgent ones first, one that may
 })
 
 test('files leave the line to code, unless that hangs: on a slow line browsers would begin none of them', async () => {
-  const fetched = vi.spyOn(globalThis, 'fetch')
-  const priorityOf = async (url: string) => {
-    await resources.loadUrl(url, 'image')
-    return fetched.mock.lastCall![1]!.priority
-  }
+  vi.useFakeTimers()
+  const { fetch } = globalThis
+  vi.stubGlobal('fetch', (url: string, init: RequestInit) => (init.priority === 'low' ? silent(url, init) : fetch(url, init)))
   let arrive = () => {}
   const late = new Promise<void>((come) => {
     arrive = come
@@ -247,10 +245,13 @@ test('files leave the line to code, unless that hangs: on a slow line browsers w
     () => late,
     () => {},
   )
-  const before = await priorityOf('cdn/before.png')
-  const clock = vi.spyOn(performance, 'now').mockReturnValue(performance.now() + 11_000)
-  expect([before, await priorityOf('cdn/after.png')]).toEqual(['low', 'auto'])
-  clock.mockRestore()
+  const isThere = async (name: string, ms: number) => {
+    void resources.loadUrl(`cdn/${name}.png`, 'image')
+    await vi.advanceTimersByTimeAsync(ms)
+    return !!resources.get(`cdn/${name}.png`)
+  }
+  expect([await isThere('before', 9000), await isThere('before', 4000), await isThere('after', 100)]).toEqual([false, true, true])
+  vi.useRealTimers()
   arrive()
 })
 

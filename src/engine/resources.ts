@@ -87,6 +87,9 @@ let heard = 0
 class Unwanted extends Error {}
 const bringWhole = async (url: string, cache: RequestCache, isWanted: () => boolean) => {
   const line = new AbortController()
+  // Behind the code of windows: little of it comes, but nothing shows without. On a slow line browsers begin nothing low while some hangs.
+  const priority = code.hangs ? 'auto' : 'low'
+  let isHeld = priority === 'low' // perhaps, until its answer begins
   let [own, all, before] = [0, 0, heard]
   let end: Error | undefined // not all browsers tell why a request was given up
   const listen = () => {
@@ -94,15 +97,14 @@ const bringWhole = async (url: string, cache: RequestCache, isWanted: () => bool
     all = heard === before ? all + 1 : 0
     before = heard
     if (!isWanted()) end = new Unwanted(url)
-    else if (own > LONGEST_SILENCE || all > SILENCE) end = new BadLine(`silence: ${url}`)
+    else if (own > LONGEST_SILENCE || all > SILENCE || (isHeld && code.hangs)) end = new BadLine(`silence: ${url}`)
     if (end) line.abort()
   }
   const timer = setInterval(listen, 1000)
   listen()
   try {
-    // Behind the code of windows: little of it comes, but nothing shows without. On a slow line browsers begin nothing low while some hangs.
-    const priority = code.hangs ? 'auto' : 'low'
     const answer = await fetch(resources.version(url), { cache, signal: line.signal, priority })
+    isHeld = false
     const type = answer.headers.get('content-type') ?? ''
     const isBusy = answer.status >= 500 || answer.status === TOO_MANY
     if (isBusy) busySince ||= performance.now()
