@@ -3,12 +3,12 @@ import { page } from '#framework/live'
 import { ModuleMgr, mvc } from '#mvc'
 import { anyToTake, inOrder } from '#play'
 import { DB } from '#state'
-import { drawTimeLeft } from '#windows/prize-win'
 import { InsPassViewUI } from './battle-pass.layout'
 import { dressOf } from './dresses'
 import { PASS } from './kinds'
 import { getLevelShow, headsOf, nameOf, WAYS } from './looks'
 import { stepsOf } from './steps'
+import { drawEnd } from './tracks'
 
 const db = DB.ins.battlePassDB
 /** One of the common passes: its levels, those first from which something can be had. */
@@ -32,16 +32,16 @@ export class InsPassView extends page(InsPassViewUI) {
   }
   override draw() {
     const { ui, kind } = this
-    const { endTime = 0, isBuy = 0, point = 0 } = db.infoMap.get(kind) ?? {}
-    const end = endTime || DB.ins.activityNewDB.endOf(kind) // an event's pass ends with it
+    const info = db.infoMap.get(kind) // nothing until the server has told
+    const { isBuy = 0, point = 0 } = info ?? {}
     const rows = db.rowsOf(kind)
     const reached = rows.findLast((row) => row.reached)
     const next = rows.find((row) => !row.reached) ?? rows.at(-1)
     ui.bannerImg.skin = `sale/bill/${dressOf(kind).bill}.png`
     ui.titleLabel.text = nameOf(kind)
-    if (end) drawTimeLeft(ui.endTime, end)
-    else ui.endTime.text = '长期有效'
-    ui.levelLb.text = reached ? getLevelShow(kind, reached.lv).replace('\n', '').replace(/^\d+$/, `$&${this.unit}`) : '尚未升级'
+    drawEnd(ui.endTime, kind)
+    const level = reached && getLevelShow(kind, reached.lv).replace('\n', '').replace(/^\d+$/, `$&${this.unit}`)
+    ui.levelLb.text = level ?? (info ? '尚未升级' : '')
     const heads = headsOf(kind)
     ui.freeLb.text = heads.free
     ui.wayLb.text = heads.way
