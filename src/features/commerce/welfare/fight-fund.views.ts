@@ -1,8 +1,9 @@
 import { PASS } from '#features/commerce/battle-pass/kinds'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
-import { inOrder, offer, setButton, yuanOf } from '#play'
+import { inOrder, setButton, yuanOf } from '#play'
 import { DB, PC, tip } from '#state'
+import { saleOf } from './funds'
 import { FightFundViewUI } from './funds.layout'
 
 const db = DB.ins.battlePassDB
@@ -34,21 +35,13 @@ export class FightFundView extends panel(FightFundViewUI) {
     const { atOnce = [], charges = [] } = db.termsOf(PASS.fund) ?? {}
     const [price = 0] = charges
     const info = db.infoMap.get(PASS.fund)
-    const { point = 0, isBuy = 0 } = info ?? {}
     const rows = db.rowsOf(PASS.fund).map((row) => ({ ...row, dress: 'drum-red', level: `${row.need}次` }))
-    ui.numLb.text = `快速作战累计${point}次`
+    ui.numLb.text = `快速作战累计${info?.point ?? 0}次`
     ui.list.dataSource = inOrder(rows).map((row) => {
       if (row.state === 'shut') return { ...row, state: 'open' as const, label: '前往', leads: true, tap: this.toBattle }
       return row.state === 'open' ? { ...row, label: '领取', tap: () => tip('购买作战基金可领取奖励') } : row
     })
     ui.listBuy.dataSource = atOnce[0] ?? []
-    const sale = offer({
-      items: [],
-      price,
-      left: isBuy ? 0 : 1,
-      labels: { open: `${yuanOf(price)}元`, done: '已购买' },
-      tips: { done: '已购买' },
-    })
-    setButton(ui.btnBuy, info ? sale : { ...sale, tap: () => {} }) // the server hasn't told yet
+    setButton(ui.btnBuy, saleOf(info, price, `${yuanOf(price)}元`))
   }
 }

@@ -57,17 +57,15 @@ export const fundBenefits = (type: number): Line[] => {
     free: reward.length,
   }))
 }
+/** `fund`: nothing until the server has told. By then he may have bought it. */
+export const saleOf = (fund: { isBuy: number } | undefined, price: number, label: string) => {
+  const words = { labels: { open: label, done: '已购买' }, tips: { done: '已购买' } }
+  const sale = offer({ items: [], price, left: fund?.isBuy ? 0 : 1, ...words })
+  return fund ? sale : { ...sale, tap: () => {} }
+}
 export const fundSale = (type: number) => {
-  const { chargeID: price = 0 } = getFund(type) ?? {}
-  const fund = DB.ins.fuliDB.getFundInfo(type)
-  const sale = offer({
-    items: [],
-    price,
-    left: fund?.isBuy ? 0 : 1,
-    labels: { open: `¥${yuanOf(price)}购买`, done: '已购买' },
-    tips: { done: '已购买' },
-  })
-  return fund ? sale : { ...sale, tap: () => {} } // the server hasn't told yet
+  const { chargeID = 0 } = getFund(type) ?? {}
+  return saleOf(DB.ins.fuliDB.getFundInfo(type), chargeID, `¥${yuanOf(chargeID)}购买`)
 }
 
 export const monthFund = (func: number) => getGloryFund(runningEvent(func)?.mainId ?? 0)
