@@ -106,7 +106,7 @@ hall(ActivityType.SUPER_GROW, {
 })
 const monthFund = (func: number, page: Spot['page']) => ({
   func,
-  shown: () => isSold() && db.monthFundInfo.has(func),
+  shown: () => isSold() && db.monthFundInfo.has(func) && DB.ins.activityConfigDB.checkActivityOpen(func), // some servers list it longer
   red: () => FuliRedPoint.checkFundPoint(func),
   page,
 })
