@@ -1,3 +1,4 @@
+import '#features/commerce/package-hub/package-hub.store'
 import { ModuleMgr } from '#mvc'
 import type { Reply } from '#net/messages'
 import { anyToTake, goal } from '#play'
