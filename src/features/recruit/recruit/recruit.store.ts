@@ -83,9 +83,9 @@ export class RecruitDB {
   }
   hasGifts = () => DB.ins.showActivity() && DB.ins.isOpenFunc(GIFTS) && this.giftEndTime > DB.ins.serverTimeDB.nowServerSecond
   getGiftList = () => {
-    const gifts = recruitGiftRows().map(({ id, charge: price, limit, reward: items }) => {
+    const gifts = recruitGiftRows().map(({ id, charge: price, limit, reward: items }, i) => {
       const left = Math.max(0, limit - (this.giftList[id] ?? 0))
-      const name = `招贤礼包·${StringUtils.numToChn(id)}`
+      const name = `招贤礼包·${StringUtils.numToChn(i + 1)}`
       return { name, limit: `限购${left}/${limit}次`, ...offer({ items, left, price, take: () => ModuleMgr.recruitModule.takeGift(id) }) }
     })
     return inOrder(gifts)
