@@ -21,7 +21,7 @@ const holyBeastEggUI = layout(250, 316, [
 ])
 export const drawNest = (ui: InstanceType<typeof holyBeastEggUI>, { egg, endTime, isOpen, isReady, isWanted }: Nest, tap: () => void) => {
   ui.imgEgg.visible = egg > 0
-  if (egg) ui.imgEgg.skin = `holyBeast_json.holyBeast_egg${getItemNew(egg)!.itemQuality / 10}`
+  if (egg) ui.imgEgg.skin = `holyBeast_json.holyBeast_egg${(getItemNew(egg)?.itemQuality ?? 30) / 10}`
   ui.addImg.visible = isOpen && !egg
   ui.lock.visible = !isOpen
   ui.timeBox.visible = egg > 0 && !isReady
