@@ -89,7 +89,8 @@ export class TopBattleClashWin extends panel(TopBattleClashWinUI) {
   private look(fight: number) {
     const { target } = this
     MsgFun.teamspvp_TeamsPvpCheckTargetLineup(target.id, fight + 1, (told) => {
-      this.known[told.num - 1] = told
+      if (told.num !== fight + 1) return // else it would be asked for again without end
+      this.known[fight] = told
       this.unlocked = told.unlockLineups
       if (!this.isOpen) return
       this.meet()
