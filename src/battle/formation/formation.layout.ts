@@ -61,7 +61,7 @@ export interface Offer {
 export const ArrayingCellUI = layout(130, 144, {
   cell: use(NewRoleBagCellUI, { touch: 'none' }),
   imgCareer: image('', { x: 6, y: 34, w: 26, h: 26 }),
-  addImg: image('common_json.leftbiao', { x: 60, y: 36, visible: false }),
+  addBox: box({ x: 60, y: 36, w: 56, h: 32, skin: 'common_json.leftbiao', visible: false }, { addLb: count('加成', { size: 18 }) }),
   imgTeam: image('arraying_json.arraying_team1', { x: 76, y: 56 }),
   imgMark: icon(36, { x: 84, y: 40 }),
   imgDead: image('arraying_json.arraying_dead', { x: 33, y: 26 }),
@@ -75,7 +75,7 @@ export const ArrayingCell = cell(ArrayingCellUI, (ui, { info, state, busy = 0, c
   drawHero(ui.cell, { tid, stars, level, resonance, resonanceLevel, skin: wearSkin, selected: state === 2 })
   ui.cell.txtName.text = info.fighterName
   ui.imgCareer.skin = info.tab.fightType ? `common_json.kind_${info.tab.fightType}` : ''
-  ui.addImg.visible = DB.ins.arrayingDB.checkAddFlag(tid)
+  ui.addBox.visible = DB.ins.arrayingDB.checkAddFlag(tid)
   ui.imgTeam.visible = state === 1
   ui.imgMark.skin = mark ?? ''
   ui.imgDead.visible = DB.ins.arrayingDB.isIsDead(info)
