@@ -70,6 +70,11 @@ export class BeautyModule extends Module {
     db.takeLinks(links)
     mvc.send('BEAUTY_BATTLEINFO_UPDATE', battleType)
   }
+  /** By her letter: it is used, or told where to be had. */
+  invite(letter: number) {
+    if (DB.ins.bagDB.getItemNumById(letter)) this.step(request(MsgFun.bag_BagUseItem, [`${letter}_1`]))
+    else mvc.open('ItemWayWin', letter)
+  }
   sendDate = (id: number, done?: () => void) => this.step(request(MsgFun.beauty_BeautyDate, id), done)
   sendGift = (id: number, count: number) => this.step(request(MsgFun.beauty_BeautyGift, id, count))
   sendSkillUp = (id: number) => this.step(request(MsgFun.beauty_BeautySkillUp, id))

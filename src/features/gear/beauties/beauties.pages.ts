@@ -27,7 +27,7 @@ export class BeautyPage2 extends page(BeautyPage2UI) {
     this.ui.countLb.text = `已结识：${owned.length}/${all.length}`
     this.ui.list.dataSource = all.map((beauty) => ({
       beauty,
-      tap: () => (beauty.isLock ? look(beauty) : mvc.open('ItemWayWin', beauty.row.invite ?? 0)),
+      tap: () => (beauty.isLock ? look(beauty) : ModuleMgr.beautyModule.invite(beauty.row.invite ?? 0)),
     }))
   }
 }

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { pass } from '#base'
-import { mvc } from '#mvc'
+import { ModuleMgr, mvc } from '#mvc'
 import { server } from '#net/fake'
 import { attrName } from '#realm/tables/attrName'
 import { skillNew } from '#realm/tables/battle/skillNew'
@@ -118,4 +118,13 @@ test('a group: who is elsewhere stays there, who stands alone is asked about, an
   expect([said.at(-1), db.curSelectGroup]).toEqual(['参与连携美人约会等级达到20级才能连携', [1, 4, 0]])
   ;(await open(0)).find(({ icon }) => icon === 'daqiao')!.tap!()
   expect([db.curSelectGroup, db.findGroupIndex(1)], 'taken out, but not yet saved').toEqual([[0, 4, 0], 1])
+})
+
+test('her letter is used where she is met, or told where to be had', () => {
+  const [letter] = Object.values(beautyBase).flatMap(({ invite }) => invite || [])
+  ModuleMgr.beautyModule.invite(letter!)
+  expect(server.asked).toEqual([])
+  hold({ [letter!]: 2 })
+  ModuleMgr.beautyModule.invite(letter!)
+  expect(server.asked).toEqual([`bag_BagUseItem ${letter}_1`])
 })
