@@ -105,7 +105,7 @@ export const success = <const K extends Kids>(told: K) =>
       'middle',
       column({ w: 640, gap: 14 }, [
         box({ w: 640, skin: 'common/bg/itembg.png' }, [
-          { boxBone: box({ x: 320, y: 0, w: 0, h: 0, touch: 'none' }, []) }, // its light lies behind the words
+          { boxBone: box({ y: 0, w: 0, h: 0, touch: 'none' }, []) }, // its light lies behind the words
           column({ w: 580, gap: 12 }, [box({ h: 66 }, []), column({ gap: 12 }, told), { list: list(ItemJBN2, { w: 560, h: 289 }) }]),
         ]),
         { bottomBox: blankHint() },
