@@ -98,7 +98,8 @@ export class MysteryDB {
     return this.layersTo(Math.min(id, THIRD) - 1) + tasLayer.length
   }
   private isThrough = () => !!this.info && this.info.location === this.land.last
-  isUnderWay = () => !!this.info?.tasLayer.length && !this.isThrough()
+  /** From the first islet to the last map's gate. */
+  isUnderWay = () => this.passed > 0 && !(this.isThrough() && isLast(this.info!.id))
   isCanReceiveBoxReward = (map: number) => this.isThrough() && this.info!.id === map && !this.info!.boxReward.includes(map)
   /** To which maps the gate leads. */
   getCanCheckNextId(): readonly number[] {
