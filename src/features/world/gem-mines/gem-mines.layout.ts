@@ -58,10 +58,10 @@ export const MineCellUI = layout(300, 290, [
   {
     infoBox: strip({ x: 0, y: 180, w: 300, h: 108 }, [
       { nameTxt: text('', { x: 12, y: 4, w: 276, h: 32, size: 21, align: 'center' }) },
-      { flagImg: image('mine_json.same', { x: 10, y: 36 }), teamTxt: text('', { x: 46, y: 37, w: 242, h: 32, size: 21, align: 'center' }) },
+      { flagImg: image('mine_json.same', { x: 10, y: 36 }), teamTxt: text('', { x: 46, y: 37, w: 208, h: 32, size: 21, align: 'center' }) },
       {
         defBtn: image('mine_json.guard', { x: 24, y: 66, w: 40, h: 40, touch: 'self' }),
-        rateTxt: price('', { x: 70, y: 70, w: 210, h: 32, size: 22, align: 'center' }),
+        rateTxt: price('', { x: 70, y: 70, w: 160, h: 32, size: 22, align: 'center' }),
       },
     ]),
   },
