@@ -41,7 +41,8 @@ export class TaskModule extends Module {
     Net.cmds.on(MsgConst.S_TASK_INFO, (info) => db().setInfo(info))
     Net.cmds.on(MsgConst.S_TASK_COMPLETE_NOTICE, ({ id }) => {
       if (id) mvc.send('Task_Can_Complete', id)
-      this.getTaskMainInfo() // then features ask for their tasks, too
+      // Features ask for their tasks then, also where these lists don't count the deed.
+      this.getTaskMainInfo(() => mvc.send('TASK_INFO_UPDATE'))
     })
   }
   private readonly lists = keepFresh({ func: PC.MISSION, ask: () => this.getTaskMainInfo(), on: ['CHAPTER_INSID', 'DAILY_RESET'] })

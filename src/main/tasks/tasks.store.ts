@@ -63,9 +63,10 @@ export class TaskDB {
     if (isNew) mvc.send('TASK_NEW')
   }
   setLists(lists: Lists) {
+    const isNew = JSON.stringify(lists) !== JSON.stringify(this.lists)
     this.lists = { ...lists }
     this.taskMainInfo = { [PC.MISSION]: [...lists.dailyTaskList, ...lists.weekTaskList, ...lists.mainTaskList] }
-    mvc.send('TASK_INFO_UPDATE')
+    if (isNew) mvc.send('TASK_INFO_UPDATE')
   }
   /** The day's or the week's tasks alone; the others stay as they are. */
   setList(type: number, { list, point, rewards }: Alone) {

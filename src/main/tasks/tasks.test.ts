@@ -142,3 +142,18 @@ test('rewards for stages are claimed one by one or all at once, and lead on wher
   ])
   server.answer = answer
 })
+
+test('other features look at their tasks after each deed, and not because somebody looks at these', () => {
+  let told = 0
+  const count = () => void told++
+  mvc.on('TASK_INFO_UPDATE', count)
+  open(0).close()
+  expect(told).toBe(0)
+  server.push('TASK_COMPLETE_NOTICE', { id: 0 })
+  pass(200)
+  expect(told).toBe(1)
+  mainTaskList = [at(11, 5)]
+  open(0).close()
+  expect(told).toBe(2)
+  mvc.off('TASK_INFO_UPDATE', count)
+})
