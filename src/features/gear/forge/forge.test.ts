@@ -131,21 +131,44 @@ test('locks hold for one piece and one visit, and never for all cells', async ()
     put(piece(1), piece(2))
     return {}
   }
-  ui.raise.upBtn.tap()
+  ui.btnGo.tap()
   pass(600)
   expect(
     [ui.e1, ui.e2].map(({ effBox1 }) => effBox1.numChildren),
     'the same was rolled again',
   ).toEqual([0, 1])
   ui.e2.imgLock.tap()
-  ui.raise.upBtn.tap()
+  ui.btnGo.tap()
   forge().refining = 2
   mvc.send('BAG_UPDATE_EQUIP')
   pass(600)
-  ui.raise.upBtn.tap()
+  ui.btnGo.tap()
   expect(said).toEqual(['全部锁定无法重铸'])
   expect(server.asked.filter((line) => line.includes('Reforge'))).toEqual(['equip_EquipReforge 1 0', 'equip_EquipReforge 2 '])
   expect([ui.e1, ui.e2, ui.e3].map(({ lockLb }) => lockLb.text)).toEqual(['生命+10', '暴击率+0.1%', '(精炼5级\n解锁)'])
+})
+
+test('reforging shows all that it takes, and for a lock what the work itself leaves', async () => {
+  const price = (...ids: number[]) => ids.map((id) => ({ id, num: 2 }))
+  const row = { ...equipRefine[BLADE]!, reforgeCost: price(COIN, ORE, OIL), lockCost: price(OIL, LOCK) }
+  setTabDatas({ equipRefine: { ...equipRefine, [BLADE]: row } })
+  hold({ [COIN]: 9, [ORE]: 9, [OIL]: 3, [LOCK]: 9 })
+  const refineAttr = [31, 41].map((key) => ({ key, value: 1, valueStr: '10' }))
+  put({ mid: 1, itemId: BLADE, refineLv: 3, refineAttr })
+  const { ui } = await page<ForgeSubPage3>(1)
+  forge().refining = 1
+  ui.tabBtn.selectedIndex = 1
+  const shows = ({ visible, n1, n2, n3 }: typeof ui.costBox) =>
+    visible && [n1, n2, n3].flatMap((one) => (one.visible ? one.text.replace(/<.*?>/g, '') : []))
+  expect([ui.costBox, ui.costBox2].map(shows)).toEqual([['9/2', '9/2', '3/2'], false])
+  ui.e1.imgLock.tap()
+  expect([ui.costBox, ui.costBox2].map(shows)).toEqual([
+    ['9/2', '9/2', '3/2'],
+    ['1/2', '9/2'],
+  ])
+  ui.btnGo.tap()
+  expect(server.asked.filter((line) => line.includes('Reforge'))).toEqual([])
+  setTabDatas({ equipRefine })
 })
 
 test('a tap chooses fifteen pieces of the ticked grades for the furnace', async () => {

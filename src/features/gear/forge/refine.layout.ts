@@ -1,3 +1,4 @@
+import { CostItem2UI } from '#cells/costs.layout'
 import { RaiseUI } from '#cells/raise.layout'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import { BENEATH, blankHint, dusk, leaf, rule, sheet, tip } from '#framework/layout/frames'
@@ -16,6 +17,7 @@ import {
   price,
   series,
   space,
+  stack,
   tab,
   text,
   use,
@@ -74,7 +76,15 @@ export const ForgeSubPage3UI = layout(
       ]),
       { tabBtn: tab('精 炼,重 铸', 'common_json.tab_9') },
       { refineTips: hint('', { w: 620, align: 'center' }) },
-      box({ h: 330 }, { raise: use(RaiseUI), nonBox: use(ShowNoneViewUI, { visible: false }) }),
+      box({ h: 330 }, [
+        { raise: use(RaiseUI), nonBox: use(ShowNoneViewUI, { visible: false }) },
+        {
+          reforgeBox: stack({ gap: 12, visible: false }, [
+            box({ h: 40 }, { costBox2: use(CostItem2UI) }), // it comes with the first lock and moves nothing
+            { costBox: use(CostItem2UI), btnGo: button('重 铸') },
+          ]),
+        },
+      ]),
       space(),
     ],
     BENEATH,

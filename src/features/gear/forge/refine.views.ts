@@ -1,3 +1,4 @@
+import { CostItem2 } from '#cells/costs'
 import { writeName } from '#cells/draw-item'
 import { flash } from '#cells/films'
 import { tellNone } from '#cells/places'
@@ -5,7 +6,8 @@ import { drawRaise } from '#cells/raise'
 import { sealOf } from '#cells/raise.layout'
 import { page, panel } from '#framework/live'
 import { MvcConst, mvc } from '#mvc'
-import { attrLine, ColorQuality, DB, type EquipDataVo, getEquipRefine, heaped, refined, tip } from '#state'
+import { pay } from '#play'
+import { attrLine, ColorQuality, DB, type EquipDataVo, getEquipRefine, refined, tip } from '#state'
 import { celebration } from '#windows/celebration'
 import { getEquipRefineLvLv } from './forge.tables'
 import { forge, idOf, type Owned, PLACES, piecesOf, placeWith, SOURCE } from './pieces'
@@ -55,7 +57,9 @@ export class ForgeSubPage3 extends page(ForgeSubPage3UI) {
     const piece = current()
     const row = piece && getEquipRefine(piece.itemId)
     ui.plus.visible = !row
-    ui.item.visible = ui.raise.visible = ui.nameLb.parent!.visible = !!row
+    ui.item.visible = ui.nameLb.parent!.visible = !!row
+    ui.raise.visible = !!row && mode === REFINE
+    ui.reforgeBox.visible = !!row && mode === REFORGE
     ui.nonBox.visible = !row
     ui.nonBox.txtTips.text = EMPTY[mode]!
     ui.refineTips.text = ''
@@ -86,18 +90,18 @@ export class ForgeSubPage3 extends page(ForgeSubPage3UI) {
   private drawReforge(piece: Owned) {
     const { ui, locks } = this
     const { reforgeCost, lockCost } = getEquipRefine(piece.itemId)!
-    const cells = piece.rolled.length
+    const lockPrice = lockCost.map(({ id, num }) => ({ id, num: num * locks.length }))
+    // What the work itself takes of a thing can't pay for a lock, too.
+    const left = (item: number) => DB.ins.bagDB.getItemNumById(item) - (reforgeCost.find(({ id }) => id === item)?.num ?? 0)
+    new CostItem2(ui.costBox).setData(reforgeCost)
+    new CostItem2(ui.costBox2).setData(lockPrice.map(({ id, num }) => ({ id, num, has: Math.max(0, left(id)) })))
+    ui.costBox2.visible = locks.length > 0
     ui.refineTips.text = '重铸可重新随机未锁定的特殊属性'
-    drawRaise(ui.raise, {
-      of: this,
-      now: [],
-      next: [],
-      cost: heaped([...reforgeCost, ...(locks.length ? lockCost.map(({ id, num }) => ({ id, num: num * locks.length })) : [])]),
-      refuse: locks.length < cells ? undefined : cells ? '全部锁定无法重铸' : '暂无可重铸的特殊属性',
-      label: '重 铸',
-      send: () => forge().equipReforge(piece.vo.mid, locks),
+    ui.btnGo.setClickHandler(() => {
+      if (!piece.rolled.length) return tip('暂无可重铸的特殊属性')
+      if (locks.length === piece.rolled.length) return tip('全部锁定无法重铸')
+      pay([...reforgeCost, ...lockPrice], () => forge().equipReforge(piece.vo.mid, locks))
     })
-    ui.raise.upBtn.showPoint = false // a matter of luck, and never done
   }
   private drawHoles(piece: Owned, levels: readonly number[]) {
     const { locks, shown } = this
