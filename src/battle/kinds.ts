@@ -95,7 +95,7 @@ export interface FightKind {
   /** What tells a victory, where it isn't the usual screen. */
   success?: 'BattleSuccessTowerView' | 'BattleImmortalPalaceSuccessView'
   news?: (entry: BattleCacheData) => News
-  /** What a loser could do better, where it doesn't help to raise his own heroes. */
+  /** What a loser could do better, where it doesn't help to raise his own heroes: no way to that is offered then. */
   advice?: string
   /** `BATTLE_END` comes when a victory shows, not when it closes. */
   endsAtOnce?: boolean

@@ -79,7 +79,9 @@ export class BattleNewFailView extends panel(BattleFailUI)<BattleCacheData> {
     return isOffered ? [[RECHARGE, 'recharge', 'UI2009_1'], ...WAYS] : WAYS
   }
   updateList() {
-    const open = this.ways().flatMap(([way, picture, light]) => {
+    const { advice } = fights.of(this.param.type)
+    const ways = advice ? [] : this.ways() // they all raise his own heroes
+    const open = ways.flatMap(([way, picture, light]) => {
       const row = getSystem(way)
       if (!row || !DB.ins.isOpenFunc(row.functionId)) return []
       const tap = () => {
@@ -89,7 +91,8 @@ export class BattleNewFailView extends panel(BattleFailUI)<BattleCacheData> {
       return { icon: `battleFail/${picture}.png`, text: row.name, light, tap }
     })
     this.ui.list.dataSource = open
-    this.ui.baseBox.visible = open.length > 0
+    this.ui.list.visible = open.length > 0
+    this.ui.baseBox.visible = !!advice || open.length > 0
   }
   onLink() {
     if (!this.tween.isShowTween) mvc.open('BattleStatisticsView', this.param)

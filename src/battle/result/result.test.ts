@@ -10,7 +10,7 @@ import { sampleFight } from '#realm/fights/fight'
 import { PreLoadMgr } from '#res'
 import { shown } from '#said'
 import { set } from '#set'
-import { DB } from '#state'
+import { DB, setTabDatas } from '#state'
 import '#battle/battle.module'
 import type { BattleNewFailView } from './fail'
 import { openResult } from './screens'
@@ -133,13 +133,16 @@ test('results tell what their features say; a screen of its own takes their plac
   expect([open(), ended]).toEqual([[], [KIND]])
 })
 
-test('a defeat tells who could grow at once', async () => {
+test('a defeat tells who could grow at once, and offers ways to that unless others fought for the player', async () => {
+  setTabDatas({ system: { 60101: { name: '武将培养', functionId: 7 } } })
+  DB.ins.functionIds.push(7)
   const roleDB = { battlePids: [1, 2], getFighterInfo: (pid: number) => (pid === 99 ? undefined : { vo: { pid } }) }
   Object.assign(DB.ins, { roleDB })
   spots.add('hero/tab/2', { red: ({ vo }) => vo.pid === 2 })
   end({}, 0)
   const { ui } = await shown<BattleNewFailView>('BattleNewFailView')
-  expect(ui.adviceLb.text).toBe('阵中1位武将可以提升，操练后再来一战')
+  const ways = ({ list, baseBox }: typeof ui) => [baseBox.visible, list.dataSource.map(({ text }) => text)]
+  expect([ui.adviceLb.text, ...ways(ui)]).toEqual(['阵中1位武将可以提升，操练后再来一战', true, ['武将培养']])
   mvc.closeView('BattleNewFailView')
   const own = report.fighters.filter(({ battleCamp }) => battleCamp !== ENEMY)
   const comrade = { ...own[0]!, instanceId: 99, level: 0 }
@@ -150,7 +153,7 @@ test('a defeat tells who could grow at once', async () => {
   mvc.closeView('BattleNewFailView')
   end({ advice: '换人' }, 0)
   const lent = await shown<BattleNewFailView>('BattleNewFailView')
-  expect(lent.ui.adviceLb.text).toBe('换人')
+  expect([lent.ui.adviceLb.text, ...ways(lent.ui)]).toEqual(['换人', true, []])
 })
 
 test('who sees again how he defended gains nothing, his own heroes are praised, and he is back where he chose it', async () => {
