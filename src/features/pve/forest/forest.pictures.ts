@@ -6,7 +6,7 @@ export const forestPictures = pictures({
   'forest/bg/wood.jpg': ['journey', 960, 1700, { of: 'wood' }],
   /** How dangerous somebody is. */
   'forest_json.sign_*': (sign) => ['stamp', 50, 50, { text: SIGNS[Number(sign) - 1] ?? '兵' }],
-  'forest_json.drug1': disc('herb', 'land'),
+  'forest_json.drug1': disc('tea', 'land'),
   'forest_json.drug2': disc('gourd', 'land'),
   'forest_json.drug3': disc('ginseng', 'land'),
   'forest_json.bow': disc('bow', 'war'),
