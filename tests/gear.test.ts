@@ -119,11 +119,11 @@ test('combined, worn, refined, recast, set with stones: each price and each gain
   }
   refining.tabBtn.selectedIndex = 1
   refining.e1.imgLock.tap()
-  await soon(() => expect(refining.raise.upBtn.label).toBe('重 铸'))
+  await soon(() => expect(refining.costBox2.visible).toBe(true))
   const { rolled: before, vo: record } = piece()
-  const price = written(refining.raise.cost)
+  const price = [refining.costBox, refining.costBox2].flatMap(written)
   const reforged = await after(
-    () => refining.raise.upBtn.tap(),
+    () => refining.btnGo.tap(),
     () => player.bag[LOCK]! < 99,
   )
   await soon(() => expect(piece().vo !== record).toBe(true))

@@ -144,7 +144,7 @@ test('whatever is refused, late, tapped twice or cut off in the workshops: paid 
     newForgeModule.refining = worn().vo!.mid
     mvc.send('BAG_UPDATE_EQUIP')
     ui.tabBtn.selectedIndex = mode
-    return { ui, tap: () => ui.raise.upBtn.tap() }
+    return { ui, tap: () => (mode ? ui.btnGo : ui.raise.upBtn).tap() }
   }
   const gem = () => roleDB.getFighterInfo(pid)!.vo.gemItemIds?.[0]?.value ?? 0
   const withGem = async (id: number) => {
