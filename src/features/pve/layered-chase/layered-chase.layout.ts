@@ -205,6 +205,6 @@ export const ChaseDeerNextPreViewUI = layout(
     text('乱世逐鹿试炼'),
     camps,
     { campIcon: image('common_json.camp_1', { w: 150, h: 150 }) },
-    { txtCamp: name('下期轮转：魏', { w: 500 }), txtTime: hint('剩余时间：99:59:59', { w: 500, align: 'center' }) },
+    { txtCamp: name('下期轮转：魏', { w: 500 }), txtTime: hint('剩余时间：6天23时59分', { w: 500, align: 'center' }) },
   ]),
 )

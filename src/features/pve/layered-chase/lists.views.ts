@@ -96,6 +96,6 @@ export class ChaseDeerNextPreView extends panel(ChaseDeerNextPreViewUI) {
     ui.listCamp.dataSource = db.getCampList().map((camp) => ({ camp, isShown: camp === nextCamp, red: false, tap: () => {} }))
     ui.campIcon.skin = nextCamp > 0 ? `common_json.camp_${nextCamp}` : ''
     ui.txtCamp.text = `下期轮转：${DB.ins.newRoleDB.nameDic[nextCamp] ?? '敬请期待'}`
-    countdown(ui.txtTime, db.end, (left) => `剩余时间：${TimeUtils.diffTimeFormat('hh:mm:ss', left)}`)
+    countdown(ui.txtTime, db.end, (left) => `剩余时间：${TimeUtils.format4(left)}`)
   }
 }
