@@ -26,6 +26,11 @@ export const advertise = (run: () => void) => {
 /** The same for what is offered every day anew: else nothing that is told only once would ever have its turn. */
 export const advertiseLast = (run: () => void): unknown => App.timer.doOnce(PATIENCE, () => (waiting ? advertiseLast(run) : advertise(run)))
 
+/** Celebrates at once what has come; during a fight, which it would hide and with which it would close, as soon as the main screen is free. */
+export const celebrate = (run: () => void) => {
+  if (DB.ins.isInBattleScene) mvc.announce(run, () => !!ModuleMgr.guideModule?.isFree)
+  else run()
+}
 /** Tells news in the window to which they belong, or once the player has finished elsewhere. */
 export const tellIn = (view: keyof Views, run: () => void) => {
   if (mvc.getView(view)?.isOpen && !DB.ins.isInBattleScene) run()

@@ -88,6 +88,16 @@ test('what comes before the player can see it waits, and shows once', () => {
   expect(notice(340, reward(1, 2))).toBe('pop 1x2')
 })
 
+test('goods that are credited during a fight show after it, or they would hide it and close with it', () => {
+  const guideModule = { isFree: false }
+  Object.assign(ModuleMgr, { guideModule })
+  DB.ins.isInBattleScene = true
+  expect([notice(30, reward(1, 5)), told(() => pass(3000))]).toEqual(['', ''])
+  DB.ins.isInBattleScene = false
+  guideModule.isFree = true
+  expect(told(() => pass(1500))).toBe('GetRewardView 1x5')
+})
+
 test('rewards of dismissed heroes join those of the next recruiting', () => {
   DB.ins.defaultDeleteStars = [1, 3]
   expect(notice(354, reward(1, 5))).toBe('')

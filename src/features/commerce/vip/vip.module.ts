@@ -4,7 +4,7 @@ import { platform, SubmitType } from '#hosts/sdk'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
-import { isSold, keepFresh, spots } from '#play'
+import { celebrate, isSold, keepFresh, spots } from '#play'
 import { set } from '#set'
 import { DB, PC } from '#state'
 import './vip.messages'
@@ -55,18 +55,18 @@ export class VipModule extends Module {
     set(db, { vipexp: exp, isGetVip: list, isGetMonth: daily })
     if (vip > oldLevel) {
       this.risenFrom ??= oldLevel
-      App.timer.doOnce(MOMENT, this.celebrate)
+      this.tellRise()
       PlatformMgr.ins.submitRoleInfo(SubmitType.vipChange)
     }
     this.tell()
     if (this.isFirst) App.timer.doOnce(MOMENT, () => platform().getIs_switch()) // where nothing was sold so far, a VIP level may change that
     this.isFirst = false
   }
-  /** What was bought shows first. A payment may be credited while the player fights. */
-  private celebrate = () => {
+  /** What was bought shows first. */
+  private tellRise = () => void App.timer.doOnce(MOMENT, () => celebrate(this.rise))
+  private rise = () => {
     if (this.risenFrom === undefined) return
-    if (DB.ins.isInBattleScene || mvc.getView('GetRewardView')?.isOpen || mvc.isOpening())
-      return void App.timer.doOnce(MOMENT, this.celebrate)
+    if (mvc.getView('GetRewardView')?.isOpen || mvc.isOpening()) return this.tellRise()
     mvc.open('VipLevelUpView', { oldLevel: this.risenFrom, newLevel: DB.ins.playerInfo.vip })
     this.risenFrom = undefined
   }

@@ -1,6 +1,7 @@
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgConst, MsgFun, type Reply } from '#net/messages'
 import { Net } from '#net/socket'
+import { celebrate } from '#play/advertise'
 import { getFighter } from '#play/players'
 import { GlobalFuc } from '#play/rewards'
 import { DB, host, listed, tip } from '#state'
@@ -127,7 +128,7 @@ export class RoleModule extends Module {
       return MsgFun.task_TaskInfo()
     }
     if (recruitDB?.isOpen || shogunRecruitDB?.isOpen || SHOWING.some((name) => mvc.getView(name)?.isOpen)) return
-    if (shown && (source !== SOURCE.limitedRecruit || shown.star >= WORTH_SHOWING)) mvc.open('RecruitOneAlert', shown)
+    if (shown && (source !== SOURCE.limitedRecruit || shown.star >= WORTH_SHOWING)) celebrate(() => mvc.open('RecruitOneAlert', shown))
   }
 }
 ModuleMgr.roleModule = new RoleModule()

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
+import { pass } from '#base'
 import { BattleType } from '#battle/battle-type'
-import { mvc, View } from '#mvc'
+import { ModuleMgr, mvc, View } from '#mvc'
 import { server } from '#net/fake'
 import { fighter } from '#realm/tables/fighter'
 import '#shared'
@@ -75,4 +76,24 @@ test('a known hero stays the same one, whatever the server sends of him', () => 
   ])
   server.push('PARTNER_UPDATE_LIST', { partnerInfos: [{ pid: 12, tid: 301, level: 9, stars: 5 }] })
   expect([newRoleDB.tableStateMap.get(301), newRoleDB.tableStateMap.has(201)]).toEqual([0, false]) // only who has turned into another is new
+})
+
+test('a hero who joins during a fight is revealed after it', () => {
+  const guideModule = { isFree: false }
+  Object.assign(ModuleMgr, { guideModule })
+  const isSeen = () => !!mvc.getView(RecruitOneAlert)?.isOpen
+  const join = (pid: number, tid: number) => {
+    mvc.closeView(RecruitOneAlert)
+    server.push('ADD_PARTNER_NOTICE', { partnerInfos: [{ pid, tid, level: 1, stars: 5 }] })
+    return isSeen()
+  }
+  expect(join(21, 302)).toBe(true)
+  DB.ins.isInBattleScene = true
+  expect(join(22, 303)).toBe(false)
+  pass(3000)
+  expect(isSeen()).toBe(false)
+  DB.ins.isInBattleScene = false
+  guideModule.isFree = true
+  pass(1500)
+  expect(isSeen()).toBe(true)
 })
