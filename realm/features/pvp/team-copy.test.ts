@@ -71,6 +71,7 @@ test('two players meet in one room; who leaves, is sent away or loses his line i
   expect([other.info().teamId, one.ids().includes(other.id)]).toEqual([0, false])
   const second = other.create()
   expect(other.match().teamId).toBe(second)
+  expect((one.ask('MULTI_INS_MATCH', team, 1, 1) as Info).teamId, 'he keeps his own').toBe(team)
 
   // A broken line is shown at once. After a while he has left, and the other leads.
   expect(one.match().teamId).toBe(second)

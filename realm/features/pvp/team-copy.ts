@@ -196,10 +196,10 @@ export default answers(COPY, {
     parties().push(party)
     return teamOf(me)
   },
-  /** Who is alone joins others who wait for the same copy; else they will find him. */
-  MULTI_INS_MATCH(me, teamId) {
+  /** Who is alone joins others who wait for the same copy, unless he keeps his team; else they will find him. */
+  MULTI_INS_MATCH(me, teamId, _insId, stays) {
     const party = ownParty(me, teamId)
-    const host = party.lords.length > 1 ? undefined : hostFor(me, party)
+    const host = stays || party.lords.length > 1 ? undefined : hostFor(me, party)
     if (host) {
       leave(party, me.player.id)
       host.lords.push(me.player.id)

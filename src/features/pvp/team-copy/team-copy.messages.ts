@@ -29,7 +29,7 @@ export const teamCopy = messages({
   },
   // args: copy
   MULTI_INS_CLEAR: { id: 10316153, send: 'multiIns_MultiInsClear', args: [num], reply: { multiInsRewardNum: num } },
-  // args: team, copy, kind (0: anybody)
+  // args: team, copy, whether it only takes others in: else who is alone may be taken into another
   MULTI_INS_MATCH: { id: 10316154, send: 'multiIns_MultiInsMatch', args: [num, num, num], reply: { players: list(member), teamId: num } },
   // args: team, player
   MULTI_INS_KICKED_OUT_TEAM: {

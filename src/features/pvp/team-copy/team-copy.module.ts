@@ -83,7 +83,7 @@ export class NewTeamModule extends Module {
     })
   }
   requestMultiInsClear = (insId: number) => MsgFun.multiIns_MultiInsClear(insId, this.take)
-  requestMultiMatch = (teamId: number, insId: number, kind: number) => MsgFun.multiIns_MultiInsMatch(teamId, insId, kind, this.take)
+  requestMultiMatch = (teamId: number, insId: number, stays: number) => MsgFun.multiIns_MultiInsMatch(teamId, insId, stays, this.take)
   requestMultiInsOut = (teamId: number, playerId: number) => MsgFun.multiIns_MultiInsKickedOutTeam(teamId, playerId, this.take)
   /** The player himself has asked for it. */
   private isLeaving = false

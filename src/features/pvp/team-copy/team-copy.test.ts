@@ -66,7 +66,6 @@ test('two heroes of each at most, none twice; who leaves takes his with him', as
   tell()
   mvc.open('NewTeamRoomView', { type: 1 })
   const room = await shown<NewTeamRoomView>('NewTeamRoomView')
-  expect(server.asked.at(-1)).toBe('multiIns_MultiInsMatch 4 2 0')
   room.ui.starBtn.tap()
   const { ui } = await shown<NewTeamArrayingView>('NewTeamArrayingView')
   const counts = () => [ui.topView.lab1, ui.topView.lab2, ui.topView.lab3].map(({ text }) => text)
@@ -109,6 +108,37 @@ test('two heroes of each at most, none twice; who leaves takes his with him', as
       .sort(),
   ]).toEqual(['2', [`${OWN}_900`, `${OWN}_901`, '5_101', '5_102']])
   expect(!!mvc.getView('NewTeamArrayingView')?.isOpen).toBe(false)
+})
+
+test('a server that fills seats only when it is asked is asked while one is free, and nobody who waits is taken into another team', async () => {
+  const { answer } = server
+  let here = players.slice(0, 1)
+  server.answer = (sender) => {
+    if (sender.endsWith('Match')) here = players.slice(0, here.length + 1)
+    if (sender.endsWith('KickedOutTeam')) here = here.slice(0, -1)
+    return { teamId: 4, insId: 2, players: here }
+  }
+  server.asked.length = 0
+  ModuleMgr.newTeamModule.requestMultiInsCreate(2)
+  const { ui } = await shown<NewTeamRoomView>('NewTeamRoomView')
+  const asked = () => server.asked.splice(0).filter((one) => one.includes('Match'))
+  const wait = () => {
+    pass(30_000)
+    return [asked(), db.getPlayerIds().length]
+  }
+  expect(wait()).toEqual([['multiIns_MultiInsMatch 4 2 0', 'multiIns_MultiInsMatch 4 2 1'], 3])
+  act(ui.teamList, (ui.teamList.dataSource[2] as { remove: () => void }).remove)
+  expect(wait()).toEqual([['multiIns_MultiInsMatch 4 2 1'], 3])
+
+  // He comes back to his room; and a comrade leaves the asking to him.
+  mvc.closeView('NewTeamRoomView')
+  tell({ players: players.slice(0, 1) })
+  mvc.open('NewTeamRoomView')
+  expect(asked()).toEqual(['multiIns_MultiInsMatch 4 2 1'])
+  tell({ teamId: 5, players: [{ playerId: OWN + 1 }, players[0]] })
+  expect(wait()).toEqual([[], 2])
+  mvc.closeView('NewTeamRoomView')
+  server.answer = answer
 })
 
 test('who leaves as the leader is about to send him away leaves nobody else to be sent away', async () => {

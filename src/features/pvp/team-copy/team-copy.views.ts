@@ -3,6 +3,7 @@ import { showFigure } from '#battle/scene/panel-figure'
 import { type Drift, drift } from '#cells/drift'
 import { panel } from '#framework/live'
 import { ModuleMgr, MvcConst, mvc } from '#mvc'
+import { Net } from '#net/socket'
 import { getFighter, offer, setButton, showPlayer, steadyRows } from '#play'
 import { DB, GD, tip } from '#state'
 import { COPY, isRobot, REWARDS, SEATS } from './rules'
@@ -13,6 +14,8 @@ import type { CopyRow } from './team-copy.tables'
 const db = DB.ins.newteamDB
 const module = ModuleMgr.newTeamModule
 const HELP = 421_001
+/** So often the leader asks for partners, in milliseconds. */
+const AGAIN = 5000
 const WISPS: Drift = { skin: 'newTeam_json.wisp', count: 14, pace: [0.3, -6], sway: 18, size: [0.6, 1.2], area: [-60, 110, 780, 790] }
 const LEVEL = '级'
 /** Up to the second word for a level. */
@@ -103,8 +106,14 @@ export class NewTeamRoomView extends panel(NewTeamRoomViewUI)<{ type: number } |
   }
   override onOpen(param: { type: number } | undefined) {
     super.onOpen(param)
-    const { teamId, insId } = db.multiInsInfo
-    if (teamId) module.requestMultiMatch(teamId, insId, 0)
+    this.recruit(!param) // who has just founded his team may join one that waits
+    this.every(AGAIN, () => this.recruit(true))
+  }
+  /** Not every server fills a seat by itself. */
+  private recruit(stays: boolean) {
+    const { teamId, insId, players } = db.multiInsInfo
+    if (!teamId || !this.isLeader || players.length >= SEATS || DB.ins.isInBattleScene) return
+    Net.unasked(() => module.requestMultiMatch(teamId, insId, Number(stays)))
   }
   private get isLeader() {
     return db.isLeader(DB.ins.playerInfo.playerId)
