@@ -86,10 +86,16 @@ test('challenges come back one by one, or are bought; a look at hidden teams is 
   const before = player.values[JADE]!
   expect([look(1).unlockLineups, look(2).unlockLineups, look(3).fighters.length]).toEqual([[], [2, 3], 5])
   expect(before - player.values[JADE]!).toBe(20)
-  expect([ask('TEAMS_PVP_REFRESH_TARGETS'), ask('TEAMS_PVP_REFRESH_TARGETS')]).toEqual([
-    expect.objectContaining({ remainRefreshTimes: 9 }),
-    REFUSED,
-  ])
+  const refresh = () => ask('TEAMS_PVP_REFRESH_TARGETS')
+  expect([refresh(), refresh()]).toEqual([expect.objectContaining({ remainRefreshTimes: 9 }), REFUSED])
+  const { refreshLimit, refreshPrice = [] } = teamsPvpSeason[1]!
+  const paid = Array.from({ length: refreshLimit }, () => {
+    const had = player.values[JADE]!
+    clock.shift += HOUR / 60
+    expect(refresh()).not.toEqual(REFUSED)
+    return had - player.values[JADE]!
+  })
+  expect(paid, 'only the last wasn’t free').toEqual([...Array(refreshLimit - 1).fill(0), refreshPrice[0]!.num])
 })
 
 test('whoever is attacked reads of it from his own side; at the season’s end everybody is paid and begins lower', () => {

@@ -269,8 +269,9 @@ export default answers(PC.TOP_BATTLE, {
     if (!isOn()) refuse('over')
     const mine = enter(me)
     if (clock.second() < mine.next) refuse('cooling')
-    if (day(me).refreshed >= rowOf().refreshLimit) refuse('spent')
-    day(me).refreshed++
+    const { refreshLimit, refreshPrice = [] } = rowOf()
+    if (day(me).refreshed < refreshLimit) day(me).refreshed++
+    else me.take([refreshPrice[0] ?? refuse('spent')])
     mine.next = clock.second() + INTERVAL
     offer(me)
     return { ...waits(me), targetList: targets(me) }

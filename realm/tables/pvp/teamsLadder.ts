@@ -28,6 +28,7 @@ extend(tipsShow, {
       '双方各遣三队，依次交锋，先胜两场者得胜。',
       '对手越强，得胜所获积分越多；神秘对手只在交锋时现身。',
       '每两小时恢复一次挑战次数，也可用玉币购买。',
+      '每日可免费刷新十次对手，用尽后可用玉币刷新。',
       '积分决定段位，每个段位首次达成时皆有奖励；每赛季的胜场另有宝箱。',
       '其他主公会来挑战您的三支防守队伍，请及时调整布防。',
       '赛季为期两周，最后两小时结算。结算时按最终段位发放奖励，新赛季从较低的段位重新开始。',
@@ -43,6 +44,7 @@ export const teamsPvpSeason = table<typeof tables.getTeamsPvpSeason>()(
       i + 1,
       {
         refreshLimit: 10,
+        refreshPrice: things([JADE, 20]),
         buyTimes: 5,
         consumePice: things([JADE, 50], [JADE, 50], [JADE, 100]),
         challengeWin: [15, 25, 40, 50],

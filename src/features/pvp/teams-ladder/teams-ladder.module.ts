@@ -142,8 +142,11 @@ export class TopBattleModule extends Module {
   refresh() {
     const { nextRefreshTime = 0, remainRefreshTimes = 0 } = db.topBattleInfo ?? {}
     if (nextRefreshTime > DB.ins.serverTimeDB.nowServerSecond) return tip('间隔时间结束才能刷新')
-    if (!remainRefreshTimes) return tip('今日免费刷新次数已用完')
-    MsgFun.teamspvp_TeamsPvpRefreshTargets(this.patch)
+    const send = () => MsgFun.teamspvp_TeamsPvpRefreshTargets(this.patch)
+    if (remainRefreshTimes) return send()
+    const price = db.actCfg?.refreshPrice?.[0]
+    if (!price) return tip('今日免费刷新次数已用完')
+    pay([price], send, { ask: `是否使用${price.num}${getItemNew(price.id)?.name ?? ''}刷新一次对手?` })
   }
   /** A purchase, until the price of the next one is known. */
   private readonly buying = new Draw(this.patch)

@@ -3,7 +3,9 @@ import { defineTable, type Item } from '#state'
 interface Season {
   /** Its number, as players count them. */
   id: number
+  /** So many looks for other opponents are free each day; what each further one costs, if there are any. */
   refreshLimit: number
+  refreshPrice?: Item[]
   /** How often a challenge may be bought, and what each costs; the last price stays. */
   buyTimes: number
   consumePice: Item[]

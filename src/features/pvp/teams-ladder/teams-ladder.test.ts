@@ -93,6 +93,12 @@ test('between seasons the ladder is closed; chests and challenges have dots; eac
   module.getAdd()
   expect(said.at(-1)).toBe('挑战次数购买已达上限!')
 
+  const refreshes = () => server.asked.filter((sender) => sender.endsWith('RefreshTargets')).length
+  module.refresh()
+  expect([refreshes(), said.at(-1)]).toEqual([0, '是否使用20玉币刷新一次对手?'])
+  confirm()
+  expect(refreshes()).toBe(1)
+
   told({ settleState: 9, grade: 4 })
   module.tellSettlement()
   module.tellSettlement()
