@@ -60,10 +60,12 @@ export class RankModule extends Module {
     },
   })
   getRankInfo = (kind: number) => MsgFun.rank_RankGetMainList(kind, (main) => db.setMain(main))
-  /** Two boards come from the features to which they belong. */
+  /** Two boards come from the features to which they belong. A closed arena tells nobody of its own, but the hall knows it. */
   getRankTypeInfo(kind: number, sort: number) {
     const { newArenaModule, legionMainModule } = ModuleMgr
-    if (kind === LORDS && sort === SORT.arena && newArenaModule) newArenaModule.requestArenaRankInfo()
+    const { newArenaDB } = DB.ins
+    const isToldByArena = !!newArenaDB && (!!newArenaDB.rankingDatas || newArenaDB.checkIsOpen())
+    if (kind === LORDS && sort === SORT.arena && isToldByArena) newArenaModule.requestArenaRankInfo()
     else if (kind === LORDS && sort === SORT.legions) legionMainModule?.requestLegionRankInfo()
     else MsgFun.rank_RankGetSpecificList(kind, sort, (board) => db.setBoard(board))
   }

@@ -3,6 +3,7 @@ import { pass } from '#base'
 import { mvc } from '#mvc'
 import { server } from '#net/fake'
 import { said, shown } from '#said'
+import { standIn } from '#samples'
 import { set } from '#set'
 import { DB, HeroInfo, setTabDatas } from '#state'
 import './leaderboards.module'
@@ -11,7 +12,7 @@ import type { RankAwardWin } from './targets.views'
 
 const sort = (reward = 0) => ({ sId: 0, reward, icon: '1:榜', maxRank: 5, praise: 1 })
 setTabDatas({
-  rank: { 1: { id: 1, sort: { 1: sort(7), 6: sort() } } },
+  rank: { 1: { id: 1, sort: { 1: sort(7), 5: sort(), 6: sort() } } },
   rankReward: { 7: { taskId: { 1: { sce: '达到{0}', num: 5, rankingReward: [] }, 2: { sce: '', num: 6, rankingReward: [] } } } },
   mainIns: { 30305: { chapter: 3, ins: 5 } },
 })
@@ -68,6 +69,11 @@ test('a late answer never takes the place of the board that is looked at; a like
   db.setBoard({ mainType: 1, sort: 6, list: [], likeState: 7, remainLikeTimes: 0 })
   pass(200)
   expect([places()[0], ui.like1.disabled]).toEqual([3, false])
+
+  standIn('newArenaDB', { checkIsOpen: () => false })
+  ui.tabList.selectedIndex = 1
+  pass(200)
+  expect([server.asked.at(-1), places()[0]], 'a closed arena has told nothing').toEqual(['rank_RankGetSpecificList 1 5', 3])
 })
 
 test('values are told as their boards count them', () => {

@@ -161,19 +161,19 @@ export class RankWin extends panel(layouts.RankWinUI)<{ type: number; id: number
 
   // ---- Players and heroes
 
-  /** The arena's board is its own, also while it is closed. */
+  /** The arena's board is its own, unless the player has come while it is closed. */
   private board() {
     const { type } = this.param
     const { newArenaDB } = DB.ins
-    if (type !== LORDS || this.sort !== SORT.arena || !newArenaDB) return db.boardOf(type, this.sort)
+    if (type !== LORDS || this.sort !== SORT.arena || !newArenaDB?.rankingDatas) return db.boardOf(type, this.sort)
     const { rankingDatas, likeState } = newArenaDB
-    const list = rankingDatas?.map((one) => ({
+    const list = rankingDatas.map((one) => ({
       ...one,
       playerId: newArenaDB.keyOf(one),
       playerHead: newArenaDB.getPlayerHead(one.type, one.robotId, one.head),
       likeTimes: one.likeNum,
     }))
-    return list && { list, likeState }
+    return { list, likeState }
   }
   private drawBoard() {
     const { ui, sort } = this
