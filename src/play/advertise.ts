@@ -2,7 +2,7 @@ import { App } from '#base'
 import { ModuleMgr, mvc, type Views } from '#mvc'
 import { DB } from '#state/db'
 
-/** What the game remembers: the day on which something was last advertised. */
+/** What the game remembers, as "day,came,next,…": when anybody last asked, who came then, and who has waited since he was turned away. */
 const ADVERTISED = 8
 
 /** So long what comes every day lets the others ask, in milliseconds. */
@@ -10,7 +10,7 @@ const PATIENCE = 3000
 let waiting = 0
 
 /** Opens by itself what is for sale or has begun: one window a day, that of whoever asks first. The others have their icons. */
-export const advertise = (run: () => void) => {
+export const advertise = (view: keyof Views, run: () => void, isDaily = false) => {
   const { guideModule } = ModuleMgr
   if (!guideModule) return
   waiting++
@@ -18,13 +18,23 @@ export const advertise = (run: () => void) => {
     waiting--
     const { settingModule } = ModuleMgr
     const today = String(DB.ins.serverTimeDB.getNowDayTime())
-    if (settingModule?.getValue(ADVERTISED) === today) return
-    settingModule?.saveClient(ADVERTISED, today)
-    run()
+    let [day, came, ...queue] = (settingModule?.getValue(ADVERTISED) ?? '').split(',')
+    if (day !== today) {
+      if (!came) queue.shift() // that day was left to him, and he didn't ask
+      came = ''
+    }
+    const comes = !came && (!isDaily || (queue[0] ?? view) === view)
+    if (comes) {
+      came = view
+      queue = queue.filter((one) => one !== view)
+    } else if (came !== view && !queue.includes(view)) queue.push(view)
+    settingModule?.saveClient(ADVERTISED, [today, came, ...queue].join(','))
+    if (comes) run()
   })
 }
-/** The same for what is offered every day anew: else nothing that is told only once would ever have its turn. */
-export const advertiseLast = (run: () => void): unknown => App.timer.doOnce(PATIENCE, () => (waiting ? advertiseLast(run) : advertise(run)))
+/** The same for what is offered every day anew. It leaves the day to what is told only once, and to whoever was turned away before it. */
+export const advertiseLast = (view: keyof Views, run: () => void): unknown =>
+  App.timer.doOnce(PATIENCE, () => (waiting ? advertiseLast(view, run) : advertise(view, run, true)))
 
 /** Celebrates at once what has come; during a fight, which it would hide and with which it would close, as soon as the main screen is free. */
 export const celebrate = (run: () => void) => {

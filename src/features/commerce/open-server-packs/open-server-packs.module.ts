@@ -1,6 +1,6 @@
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun } from '#net/messages'
-import { advertise, isSold, keepFresh, spots } from '#play'
+import { advertise, advertiseLast, isSold, keepFresh, spots } from '#play'
 import { DB, PC } from '#state'
 import './open-server-packs.messages'
 import { GiftCultivateDB } from './open-server-packs.store'
@@ -32,10 +32,9 @@ spots.add('icon/1900', {
   red: () => db.checkEnterRedpoint() || db.checkRedpoint(),
   corner: () => (db.checkDiscount() ? '折扣' : ''),
 })
-/** What the game remembers: that the packs have shown themselves, and the week in which they last did so for a discount. */
+/** What the game remembers: that the packs have shown themselves, and the day on which they last did so for a discount. */
 const GREETED = 5
 const TOLD = 7
-const WEEK = 7
 
 export class GiftCultivateModule extends Module {
   /** Whoever reaches them while he plays isn't interrupted. */
@@ -53,14 +52,15 @@ export class GiftCultivateModule extends Module {
       if (this.greets) this.popupView()
       this.greets = false
     })
-  /** They open by themselves once, and then once in a week with a discount: whoever wants none has seen them. */
+  /** They open by themselves once, and then once a day while there is a discount. */
   popupView() {
     const { settingModule } = ModuleMgr
-    const week = String(Math.floor(DB.ins.serverTimeDB.getNowDayTime() / WEEK))
+    const today = String(DB.ins.serverTimeDB.getNowDayTime())
     const isFirst = !settingModule.getValue(GREETED)
-    if (!db.getLines().length || (!isFirst && (!db.checkDiscount() || settingModule.getValue(TOLD) === week))) return
-    advertise(() => {
-      settingModule.saveClient(isFirst ? GREETED : TOLD, isFirst ? 1 : week)
+    if (!db.getLines().length || (!isFirst && (!db.checkDiscount() || settingModule.getValue(TOLD) === today))) return
+    const announce = isFirst ? advertise : advertiseLast
+    announce('GiftCultivateView', () => {
+      settingModule.saveClient(isFirst ? GREETED : TOLD, isFirst ? 1 : today)
       mvc.open('GiftCultivateView', !isFirst)
     })
   }

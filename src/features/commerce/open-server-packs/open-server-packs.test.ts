@@ -28,11 +28,11 @@ const enter = (day: number) => {
   DB.ins.serverTimeDB.init(OPENED + (day - 1) * DAY + 60, OPENED, 0)
   Object.assign(ModuleMgr.giftCultivateModule, { greets: undefined })
   ModuleMgr.giftCultivateModule.takeServer()
-  pass(1200)
+  pass(4000)
 }
 const db = DB.ins.giftCultivateDB
 
-test('packs open with the server’s days, are sold for less later, and show themselves once, then once in a week with a discount', async () => {
+test('packs open with the server’s days, are sold for less later, and show themselves once, then once a day with a discount', async () => {
   DB.ins.functionIds = [PC.GIFT_CULTIVATE]
   enter(12)
   expect([spots.row('icon'), spots.red('icon/1900'), spots.get('icon/1900')!.corner!()]).toEqual([[1900], true, '折扣'])
@@ -67,6 +67,8 @@ test('packs open with the server’s days, are sold for less later, and show the
   mvc.closeView('GiftCultivateView')
   enter(13)
   expect(mvc.getView('GiftCultivateView')?.isOpen).toBeFalsy()
+  enter(14)
+  ;(await shown<GiftCultivateView>('GiftCultivateView')).close()
   enter(20)
   expect(
     db.getLines().map(({ id }) => id),

@@ -5,7 +5,7 @@ import '#features/events/activity-control/activity-control.module'
 import '#features/recruit/recruit/recruit.module'
 import { Module, ModuleMgr, mvc } from '#mvc'
 import { MsgFun, type Reply } from '#net/messages'
-import { advertise, keepEvent, runningEvent } from '#play'
+import { advertiseLast, keepEvent, runningEvent } from '#play'
 import { DB, packsOf } from '#state'
 import './time-limited.messages'
 import './time-limited.store'
@@ -52,7 +52,7 @@ export class TimeDrawCardsModule extends Module {
     const isWaiting = db.popTabList.some((one) => one.funcId === funcId && one.ad === ad) // since yesterday
     if (!isWaiting) db.popTabList.push({ funcId, ad })
     Promise.resolve(resources.picture(fileOf(bannerOf(ad)))).catch(console.error) // else its window might open without it
-    advertise(() => this.popView())
+    advertiseLast('TimeDrawPopView', () => this.popView())
   }
   /** The next announcement whose event still runs. */
   popView() {

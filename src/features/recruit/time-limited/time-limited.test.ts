@@ -51,7 +51,7 @@ test('one tap beside an announcement shows the next; who follows one leaves the 
     }
   }
   const shown = () => {
-    pass(1000)
+    pass(4000)
     const view = mvc.getView(TimeDrawPopView)
     return view?.isOpen ? view.param.ad : ''
   }
