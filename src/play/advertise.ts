@@ -2,7 +2,10 @@ import { App } from '#base'
 import { ModuleMgr, mvc, type Views } from '#mvc'
 import { DB } from '#state/db'
 
-/** What the game remembers, as "day,came,next,…": when anybody last asked, who came then, and who has waited since he was turned away. */
+/**
+ * What the game remembers, as "day,came,next,…": when anybody last asked, who came by himself, whose turn it was, and who waits since he was
+ * turned away.
+ */
 const ADVERTISED = 8
 
 /** So long what comes every day lets the others ask, in milliseconds. */
@@ -10,31 +13,34 @@ const PATIENCE = 3000
 let waiting = 0
 
 /** Opens by itself what is for sale or has begun: one window a day, that of whoever asks first. The others have their icons. */
-export const advertise = (view: keyof Views, run: () => void, isDaily = false) => {
+export const advertise = (func: number, run: () => void, isDaily = false) => {
   const { guideModule } = ModuleMgr
   if (!guideModule) return
   waiting++
   guideModule.whenQuiet(() => {
     waiting--
     const { settingModule } = ModuleMgr
-    const today = String(DB.ins.serverTimeDB.getNowDayTime())
-    let [day, came, ...queue] = (settingModule?.getValue(ADVERTISED) ?? '').split(',')
+    const today = DB.ins.serverTimeDB.getNowDayTime()
+    let [day, came, next, ...queue] = (settingModule?.getValue(ADVERTISED) ?? '').split(',').map(Number)
     if (day !== today) {
-      if (!came) queue.shift() // that day was left to him, and he didn't ask
-      came = ''
+      came = 0
+      next = queue.shift()
     }
-    const comes = !came && (!isDaily || (queue[0] ?? view) === view)
+    const comes = !came && (!isDaily || !next || next === func)
     if (comes) {
-      came = view
-      queue = queue.filter((one) => one !== view)
-    } else if (came !== view && !queue.includes(view)) queue.push(view)
-    settingModule?.saveClient(ADVERTISED, [today, came, ...queue].join(','))
+      came = func
+      queue = queue.filter((one) => one !== func)
+    } else if (came !== func && !queue.includes(func)) {
+      if (next === func) queue.unshift(func)
+      else queue.push(func)
+    }
+    settingModule?.saveClient(ADVERTISED, [today, came, next, ...queue].join(','))
     if (comes) run()
   })
 }
-/** The same for what is offered every day anew. It leaves the day to what is told only once, and to whoever was turned away before it. */
-export const advertiseLast = (view: keyof Views, run: () => void): unknown =>
-  App.timer.doOnce(PATIENCE, () => (waiting ? advertiseLast(view, run) : advertise(view, run, true)))
+/** The same for what is offered every day anew. It leaves the day to what is told only once, and to whoever has waited longest. */
+export const advertiseLast = (func: number, run: () => void): unknown =>
+  App.timer.doOnce(PATIENCE, () => (waiting ? advertiseLast(func, run) : advertise(func, run, true)))
 
 /** Celebrates at once what has come; during a fight, which it would hide and with which it would close, as soon as the main screen is free. */
 export const celebrate = (run: () => void) => {

@@ -48,7 +48,7 @@ export class DailyModule extends Module {
       db.amassInfo.set(info.type, info)
       if (db.isTodayFirst && !info.todayBuy) {
         db.isTodayFirst = false
-        advertiseLast('AmassDayView', () => mvc.open('AmassDayView'))
+        advertiseLast(PC.AMASSDAY, () => mvc.open('AmassDayView'))
       }
       mvc.send('AMASSDAY_INFO_UPDATE')
     })

@@ -141,7 +141,7 @@ test('the first offer of the day that is not bought yet opens once, after what i
   server.answer = (_sender, [type]) => ({ type, id: 1, needDay: 0, nextOpenTime: 0, todayBuy: type === 6 })
   ModuleMgr.dailyModule.requestAmassdayMsg()
   pass(200)
-  advertise('FirstPayView', () => opened.push('news'))
+  advertise(PC.FIRST_PAY, () => opened.push('news'))
   pass(4000)
   expect([opened, [...dailyDB.amassInfo.keys()]]).toEqual([
     ['news', 'offer'],

@@ -67,7 +67,7 @@ export class FirstRechargeModule extends Module {
     }
     if (!this.isDue || DB.ins.isNextChapter) return // it would lie in the way of the next fight
     this.isDue = false
-    advertise('FirstPayView', () => {
+    advertise(PC.FIRST_PAY, () => {
       if (db.checkIsShowIcon() && !mvc.getView('FirstPayView')?.isOpen) mvc.open('FirstPayView', true)
     })
   }

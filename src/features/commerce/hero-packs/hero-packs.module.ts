@@ -43,7 +43,7 @@ export class FighterGiftModule extends Module {
       if (info.firstLogin) this.openView()
     })
   private openView() {
-    advertise('FighterGiftMainView', () => void (db.info && mvc.open('FighterGiftMainView')))
+    advertise(PC.FIGHTER_GIFT, () => void (db.info && mvc.open('FighterGiftMainView')))
   }
   private update({ chargeAmount, giftId }: Reply<'HERO_GIFT_CHARGE_NOTIFY'>) {
     if (db.info) db.info.chargeAmount = chargeAmount

@@ -59,7 +59,7 @@ export class GiftCultivateModule extends Module {
     const isFirst = !settingModule.getValue(GREETED)
     if (!db.getLines().length || (!isFirst && (!db.checkDiscount() || settingModule.getValue(TOLD) === today))) return
     const announce = isFirst ? advertise : advertiseLast
-    announce('GiftCultivateView', () => {
+    announce(PC.GIFT_CULTIVATE, () => {
       settingModule.saveClient(isFirst ? GREETED : TOLD, isFirst ? 1 : today)
       mvc.open('GiftCultivateView', !isFirst)
     })

@@ -52,7 +52,7 @@ export class TimeDrawCardsModule extends Module {
     const isWaiting = db.popTabList.some((one) => one.funcId === funcId && one.ad === ad) // since yesterday
     if (!isWaiting) db.popTabList.push({ funcId, ad })
     Promise.resolve(resources.picture(fileOf(bannerOf(ad)))).catch(console.error) // else its window might open without it
-    advertiseLast('TimeDrawPopView', () => this.popView())
+    advertiseLast(LIMITED, () => this.popView())
   }
   /** The next announcement whose event still runs. */
   popView() {
