@@ -159,6 +159,8 @@ const placeOf = ({ rank, name, actVue, jiFen, myTeamInfo: members }: ThreeTeamVO
   score: scoreText(jiFen),
   members: seats(members),
 })
+/** Between the ranking and the own team below it. */
+const GAP = 16
 /** All teams by their scores, and what places bring. */
 export class ThreeBattleRankView extends panel(layouts.ThreeBattleRankUI) {
   static NAME = 'ThreeBattleRankView'
@@ -174,6 +176,7 @@ export class ThreeBattleRankView extends panel(layouts.ThreeBattleRankUI) {
     ui.rewardBox.visible = !isRanking
     ui.rankList.dataSource = (db.rankInfo ?? []).map(placeOf)
     ui.myItem.visible = db.hasTeam
+    ui.rankList.height = db.hasTeam ? ui.myItem.y - GAP : ui.rankBox.height
     layouts.drawRanked(ui.myItem, placeOf(db.myTeamInfo))
     ui.reawrdList.dataSource = rowsOf(getThreeTogetherReward(REWARD.rank)?.subId).map(({ id, rank = [], reward }) => ({
       rank: id,
