@@ -122,7 +122,7 @@ export const TowerCell = cell(towerCellUI, (ui, { floor, type, state, model, pri
 
 const PANEL = 166
 const place = (n: 1 | 2 | 3) =>
-  line({ h: 34, gap: 6 }, [
+  line({ h: 34, gap: 6, align: 'left' }, [
     image(`rank_json.rank_imgRank${n}`, { w: 34, h: 34 }),
     series('rank', [n], () => text('', { w: 206, align: 'left', size: 22 })),
     series('ceng', [n], () => hint('', { w: 78, align: 'right' })),
