@@ -109,7 +109,7 @@ export const ForestMainViewUI = layout([
     disc('shopBtn', 'forest_json.shop', '商店', { right: 2, y: 246 }),
     series('drug', [1, 2, 3], (n) => use(ForestToolUI, { x: 14, bottom: FOOT + PARTY + 14 + 104 * (3 - n) })),
     { skillBtn: use(ForestToolUI, { right: 14, bottom: FOOT + PARTY + 14 }) },
-    { timeLb: hint('重置倒计时：6天23:59:59', { x: 28, y: 76, w: 400 }) },
+    { timeLb: hint('重置倒计时：6天23:59:59', { x: 28, y: 76, w: 400, align: 'left' }) },
     { tipTxt: text('', { bottom: FOOT + PARTY + 4, w: 480, lines: 2, align: 'center' }) },
     box({ x: 0, right: 0, bottom: FOOT - 12, h: PARTY, skin: 'common/bg/itembg.png' }, [
       { roleList: list(ForestRoleItem, { y: 0, w: 660, h: 152, across: true, gap: 7 }) },
