@@ -13,7 +13,10 @@ import { EVENT } from './rules'
 
 const lists = { partneredHpMap: [], hireFighter: [], tasLayer: [], boxReward: [], buff: [], mysteryData: [], WaitCheckBuff: [] }
 const rest = { nextResetTime: 0, checkPointNum: 0 }
-beforeEach(() => setTabDatas({ mystery, mysteryLib }))
+beforeEach(() => {
+  setTabDatas({ mystery, mysteryLib })
+  server.answer = () => DB.ins.mysteryDB.info
+})
 
 test('a map is as its table lays it out, whatever its nodes are called', async () => {
   const { mysteryDB } = DB.ins
@@ -31,6 +34,16 @@ test('a map is as its table lays it out, whatever its nodes are called', async (
   mvc.open('MysteryMainView')
   const { islets } = (await shown('MysteryMainView')) as unknown as { islets: Map<number, unknown> }
   expect([...islets.keys()].sort()).toEqual([3, 5, 7, 9])
+  mvc.closeView('MysteryMainView')
+})
+test('whoever looks at the map sees how strong its people are now', async () => {
+  const { mysteryDB } = DB.ins
+  const told = { ...lists, ...rest, id: 1, location: 0, layerId: 0 }
+  mysteryDB.info = told
+  server.answer = () => ({ ...told, nextResetTime: 9 })
+  mvc.open('MysteryMainView')
+  await shown('MysteryMainView')
+  expect(mysteryDB.info.nextResetTime).toBe(9)
   mvc.closeView('MysteryMainView')
 })
 test('who is for hire is the hero as whom he stands in the table of foes, whatever his number there', () => {

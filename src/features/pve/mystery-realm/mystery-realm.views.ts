@@ -82,6 +82,7 @@ export class MysteryMainView extends panel(MysteryMainViewUI) {
     super.onOpen()
     mvc.on('MYSTERY_INFO', this.advise, this)
     this.advise()
+    module.requestInfo() // its people grow with the player's heroes
   }
   /** Good advice waits until some of it is taken. */
   private advise() {
