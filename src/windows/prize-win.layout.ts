@@ -38,7 +38,7 @@ const buttonOf = ({ state }: Row) => (state === 'open' ? 'common_json.btn_Normal
 export const GiftLine = cell(
   layout(WIDE, [
     row({ skin: 'common_json.row' }, [
-      column({ align: 'left', gap: 4 }, { nameLb: name('', { w: 380 }), items: rewards(380) }),
+      column({ align: 'left', gap: 4 }, { nameLb: name('', { w: 388 }), items: rewards(388) }),
       column(
         { w: 174 },
         { limitLb: hint('活动限购(99/99)', { align: 'center' }), getBtn: button('免费领取', 'common_json.btn_Small4', { w: 160 }) },
