@@ -6,7 +6,7 @@ import { server } from '#net/fake'
 import { said, shown } from '#said'
 import { DB, setTabDatas } from '#state'
 import './general-star-road.module'
-import type { TargetLoadView, TargetRewardView } from './general-star-road.views'
+import type { TargetLoadUpView, TargetLoadView, TargetRewardView } from './general-star-road.views'
 
 const mission = (num: number, param?: number) => ({
   taskTitle: '',
@@ -86,6 +86,14 @@ test('missions are claimed, then the stage; the next one shows by itself', async
   expect(open.mock.calls).toEqual([['TargetLoadUpView', 2]])
   server.push('LOAD_INFO', at(3, [5, 10], [1, 1], 1)) // its own answer was lost
   expect(open.mock.calls.slice(1)).toEqual([['TargetLoadUpView', 3]])
+})
+
+test('a new title tells what the next one brings, also while its lettering is on its way', async () => {
+  vi.restoreAllMocks()
+  mvc.open('TargetLoadUpView', 2)
+  const { attrList } = (await shown<TargetLoadUpView>('TargetLoadUpView')).ui
+  pass(2000)
+  expect(attrList.cells.map(({ nowLb, nextLb }) => [nowLb.text, nextLb.text])).toEqual([['+20', '+30']])
 })
 
 test('the rewards of a stage fly to the bag, unless their window has closed before', async () => {
