@@ -127,6 +127,11 @@ test('results tell what their features say; a screen of its own takes their plac
   end({ news: () => ({ scores }) }, 0)
   const lost = await shown<BattleNewFailView>('BattleNewFailView')
   expect([lost.ui.scores.dataSource, lost.ui.baseBox.visible]).toEqual([scores, false])
+  mvc.closeView('BattleNewFailView')
+  end({ news: () => ({ limits: [...limits, ...limits, ...limits] }) }, 0)
+  const { limits: list } = (await shown<BattleNewFailView>('BattleNewFailView')).ui
+  const last = list.cells[2]!
+  expect(last.y + last.height, 'all three stars show').toBeLessThanOrEqual(list.height)
   for (const name of screens) mvc.getView(name)?.close()
   ended.splice(0)
   end({ result: (entry) => mvc.send('BATTLE_END', entry) })
