@@ -1,5 +1,5 @@
 import { App } from '#base'
-import { ModuleMgr, mvc, type Views } from '#mvc'
+import { ModuleMgr, MvcConst, mvc, type Views } from '#mvc'
 import { DB } from '#state/db'
 
 /**
@@ -42,9 +42,15 @@ export const advertise = (func: number, run: () => void, isDaily = false) => {
 export const advertiseLast = (func: number, run: () => void): unknown =>
   App.timer.doOnce(PATIENCE, () => (waiting ? advertiseLast(func, run) : advertise(func, run, true)))
 
-/** Celebrates at once what has come; during a fight, which it would hide and with which it would close, as soon as the main screen is free. */
+/** Neither a fight stands before the player nor its result, which may be on its way, nor what else is being celebrated. */
+export const mayCelebrate = () => {
+  const { isInBattleScene, isBattle, isNextChapter, battleDB } = DB.ins
+  const isFighting = isInBattleScene || isBattle || isNextChapter || !!battleDB?.unfinished.length
+  return !isFighting && !mvc.isOpening() && ![MvcConst.TIP_LAYER, MvcConst.TOP_LAYER].some(mvc.hasViewByLayer)
+}
+/** Celebrates at once what has come; during a fight, which it would hide and with which it would close, after its result. */
 export const celebrate = (run: () => void) => {
-  if (DB.ins.isInBattleScene) mvc.announce(run, () => !!ModuleMgr.guideModule?.isFree)
+  if (DB.ins.isInBattleScene) mvc.announce(run, mayCelebrate)
   else run()
 }
 /** Tells news in the window to which they belong, or once the player has finished elsewhere. */

@@ -89,12 +89,9 @@ test('what comes before the player can see it waits, and shows once', () => {
 })
 
 test('goods that are credited during a fight show after it, or they would hide it and close with it', () => {
-  const guideModule = { isFree: false }
-  Object.assign(ModuleMgr, { guideModule })
   DB.ins.isInBattleScene = true
   expect([notice(30, reward(1, 5)), told(() => pass(3000))]).toEqual(['', ''])
   DB.ins.isInBattleScene = false
-  guideModule.isFree = true
   expect(told(() => pass(1500))).toBe('GetRewardView 1x5')
 })
 

@@ -1,6 +1,6 @@
 import { App } from '#base'
-import { Module, ModuleMgr, MvcConst, mvc } from '#mvc'
-import { spots } from '#play'
+import { Module, ModuleMgr, mvc } from '#mvc'
+import { mayCelebrate, spots } from '#play'
 import { DB, MainTab, PC } from '#state'
 import '#main/campaign/campaign.store'
 import { MAIN } from '#main/tasks/tasks.store'
@@ -59,11 +59,7 @@ export class ScreenModule extends Module {
   private timer = -1
   /** The lord's rise, whatever brought it, once no fight and no other news stand before it. */
   private celebrate() {
-    const { isInBattleScene, isBattle, isNextChapter, battleDB, otherDB } = DB.ins
-    const { TIP_LAYER, TOP_LAYER } = MvcConst
-    const isFighting = isInBattleScene || isBattle || isNextChapter || battleDB?.unfinished.length
-    const isBusy = isFighting || mvc.isOpening() || [TIP_LAYER, TOP_LAYER].some(mvc.hasViewByLayer) // a fight's result may be on its way
-    if (otherDB.levelAlert && isBusy) return
+    if (DB.ins.otherDB.levelAlert && !mayCelebrate()) return
     App.timer.clearTimer(this.timer)
     mvc.send('LEVEL_UP_ALERT')
   }

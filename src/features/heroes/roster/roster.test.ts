@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { pass } from '#base'
 import { BattleType } from '#battle/battle-type'
-import { ModuleMgr, mvc, View } from '#mvc'
+import { mvc, View } from '#mvc'
 import { server } from '#net/fake'
 import { fighter } from '#realm/tables/fighter'
 import '#shared'
@@ -79,8 +79,6 @@ test('a known hero stays the same one, whatever the server sends of him', () => 
 })
 
 test('a hero who joins during a fight is revealed after it', () => {
-  const guideModule = { isFree: false }
-  Object.assign(ModuleMgr, { guideModule })
   const isSeen = () => !!mvc.getView(RecruitOneAlert)?.isOpen
   const join = (pid: number, tid: number) => {
     mvc.closeView(RecruitOneAlert)
@@ -93,7 +91,6 @@ test('a hero who joins during a fight is revealed after it', () => {
   pass(3000)
   expect(isSeen()).toBe(false)
   DB.ins.isInBattleScene = false
-  guideModule.isFree = true
   pass(1500)
   expect(isSeen()).toBe(true)
 })
