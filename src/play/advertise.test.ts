@@ -25,7 +25,7 @@ test('what is offered every day takes turns, and leaves a day to whoever was tur
   }
   expect(live(1, 0, true)).toEqual([PACKS])
   const lost = [2, 4, 5, 6, 7, 8].map((day) => live(day, 2)[0])
-  expect(lost, 'the news had a day, too, but never asked again').toEqual([SERIES, DEFEAT, PACKS, SERIES, DEFEAT, PACKS])
+  expect(lost, 'the news had a day, too, but never asked again').toEqual([SERIES, PACKS, DEFEAT, SERIES, DEFEAT, PACKS])
   const won = [9, 10, 11, 12].map((day) => live(day, 0)[0])
   expect(won).toEqual([SERIES, undefined, PACKS, SERIES])
 })

@@ -2,11 +2,10 @@ import { App } from '#base'
 import { ModuleMgr, MvcConst, mvc, type Views } from '#mvc'
 import { DB } from '#state/db'
 
-/**
- * What the game remembers, as "day,came,next,…": when anybody last asked, who came by himself, whose turn it was, and who waits since he was
- * turned away.
- */
+/** What the game remembers, as "day,turn,next,…": when anybody last asked, whose day that was, and to whom the following ones belong. */
 const ADVERTISED = 8
+/** In place of whose day it is: somebody has come. */
+const OVER = -1
 
 /** So long what comes every day lets the others ask, in milliseconds. */
 const PATIENCE = 3000
@@ -21,24 +20,16 @@ export const advertise = (func: number, run: () => void, isDaily = false) => {
     waiting--
     const { settingModule } = ModuleMgr
     const today = DB.ins.serverTimeDB.getNowDayTime()
-    let [day, came, next, ...queue] = (settingModule?.getValue(ADVERTISED) ?? '').split(',').map(Number)
-    if (day !== today) {
-      came = 0
-      next = queue.shift()
-    }
-    const comes = !came && (!isDaily || !next || next === func)
-    if (comes) {
-      came = func
-      queue = queue.filter((one) => one !== func)
-    } else if (came !== func && !queue.includes(func)) {
-      if (next === func) queue.unshift(func)
-      else queue.push(func)
-    }
-    settingModule?.saveClient(ADVERTISED, [today, came, next, ...queue].join(','))
+    let [day, turn = 0, ...line] = (settingModule?.getValue(ADVERTISED) ?? '').split(',').map(Number)
+    if (day !== today) turn = line.shift() ?? 0
+    const comes = isDaily ? !turn || turn === func : turn !== OVER
+    if (comes) turn = OVER
+    else if (!line.includes(func)) line.push(func)
+    settingModule?.saveClient(ADVERTISED, [today, turn, ...line].join(','))
     if (comes) run()
   })
 }
-/** The same for what is offered every day anew. It leaves the day to what is told only once, and to whoever has waited longest. */
+/** The same for what is offered every day anew. It leaves the day to what is told only once, and to whoever was turned away before. */
 export const advertiseLast = (func: number, run: () => void): unknown =>
   App.timer.doOnce(PATIENCE, () => (waiting ? advertiseLast(func, run) : advertise(func, run, true)))
 

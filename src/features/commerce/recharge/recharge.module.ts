@@ -161,7 +161,7 @@ export class RechargeModule extends Module {
   }
   /** Whoever has lost goes on with what he was about first. */
   private exitBattle() {
-    if (isSold() && !db.hasFirstRecharge()) advertise(PC.FIRST_CHARGE, () => this.popView(DEFEAT))
+    if (isSold() && DB.ins.isOpenFunc(PC.FIRST_CHARGE) && !db.hasFirstRecharge()) advertise(PC.FIRST_CHARGE, () => this.popView(DEFEAT))
   }
   /** Offers the first recharge to whoever has lost. */
   popView(trigger: number, counts = true) {

@@ -54,8 +54,12 @@ test('minors pay nothing, and the youngest hear why', () => {
 })
 
 test('defeats on ten days offer the first recharge, then no more; whoever has paid is left alone', () => {
-  DB.ins.functionIds.push(PC.FIRST_CHARGE)
-  set(ModuleMgr, { guideModule: { whenQuiet: (run: () => void) => run() } as never })
+  let asked = 0
+  const whenQuiet = (run: () => void) => {
+    asked++
+    run()
+  }
+  set(ModuleMgr, { guideModule: { whenQuiet } as never })
   set(DB.ins, { serverTimeDB: { getNowDayTime: () => 0 } as never })
   const [USUAL, FOR_DAMAGE] = [1, 2]
   fights.add(FOR_DAMAGE, { news: () => ({ lines: ['造成伤害：5'] }) })
@@ -64,6 +68,9 @@ test('defeats on ten days offer the first recharge, then no more; whoever has pa
     for (let i = 0; i < times; i++) mvc.send('BATTLE_END', { type, result: 0 } as never)
     return said.length
   }
+  lose(1)
+  expect(asked, 'what is closed takes no other offer’s day').toBe(0)
+  DB.ins.functionIds.push(PC.FIRST_CHARGE)
   db.firstRechargeTol = 600
   expect(lose(1)).toBe(0)
   db.firstRechargeTol = 0
