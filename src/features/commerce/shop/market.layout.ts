@@ -2,7 +2,7 @@ import { ItemCellUI } from '#cells/item-cell.layout'
 import { amountLine } from '#cells/number-step.layout'
 import { pageWall, saleHub, stall } from '#cells/sale.layout'
 import { exhibit, popup, strip } from '#framework/layout/frames'
-import { button, count, hint, icon, layout, line, list, name, price, text, use, whole } from '#layout'
+import { box, button, count, hint, icon, layout, line, list, name, price, text, use, whole } from '#layout'
 import { ShopType } from './market.tables'
 import { ShopMainCell } from './shop.layout'
 
@@ -44,14 +44,27 @@ export const MarketPageUI = layout(
 )
 
 /** How many of one of its goods? */
+// What it costs stands right above what the player has.
+const SUM = { w: 190, h: 40 }
+const LEFT = { x: 0 }
+const BESIDE = { x: 46, w: 144 }
 export const ShopBuyAlertUI = layout(
   popup({ title: '购买' }, [
     exhibit(600, { cell: use(ItemCellUI) }, { itemName: name(), nowHave: hint('拥有:99999') }),
     amountLine('tenjian', 'onejian', 'nums', 'oneadd', 'tenadd'),
-    line({ gap: 20 }, [text('总价'), { mc1: line({ icon: icon(36), prize: price() }), mc2: line({ icon2: icon(36), prize2: price() }) }]),
     line({ gap: 20 }, [
-      hint('持有'),
-      { st1: line({ icon3: icon(30), spenthave: price() }), st2: line({ icon4: icon(30), spenthave2: price() }) },
+      text('总价'),
+      {
+        mc1: box(SUM, { icon: icon(36, LEFT), prize: price('', BESIDE) }),
+        mc2: box(SUM, { icon2: icon(36, LEFT), prize2: price('', BESIDE) }),
+      },
+    ]),
+    line({ gap: 20 }, [
+      text('持有'),
+      {
+        st1: box(SUM, { icon3: icon(36, LEFT), spenthave: price('', BESIDE) }),
+        st2: box(SUM, { icon4: icon(36, LEFT), spenthave2: price('', BESIDE) }),
+      },
     ]),
     { sellTime: line({ canget: text('', { w: 560, lines: 2, isHtml: true, align: 'center' }) }) },
     { certain: button('确 定', 'common_json.btn_Normal4') },
