@@ -43,11 +43,11 @@ export const MarketPageUI = layout(
   ]),
 )
 
-/** How many of one of its goods? */
-// What it costs stands right above what the player has.
+/** What it costs stands right above what the player has. */
 const SUM = { w: 190, h: 40 }
 const LEFT = { x: 0 }
 const BESIDE = { x: 46, w: 144 }
+/** How many of one of its goods? */
 export const ShopBuyAlertUI = layout(
   popup({ title: '购买' }, [
     exhibit(600, { cell: use(ItemCellUI) }, { itemName: name(), nowHave: hint('拥有:99999') }),
