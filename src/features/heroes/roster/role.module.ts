@@ -64,7 +64,7 @@ export class RoleModule extends Module {
     this.updatePartnerList({ partnerInfos })
     mvc.send('UPDATEFIGHTERINFO_LIST')
   }
-  levelupRewardNotice = ({ rewards }: Reply<'LEVEL_UP_REWARDS_NOTICE'>) => GlobalFuc.showReward(rewards)
+  levelupRewardNotice = ({ rewards }: Reply<'LEVEL_UP_REWARDS_NOTICE'>) => celebrate(() => GlobalFuc.showReward(rewards))
   updatePartnerList({ partnerInfos: heroes }: { partnerInfos: HeroRecord[] }) {
     const { roleDB, newRoleDB } = DB.ins
     for (const { pid, tid } of heroes) {

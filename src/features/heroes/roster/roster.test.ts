@@ -1,8 +1,9 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { pass } from '#base'
 import { BattleType } from '#battle/battle-type'
 import { mvc, View } from '#mvc'
 import { server } from '#net/fake'
+import { GlobalFuc } from '#play'
 import { fighter } from '#realm/tables/fighter'
 import '#shared'
 import { DB, setTabDatas } from '#state'
@@ -78,7 +79,8 @@ test('a known hero stays the same one, whatever the server sends of him', () => 
   expect([newRoleDB.tableStateMap.get(301), newRoleDB.tableStateMap.has(201)]).toEqual([0, false]) // only who has turned into another is new
 })
 
-test('a hero who joins during a fight is revealed after it', () => {
+test('a hero who joins during a fight is revealed after it, as are the rewards of a level', () => {
+  const showReward = vi.spyOn(GlobalFuc, 'showReward').mockReturnValue([])
   const isSeen = () => !!mvc.getView(RecruitOneAlert)?.isOpen
   const join = (pid: number, tid: number) => {
     mvc.closeView(RecruitOneAlert)
@@ -87,10 +89,11 @@ test('a hero who joins during a fight is revealed after it', () => {
   }
   expect(join(21, 302)).toBe(true)
   DB.ins.isInBattleScene = true
+  server.push('LEVEL_UP_REWARDS_NOTICE', { rewards: [] })
   expect(join(22, 303)).toBe(false)
   pass(3000)
-  expect(isSeen()).toBe(false)
+  expect([isSeen(), showReward.mock.calls.length]).toEqual([false, 0])
   DB.ins.isInBattleScene = false
   pass(1500)
-  expect(isSeen()).toBe(true)
+  expect([isSeen(), showReward.mock.calls.length]).toEqual([true, 1])
 })
