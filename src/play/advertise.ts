@@ -41,7 +41,8 @@ export const mayCelebrate = () => {
 }
 /** Celebrates at once what has come; during a fight, which it would hide and with which it would close, after its result. */
 export const celebrate = (run: () => void) => {
-  if (DB.ins.isInBattleScene) mvc.announce(run, mayCelebrate)
+  const isResult = mvc.getView('BattleSuccessTowerView')?.isOpen // the tower's fight is over before its result closes
+  if (DB.ins.isInBattleScene || isResult) mvc.announce(run, mayCelebrate)
   else run()
 }
 /** Tells news in the window to which they belong, or once the player has finished elsewhere. */

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { pass } from '#base'
 import { BattleType } from '#battle/battle-type'
-import { mvc, View } from '#mvc'
+import { MvcConst, mvc, View } from '#mvc'
 import { server } from '#net/fake'
 import { GlobalFuc } from '#play'
 import { fighter } from '#realm/tables/fighter'
@@ -14,7 +14,11 @@ setTabDatas({ fighter, fighterSkin: { 9: { name: '武圣', rid: 'saint', modelId
 class RecruitOneAlert extends View<{ id: number; star: number }> {
   static NAME = 'RecruitOneAlert'
 }
-mvc.reg(RecruitOneAlert)
+class BattleSuccessTowerView extends View {
+  static NAME = 'BattleSuccessTowerView'
+  override layer = MvcConst.TOP_LAYER
+}
+mvc.reg(RecruitOneAlert, BattleSuccessTowerView)
 
 test('a known hero stays the same one, whatever the server sends of him', () => {
   const { roleDB, newRoleDB } = DB.ins
@@ -96,4 +100,12 @@ test('a hero who joins during a fight is revealed after it, as are the rewards o
   DB.ins.isInBattleScene = false
   pass(1500)
   expect([isSeen(), showReward.mock.calls.length]).toEqual([true, 1])
+
+  mvc.open(BattleSuccessTowerView)
+  expect(join(23, 304), 'the result would hide him').toBe(false)
+  pass(3000)
+  mvc.closeView(BattleSuccessTowerView)
+  expect(isSeen()).toBe(false)
+  pass(1500)
+  expect(isSeen()).toBe(true)
 })
