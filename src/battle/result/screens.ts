@@ -26,12 +26,14 @@ mvc.later(() => import('./statistics'), 'BattleStatisticsView')
 /** Some fights go on, wave after wave, until they are won or lost. */
 export const goesOn = ({ result }: BattleCacheData) => result > 1
 
+/** The player reads how a fight has ended: the tower's is over by then, and a skipped one had no screen at all. */
+export const readsResult = () => views.some((one) => mvc.getView(one)?.openFlag)
 const PAUSE = 300
 /** Fights may end together, as when the line was cut. Who still reads of one hears of the next one after it, once he sees no other. */
 const tell = (name: (typeof views)[number], entry: BattleCacheData, hasWaited = false) => {
   const { isInBattleScene, battleDB } = DB.ins
   const seesAnother = hasWaited && isInBattleScene && battleDB.curBattleCacheData?.siblings !== entry.siblings
-  if (seesAnother || views.some((one) => mvc.getView(one)?.openFlag)) App.timer.doOnce(PAUSE, () => tell(name, entry, true))
+  if (seesAnother || readsResult()) App.timer.doOnce(PAUSE, () => tell(name, entry, true))
   else mvc.open(name, entry)
 }
 export const openResult = (entry: BattleCacheData) => {

@@ -66,7 +66,7 @@ export class TaskDB {
     const isNew = JSON.stringify(lists) !== JSON.stringify(this.lists)
     this.lists = { ...lists }
     this.taskMainInfo = { [PC.MISSION]: [...lists.dailyTaskList, ...lists.weekTaskList, ...lists.mainTaskList] }
-    if (isNew) mvc.send('TASK_INFO_UPDATE')
+    if (isNew) mvc.send('TASK_INFO_UPDATE') // other features ask for their tasks then, but not whenever somebody looks at these
   }
   /** The day's or the week's tasks alone; the others stay as they are. */
   setList(type: number, { list, point, rewards }: Alone) {

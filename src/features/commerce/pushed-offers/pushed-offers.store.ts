@@ -1,4 +1,5 @@
 import { App, CallBack } from '#base'
+import { readsResult } from '#battle/result/screens'
 import { ImgUrlUtil } from '#cells/img-url-util'
 import { ModuleMgr, mvc } from '#mvc'
 import type { Reply } from '#net/messages'
@@ -27,10 +28,6 @@ const ABSORBING = [
   'RecruitTenAlert',
   'ShogunRewardWin',
   'StarTowerRewardView',
-  'BattleNewSuccessView',
-  'BattleSuccessTowerView',
-  'BattleImmortalPalaceSuccessView',
-  'BattleNewFailView', // after a defeat advice comes first
 ]
 const isOpen = (name: string) => !!mvc.getView(name)?.isOpen
 
@@ -153,7 +150,7 @@ export class GiftPushDB {
   /** If nothing holds the player's attention. What is still opening may: the cards of a draw come with its offer. */
   private showNext() {
     this.cacheGiftPushInfo = this.cacheGiftPushInfo.filter(this.checkGiftCanShow)
-    const isFighting = DB.ins.isInBattleScene || DB.ins.isBattle
+    const isFighting = DB.ins.isInBattleScene || DB.ins.isBattle || readsResult() // after a defeat advice comes first
     if (this.openGiftPush || this.recruitFlag || isFighting || mvc.isOpening() || ABSORBING.some(isOpen)) return
     const next = this.cacheGiftPushInfo.find((one) => this.isDue(one))
     if (!next) return
