@@ -8,7 +8,7 @@ const seal = (place = {}) => image('newroleinfo_json.newroleinfo_attr_31', { w: 
 export const sealOf = (attr: number) => `newroleinfo_json.newroleinfo_attr_${attr}` as const
 /** What something gives. */
 export const GainCell = cell(
-  layout(290, 36, line({ w: 290, h: 36, gap: 8 }, { seal: seal(), txt: text('', { w: 240 }) })),
+  layout(290, 36, { seal: seal({ x: 34 }), txt: text('', { x: 74, w: 214, align: 'left' }) }),
   (ui, attr: Item) => {
     ui.seal.skin = sealOf(attr.id)
     ui.txt.text = attrLine(attr)
