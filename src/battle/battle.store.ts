@@ -16,6 +16,7 @@ import {
   type Report,
 } from './events'
 import { fights } from './kinds'
+import { readsResult } from './result/screens'
 import './main-story'
 import { columnOf, rowOf } from './places'
 import { BattleNewMgr } from './playback/battle-new-mgr'
@@ -149,6 +150,9 @@ export class BattleDB extends BattleStatistics {
     const open = this.entries.filter((one) => !one.isFinish && !one.isRePlay)
     return open.filter((one, i) => open.findIndex(({ siblings }) => siblings === one.siblings) === i)
   }
+
+  /** For `play`, on which the battle builds. */
+  readonly readsResult = readsResult
 
   // ---- Kinds of fights
 

@@ -1,5 +1,4 @@
 import { App } from '#base'
-import { readsResult } from '#battle/result/screens'
 import { ModuleMgr, MvcConst, mvc, type Views } from '#mvc'
 import { DB } from '#state/db'
 
@@ -42,7 +41,7 @@ export const mayCelebrate = () => {
 }
 /** Celebrates at once what has come; during a fight, which it would hide and with which it would close, after its result. */
 export const celebrate = (run: () => void) => {
-  if (DB.ins.isInBattleScene || readsResult()) mvc.announce(run, mayCelebrate)
+  if (DB.ins.isInBattleScene || DB.ins.battleDB?.readsResult()) mvc.announce(run, mayCelebrate)
   else run()
 }
 /** Tells news in the window to which they belong, or once the player has finished elsewhere. */

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { pass } from '#base'
+import '#battle/battle.store'
 import { BattleType } from '#battle/battle-type'
 import { MvcConst, mvc, View } from '#mvc'
 import { server } from '#net/fake'
