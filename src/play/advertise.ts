@@ -39,9 +39,14 @@ export const mayCelebrate = () => {
   const isFighting = isInBattleScene || isBattle || isNextChapter || !!battleDB?.unfinished.length
   return !isFighting && !mvc.isOpening() && ![MvcConst.TIP_LAYER, MvcConst.TOP_LAYER].some(mvc.hasViewByLayer)
 }
-/** Celebrates at once what has come; during a fight, which it would hide and with which it would close, after its result. */
+/**
+ * Celebrates at once what has come; during a fight, which it would hide and with which it would close, after its result. But whoever claims
+ * something in a window over the fight sees there what he gets.
+ */
 export const celebrate = (run: () => void) => {
-  if (DB.ins.isInBattleScene || DB.ins.battleDB?.readsResult()) mvc.announce(run, mayCelebrate)
+  const { isInBattleScene, battleDB } = DB.ins
+  const isWatching = isInBattleScene && !mvc.hasViewByLayer(MvcConst.TIP_LAYER)
+  if (isWatching || battleDB?.readsResult()) mvc.announce(run, mayCelebrate)
   else run()
 }
 /** Tells news in the window to which they belong, or once the player has finished elsewhere. */
