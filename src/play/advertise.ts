@@ -33,20 +33,20 @@ export const advertise = (func: number, run: () => void, isDaily = false) => {
 export const advertiseLast = (func: number, run: () => void): unknown =>
   App.timer.doOnce(PATIENCE, () => (waiting ? advertiseLast(func, run) : advertise(func, run, true)))
 
-/** Neither a fight stands before the player nor its result, which may be on its way, nor what else is being celebrated. */
+/** Neither a fight stands before the player nor its result, which may be on its way like the next fight, nor what else is being celebrated. */
 export const mayCelebrate = () => {
   const { isInBattleScene, isBattle, isNextChapter, battleDB } = DB.ins
-  const isFighting = isInBattleScene || isBattle || isNextChapter || !!battleDB?.unfinished.length
+  const isFighting = isInBattleScene || isBattle || isNextChapter || !!battleDB?.unfinished.length || ModuleMgr.battleNewModule?.isAsking
   return !isFighting && !mvc.isOpening() && ![MvcConst.TIP_LAYER, MvcConst.TOP_LAYER].some(mvc.hasViewByLayer)
 }
 /**
- * Celebrates at once what has come; during a fight, which it would hide and with which it would close, after its result. But whoever claims
- * something in a window over the fight sees there what he gets.
+ * Celebrates at once what has come; during a fight, which it would hide and with which it would close, or shortly before one, after its
+ * result. But whoever claims something in a window over the fight sees there what he gets.
  */
 export const celebrate = (run: () => void) => {
   const { isInBattleScene, battleDB } = DB.ins
-  const isWatching = isInBattleScene && !mvc.hasViewByLayer(MvcConst.TIP_LAYER)
-  if (isWatching || battleDB?.readsResult()) mvc.announce(run, mayCelebrate)
+  const isInTheWay = isInBattleScene ? !mvc.hasViewByLayer(MvcConst.TIP_LAYER) : ModuleMgr.battleNewModule?.isAsking
+  if (isInTheWay || battleDB?.readsResult()) mvc.announce(run, mayCelebrate)
   else run()
 }
 /** Tells news in the window to which they belong, or once the player has finished elsewhere. */
