@@ -16,6 +16,8 @@ const EXAMPLE = 'src/features/events/hoard-reward'
 const FUNCTION = 1_000_000
 const MESSAGE = 30_000_000
 const MESSAGES = 50
+/** Above all rows that the tables hold. */
+const ROW = 10_000_000
 const copy = (from, n) => {
   const renamed = (text) => text.replace(/hoard[-_]?reward/gi, `$&${n}`)
   const to = renamed(from)
@@ -26,7 +28,7 @@ const copy = (from, n) => {
     text = text
       .replace(/^import { PC }.*\n/m, '')
       .replace(/\bPC\.HOARDREWARD\d+/g, String(FUNCTION + n))
-      .replace(/^extend\([\s\S]*?}\)\n/gm, (rows) => rows.replace(/(?<=[{,]\s+)\d+(?=: )/g, (id) => n * 1000 + Number(id))) // in tables that all share
+      .replace(/^extend\([\s\S]*?}\)\n/gm, (rows) => rows.replace(/(?<=[{,]\s+)\d+(?=: )/g, (id) => ROW + n * 1000 + Number(id))) // in tables that all share
   writeFileSync(join(tree, to), text)
 }
 
