@@ -3,6 +3,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http'
 import { messageOf, type Name } from '#net/messages'
 import { heroes, raise } from '../features/heroes/heroes'
 import { command } from '../features/social/chat'
+import { charge } from '../tables/charge'
 import { errors, error as rows } from '../tables/error'
 import { fighter } from '../tables/fighter'
 import { breachAt } from '../tables/heroes/generals'
@@ -67,12 +68,13 @@ const actions: Record<string, (query: Query) => unknown> = {
   },
   give(query) {
     const [id, num] = [number(query.id), Math.floor(number(query.num))]
-    if (itemNew[id] && num > 0) for (const player of chosen(query)) turn(player, (me) => void me.give([{ id, num }]))
+    if (!itemNew[id] || num <= 0) refuse('unknown')
+    for (const player of chosen(query)) turn(player, (me) => void me.give([{ id, num }]))
   },
   /** One more hero, grown already. */
   hero(query) {
     const [id, level, extra] = [number(query.id), number(query.level), number(query.stars)]
-    if (!fighter[id]) return
+    if (!fighter[id]) refuse('unknown')
     for (const player of chosen(query))
       turn(player, (me) => {
         me.give([{ type: KIND.hero, id, num: 1, extra }])
@@ -94,7 +96,9 @@ const actions: Record<string, (query: Query) => unknown> = {
     for (const player of chosen(query)) turn(player, (me) => void command(me, `/gm ${query.words}`))
   },
   pay(query) {
-    for (const player of chosen(query)) pay(player, number(query.charge))
+    const id = number(query.charge)
+    if (!charge[id]) refuse('unknown')
+    for (const player of chosen(query)) pay(player, id)
   },
 }
 const state = () => ({
