@@ -46,7 +46,7 @@ const living = async (kind) => {
   const objectGroup = 'living'
   const { result } = await devTools.send('Runtime.evaluate', { expression: `hours.kinds.${kind}.prototype`, objectGroup })
   const { objects } = await devTools.send('Runtime.queryObjects', { prototypeObjectId: result.objectId, objectGroup })
-  const functionDeclaration = `function () { return ${kind === 'listeners' ? 'hours.listenersOf(this)' : 'this.length'} }`
+  const functionDeclaration = `function () { return hours.count.${kind}(this) }`
   const answer = await devTools.send('Runtime.callFunctionOn', { objectId: objects.objectId, functionDeclaration, returnByValue: true })
   await devTools.send('Runtime.releaseObjectGroup', { objectGroup })
   return answer.result.value

@@ -45,8 +45,13 @@ export const hour = async () => {
 
 /** Of each, the tool counts all that the page holds, seen or not. */
 export const kinds = { displays: Display, textures: TextureSource, listeners: Subjects }
-export const listenersOf = (all: Subjects[]) =>
-  all.flatMap((one) => [...(one as unknown as { lists: Map<string, unknown[]> }).lists.values()].flat()).length
+export const count = {
+  displays: (all: Display[]) => all.length,
+  /** What has been destroyed takes no memory; the renderer names it until it draws again, which may take a while on a busy machine. */
+  textures: (all: TextureSource[]) => all.filter(({ destroyed }) => !destroyed).length,
+  listeners: (all: Subjects[]) =>
+    all.flatMap((one) => [...(one as unknown as { lists: Map<string, unknown[]> }).lists.values()].flat()).length,
+}
 export const timers = () => App.timer.count + App.tick.count
 export const onCard = () => {
   const { texture } = (stage as unknown as { app: { renderer: { texture: { managedTextures: unknown[] } } } }).app.renderer
