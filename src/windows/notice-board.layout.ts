@@ -6,7 +6,7 @@ import './notice-board.pictures'
 
 /** A heading over a scrolling text. */
 export const LoginRenewViewUI = layout([
-  { bg: image('login_json.login_bg', { x: -720, y: -1280, w: 2160, h: 3840 }) },
+  { bg: image('login_json.login_bg', { x: -720, y: -1280, w: 2160, h: 3840, touch: 'self' }) },
   // No higher than what it says.
   folding(
     'middle',

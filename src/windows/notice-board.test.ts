@@ -1,5 +1,8 @@
 import { expect, test, vi } from 'vitest'
-import { mvc } from '#mvc'
+import { App, pass } from '#base'
+import { tapAt } from '#engine/finger.fixture'
+import { STAGE } from '#engine/stage'
+import { mvc, RootContainer } from '#mvc'
 import { set } from '#set'
 import '#shared'
 import { Session } from '#state/session'
@@ -30,4 +33,15 @@ test('the board shows its first notice, which is fetched once', async () => {
   const notice = ["<font color='#E93B3B'>充值</font>", '一\n二']
   expect([await open(), await open()]).toEqual([notice, notice])
   expect(fetch.mock.calls.map(([url]) => url)).toEqual(Array(2).fill('/notice?channelUID=ch&type=3'))
+})
+
+test('a finger closes it anywhere, also where a tall screen goes on below the layout', () => {
+  App.stage.addChild(RootContainer.getInstance().rootContainer)
+  for (const y of [100, STAGE.height + 170]) {
+    mvc.open(Board)
+    expect(mvc.getView(Board)?.isOpen).toBe(true)
+    pass(400)
+    tapAt(360, y)
+    expect(mvc.getView(Board), `at ${y}`).toBeUndefined()
+  }
 })
