@@ -79,7 +79,7 @@ export const FactionChallengeMainViewUI = layout([
 
 /** A new sect calls: its gate opens. */
 export const FactionChallengeOpenViewUI = layout([
-  { blank_bg2: image('common_json.black', { x: -200, y: -200, w: 1120, h: 1680, alpha: 0.5, touch: 'self' }) },
+  { blank_bg2: image('common_json.black', { x: -200, y: -600, w: 1120, h: 2480, alpha: 0.5, touch: 'self' }) },
   {
     showBox: box({ y: 110, w: 680, h: 980 }, [
       { gateImg: image('factionChallenge/bg/gate.png', { y: 0 }) },
