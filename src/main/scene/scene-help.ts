@@ -1,7 +1,7 @@
 import { engineTime } from '#base'
 import { STAGE } from '#engine/stage'
 import { Ease, Tween } from '#engine/tween'
-import { Box, Image } from '#kit'
+import { Box, Component, Image } from '#kit'
 import { MvcConst, mvc, RootContainer } from '#mvc'
 import { Setup } from '#res'
 import { set } from '#set'
@@ -26,7 +26,7 @@ export class SceneHelp {
     SceneHelp.one ??= new SceneHelp()
     return SceneHelp.one
   }
-  private readonly blocker = set(new Box(), { touch: 'self' })
+  private readonly blocker = set(new Component(), { touch: 'self' })
   private readonly clouds = set(new Box(), { touch: 'none' })
   private sides: Box[] = []
   private closedAt = 0

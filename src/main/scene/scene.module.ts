@@ -47,6 +47,8 @@ const HOME = 90001
 const WON = 1
 /** The heroes land even if their map doesn't come. */
 const LONGEST = 6000
+/** So long no finger is heard while the first land comes. On a slow line it takes longer, and the player goes on. */
+const HELD = 1000
 
 /** Brings the player onto a map, and keeps the idle fight going there. */
 export class SceneModule extends Module {
@@ -123,7 +125,10 @@ export class SceneModule extends Module {
     fight.clearScene()
     RootContainer.getInstance().sceneLayer.addChild(scene)
     if (Session.getInstance().isEnterGame) SceneHelp.ins().showCloud()
-    else SceneHelp.ins().disableOperation(true)
+    else {
+      SceneHelp.ins().disableOperation(true)
+      App.timer.doOnce(HELD, () => SceneHelp.ins().disableOperation(false))
+    }
     if (!tab) console.error(`地图配置读取失败：id=${sceneId}`)
     this.timer = App.timer.doOnce(LONGEST, land, undefined, null, this.timer)
     scene.loadMap(tab ?? { id: sceneId, resId: '' }).then(land, console.error)

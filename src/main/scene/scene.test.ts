@@ -2,7 +2,9 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { App, pass } from '#base'
 import '#battle/battle.module'
 import { EffectScreen } from '#battle/scene/effect-util'
-import { Box } from '#kit'
+import { tapAt } from '#engine/finger.fixture'
+import { STAGE } from '#engine/stage'
+import { Box, Component } from '#kit'
 import { type EffectPlayer, Media } from '#media'
 import { ModuleMgr, mvc, RootContainer, View } from '#mvc'
 import '#main/tasks/tasks.module'
@@ -177,6 +179,29 @@ test('a story comes before the first choice, and goes with it; a broken line doe
   pass(4000)
   expect([guideLayer.numChildren, asked.mock.calls]).toEqual([0, [['CreateRoleView2']]])
   asked.mockRestore()
+})
+
+test('no finger is heard as the first land comes, but on a slow line the player goes on', () => {
+  const { rootContainer, sceneLayer, topLayer } = RootContainer.getInstance()
+  App.stage.addChild(rootContainer)
+  const behind = sceneLayer.ac(set(new Component(), { width: STAGE.width, height: STAGE.height }))
+  const heard = vi.fn()
+  behind.setClickHandler(heard)
+  const slow = vi.spyOn(GameScene.prototype, 'loadMap').mockReturnValue(new Promise(() => {}))
+  vi.spyOn(console, 'error').mockReturnValue()
+  Session.getInstance().isEnterGame = false
+  ModuleMgr.sceneModule.startLoadMap()
+  sceneLayer.addChild(behind) // over the land
+  const taps = [0, 1000].map((later) => {
+    pass(later)
+    tapAt(360, 640)
+    return heard.mock.calls.length
+  })
+  expect(taps).toEqual([0, 1])
+  pass(6000)
+  expect(topLayer.numChildren).toBe(0)
+  slow.mockRestore()
+  behind.destroy()
 })
 
 test('the heroes land even where the server or the map fails; a won stage leads on to its own land', async () => {
