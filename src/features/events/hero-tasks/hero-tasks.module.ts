@@ -50,15 +50,15 @@ export class LimitTaskModule extends Module {
     Net.cmds.on(MsgConst.S_HERO_ACCOMPLISH_INFO, db.setInfo, db)
     mvc.on('INIT_SEVER_TIME', () => db.initTime())
     mvc.on('ROLE_LEVEL_CHANGE', () => {
-      this.timer = App.timer.doLoop(LOOK, this.announce, this, null, this.timer)
+      this.timer = App.timer.doOnce(LOOK, this.announce, this, null, this.timer)
     })
   }
-  /** Shows them once by itself, as soon as nothing else is on the screen. */
+  /** Shows them once by itself. Until its turn comes, the player may have risen, or seen them, again. */
   private announce() {
-    const isNews = !ModuleMgr.settingModule.getValue(SEEN) && DB.ins.playerInfo.level >= (getFunctionIcon(ICON)?.displayLevel ?? 0)
-    if (isNews && db.isShow() && !ModuleMgr.guideModule?.isQuiet) return
-    App.timer.clearTimer(this.timer)
-    if (isNews && db.isShow()) ModuleMgr.guideModule?.whenQuiet(() => mvc.open('LimitTaskView'))
+    ModuleMgr.guideModule?.whenQuiet(() => {
+      const isNews = !ModuleMgr.settingModule.getValue(SEEN) && DB.ins.playerInfo.level >= (getFunctionIcon(ICON)?.displayLevel ?? 0)
+      if (isNews && db.isShow()) mvc.open('LimitTaskView')
+    })
   }
   sendInfo = () => MsgFun.heroAccomplish_HeroAccomplishInfo()
   /** A task's prize, or the hero. */

@@ -61,21 +61,21 @@ test.each([
   expect(db.getTasks().map(({ state }) => state)).not.toContain('open') // nothing is left to work for
 })
 
-test('they show themselves once, when the player rises and is free to look', () => {
+test('they show themselves once, however often the player rises before he is free to look', () => {
   server.answer = () => info([0, 0])
   at(3 * DAY)
   db.setInfo(info([0, 0]))
   noteOpenings()
-  const guide = { isQuiet: false, whenQuiet: (run: () => void) => run() }
-  Object.assign(ModuleMgr, { guideModule: guide })
-  mvc.send('ROLE_LEVEL_CHANGE', 11, 10)
-  pass(3000)
+  const waiting: (() => void)[] = []
+  Object.assign(ModuleMgr, { guideModule: { whenQuiet: (run: () => void) => waiting.push(run) } })
+  for (const level of [11, 12]) {
+    mvc.send('ROLE_LEVEL_CHANGE', level, level - 1)
+    pass(3000)
+  }
   expect(said).toEqual([])
-  guide.isQuiet = true
-  pass(1100)
+  for (const run of waiting) {
+    run()
+    if (said.length) ModuleMgr.settingModule.saveClient(2, 1) // as the window does
+  }
   expect(said).toEqual(['LimitTaskView'])
-  ModuleMgr.settingModule.saveClient(2, 1)
-  mvc.send('ROLE_LEVEL_CHANGE', 12, 11)
-  pass(3000)
-  expect(said).toHaveLength(1)
 })
