@@ -197,12 +197,15 @@ export class GuideView {
     set(this.skip, { visible, x: -x, y: -y })
     if (visible) this.skip.y += this.wayTo(placeOf(this.skip.skipImg))
   }
-  /** How far the button must go down so that it doesn't lie where the hand points. */
+  /** How far the button must go down so that it lies neither on what the adviser says nor where the hand points. */
   private wayTo({ x, y, width, height }: Area) {
-    const { at } = this
-    const isOver = x < at.x + at.width && at.x < x + width && y < at.y + at.height && at.y < y + height
-    const below = at.y + at.height + HAND
-    return isOver && below + height < App.stage.stageHeight ? below - y : 0
+    const { at, tipsView } = this
+    const taken = tipsView.visible ? [placeOf(tipsView), at] : [at]
+    const isFree = (top: number) =>
+      top + height < App.stage.stageHeight &&
+      taken.every((one) => x >= one.x + one.width || one.x >= x + width || top >= one.y + one.height || one.y >= top + height)
+    const below = taken.map((one) => one.y + one.height + HAND)
+    return ([y, ...below].find(isFree) ?? y) - y
   }
 
   hideGuide() {

@@ -23,7 +23,8 @@ import { setTabDatas } from '#state/tables'
 import { GuideModule } from './guide.module'
 import './previews.module'
 import { FunOpenTip } from './fun-open.views'
-import { GuideChat } from './guide-chat'
+import type { GuideSkipUI } from './guide.layout'
+import { GuideChat, placeOf } from './guide-chat'
 import { GuideView } from './guide-view'
 import { NewGuideView } from './new-guide-view'
 import './host-guide.module'
@@ -536,6 +537,18 @@ test('a touch anywhere gives the player his bright screen back; the finger stays
   expect([light!.visible, adviser!.visible, adviser!.touchEnabled]).toEqual([true, true, true])
   App.stage.emit('pointerdowncapture' as never, {} as never)
   expect([shown(2000), light!.visible, adviser!.visible, hand!.visible]).toEqual([6, false, false, true])
+})
+
+test('whoever reads slowly can skip a guide, but goes on reading what the adviser says', () => {
+  on('封地按钮')
+  set(controls[0]!, { y: 480, height: 900 })
+  DB.ins.playerInfo.level = 12
+  mvc.send('ROLE_LEVEL_CHANGE', 12, 11)
+  expect(shown(6000)).toBe(1001)
+  const [, , adviser, ...more] = guideLayer.getChildAt<Box>(0).children as Box[]
+  const { skipImg } = more.find((one) => 'skipImg' in one) as InstanceType<typeof GuideSkipUI>
+  expect(placeOf(skipImg).y).toBeGreaterThan(placeOf(adviser!).y + adviser!.height)
+  guide.skip()
 })
 
 test('in a window that has become wider the hand still points at what keeps its place at the left', () => {
