@@ -53,7 +53,7 @@ export class LimitTaskModule extends Module {
       this.timer = App.timer.doOnce(LOOK, this.announce, this, null, this.timer)
     })
   }
-  /** Shows them once by itself. Until its turn comes, the player may have risen, or seen them, again. */
+  /** Shows them once by itself. Until its turn comes, the player may have seen them, or risen again. */
   private announce() {
     ModuleMgr.guideModule?.whenQuiet(() => {
       const isNews = !ModuleMgr.settingModule.getValue(SEEN) && DB.ins.playerInfo.level >= (getFunctionIcon(ICON)?.displayLevel ?? 0)
