@@ -6,7 +6,7 @@ import { ItemCellUI } from '#cells/item-cell.layout'
 import { NumberStep2UI } from '#cells/number-step.layout'
 import { pageTabs } from '#cells/page-tabs'
 import { sideDiscs } from '#cells/side-discs'
-import { FOOT, folding, foot, heading, paper, popup, strip } from '#framework/layout/frames'
+import { dark, FOOT, folding, foot, heading, paper, popup, strip } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -198,7 +198,7 @@ export const HongYanRichViewUI = layout(
 export const FACES_SHOWN = [1, 2, 3, 4, 5, 6] as const
 /** Where the dice falls. */
 export const HongYanDiceResultViewUI = layout([
-  { blank_bg: image('common_json.black', { x: 0, y: 0, w: 720, h: 1280, alpha: 0.4, touch: 'self' }) },
+  { blank_bg: dark(0.4) },
   {
     diceBox: box(
       { w: 128, h: 128, touch: 'none' },

@@ -2,7 +2,7 @@ import { DAYS, feast, help, left, TIME, timeStrip } from '#cells/feast.layout'
 import { HeroPlace } from '#cells/hero-place'
 import { ItemJBN2, rewards } from '#cells/item-cell'
 import { sheetTabs } from '#cells/page-tabs'
-import { blankHint, FOOT, foot, rule, sheet, strip } from '#framework/layout/frames'
+import { blankHint, dark, FOOT, foot, rule, sheet, strip } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -63,7 +63,7 @@ export const SevenDaysLoginItemUI = layout(166, 280, [
 ])
 const dayAt = (day: number) => (day < 4 ? { x: 82 + (day - 1) * 184, y: 0 } : { x: 5 + (day - 4) * 173, y: 296 })
 export const SevenDaysLoginWinUI = layout([
-  { blank_bg: image('common_json.black', { x: 0, right: 0, y: -200, bottom: -200, alpha: 0.7, touch: 'self' }) },
+  { blank_bg: dark(0.7) },
   column({ gap: 12 }, [
     box({ w: 710, h: 980 }, [
       image('sevenDaysCele/bg/login.jpg', { touch: 'self' }),

@@ -1,7 +1,7 @@
 import { CostItem2UI } from '#cells/costs.layout'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { MissionCell } from '#cells/mission.layout'
-import { blankHint, exhibit, popup, screen, sheet, strip } from '#framework/layout/frames'
+import { blankHint, dark, exhibit, popup, screen, sheet, strip } from '#framework/layout/frames'
 import {
   alarm,
   box,
@@ -47,7 +47,7 @@ export const ThreeKTaskViewUI = layout(
 
 /** The whole seal: a tap breaks it. */
 export const ThreeKUnlockViewUI = layout([
-  { blank_bg: image('common_json.black', { alpha: 0.8, touch: 'self' }) },
+  { blank_bg: dark(0.8) },
   box({ y: 380, w: 720, h: 460, touch: 'none' }, [
     image('records/book/close.png', { y: 40, w: 260, h: 260 }),
     line(

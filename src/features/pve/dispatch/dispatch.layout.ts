@@ -5,7 +5,7 @@ import { film } from '#cells/films'
 import { NewRoleBagCellUI } from '#cells/hero-card.layout'
 import { HeroPlace } from '#cells/hero-place'
 import { ItemJBN3 } from '#cells/item-cell'
-import { FOOT, foot, nameplate, sheet } from '#framework/layout/frames'
+import { dark, FOOT, foot, nameplate, sheet } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -204,7 +204,7 @@ export const AdventureMainInfoViewUI = layout(
 
 /** Tells of a privilege and leads to it. */
 export const AdventureTipsViewUI = layout([
-  { blankImg: image('common_json.black', { x: 0, right: 0, y: -600, bottom: -600, alpha: 0.1, touch: 'self' }) },
+  { blankImg: dark(0.1) },
   box({ x: 230, y: 120, w: 470, h: 236 }, [
     { tipsImg: image('common/bg/itembg.png', { w: 470, h: 236, touch: 'self' }) },
     { titleLab1: title('[ 云游仆从 ]', { y: 20, w: 420, h: 50, size: 34 }) },

@@ -7,7 +7,7 @@ import { ImgUrlUtil } from '#cells/img-url-util'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { nothing } from '#cells/small-cells.layout'
 import { air, land, lifeBar } from '#features/pve/land/land.layout'
-import { blankHint, exhibit, FOOT, foot, heading, sheet } from '#framework/layout/frames'
+import { blankHint, dark, exhibit, FOOT, foot, heading, sheet } from '#framework/layout/frames'
 import type { Skin } from '#framework/pictures'
 import {
   alarm,
@@ -143,7 +143,7 @@ export const ForestEventWinUI = layout(
 
 /** Something was found; it flies to where it is kept. */
 export const ForestGetEventWinUI = layout([
-  { blank_bg: image('common_json.black', { x: 0, right: 0, y: -200, bottom: -200, alpha: 0.72, touch: 'self' }) },
+  { blank_bg: dark() },
   {
     baseBox: box({ y: 430, w: 720, h: 420, touch: 'none' }, [
       { bannerBox: box({ x: 360, y: 36, w: 0, h: 0 }, []) },

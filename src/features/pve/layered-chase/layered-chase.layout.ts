@@ -4,7 +4,7 @@ import { ItemCell } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { AdviceItem } from '#features/pve/land/advice.layout'
 import { air, land } from '#features/pve/land/land.layout'
-import { blankHint, FOOT, foot, nameplate, sheet, strip, tools } from '#framework/layout/frames'
+import { blankHint, dark, FOOT, foot, nameplate, sheet, strip, tools } from '#framework/layout/frames'
 import {
   box,
   button,
@@ -109,7 +109,7 @@ export const ChaseDeerMainViewUI = layout([
 ])
 
 export const ChaseDeerBuffViewUI = layout([
-  { blank_bg: image('common_json.black', { x: 0, right: 0, y: -200, bottom: -200, alpha: 0.72, touch: 'self' }) },
+  { blank_bg: dark() },
   column({ gap: 22 }, [
     title('锦囊妙计', { size: 52 }),
     { list: list(AdviceItem, { w: 700, h: 396, gap: 18 }) },
@@ -119,7 +119,7 @@ export const ChaseDeerBuffViewUI = layout([
 ])
 /** Three side by side; what they are is said above them. */
 export const ChaseDeerGainViewUI = layout([
-  { blank_bg: image('common_json.black', { x: 0, right: 0, y: -200, bottom: -200, alpha: 0.72, touch: 'self' }) },
+  { blank_bg: dark() },
   column({ gap: 22 }, [
     { titleLabel: title('已得锦囊', { size: 52, w: 500, align: 'center' }) },
     { noneLb: count('本次出猎尚未获得锦囊', { w: 600, align: 'center' }) },

@@ -7,7 +7,7 @@ import { ItemCell } from '#cells/item-cell'
 import { ItemCellUI } from '#cells/item-cell.layout'
 import { AdviceItem } from '#features/pve/land/advice.layout'
 import { air, land, lifeBar } from '#features/pve/land/land.layout'
-import { blankHint, foot, nameplate, sheet, strip, tools } from '#framework/layout/frames'
+import { blankHint, dark, foot, nameplate, sheet, strip, tools } from '#framework/layout/frames'
 import {
   alarm,
   box,
@@ -155,7 +155,6 @@ export const MysteryFightViewUI = layout(
   ]),
 )
 
-const dark = () => image('common_json.black', { x: 0, right: 0, y: -200, bottom: -200, alpha: 0.72, touch: 'self' })
 /** Three pouches, of which the run takes one along. */
 export const MysteryBuffViewUI = layout([
   { blank_bg: dark() },

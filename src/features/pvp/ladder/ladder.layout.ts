@@ -3,7 +3,7 @@ import { seat } from '#cells/disc.layout'
 import { HeadItemCell2UI } from '#cells/head-cell.layout'
 import { ShowNoneViewUI } from '#cells/small-cells.layout'
 import { DuelItem } from '#features/pvp/hub/rows.layout'
-import { blankHint, FOOT, foot, nameplate, sheet, strip } from '#framework/layout/frames'
+import { blankHint, dark, FOOT, foot, nameplate, sheet, strip } from '#framework/layout/frames'
 import { box, button, hint, image, layout, line, list, name, price, series, text, title, use, whole } from '#layout'
 import '#cells/cells.pictures'
 import '#features/pvp/hub/hub.pictures'
@@ -85,7 +85,7 @@ export const CrazyChampionWorshipUI = layout(216, 480, [
   { rankImg: image('share_json.share_rank1', { y: 230, w: 62, h: 62 }) },
 ])
 export const CrazyChampionWorshipViewUI = layout([
-  { blank_bg: image('common_json.black', { x: -140, y: -200, w: 1000, h: 1700, alpha: 0.66, touch: 'self' }) },
+  { blank_bg: dark(0.66) },
   image('crazyChampion/bg/altar.png', { y: 220 }),
   box({ y: 180, w: 400, h: 78 }, [image('common/bg/winTitle3.png'), title('魁首膜拜', { w: 270 })]),
   { gloryBox: box({ x: 0, y: 220, w: 720, h: 800, touch: 'none' }, []) },

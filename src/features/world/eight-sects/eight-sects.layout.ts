@@ -3,7 +3,7 @@ import { disc } from '#cells/disc.layout'
 import { ImgUrlUtil } from '#cells/img-url-util'
 import { drawStars } from '#cells/stars'
 import '#cells/cells.pictures'
-import { FOOT, foot, heading, paper, tools } from '#framework/layout/frames'
+import { dark, FOOT, foot, heading, paper, tools } from '#framework/layout/frames'
 import { box, button, cell, column, hint, image, layout, list, name, price, row, whole } from '#layout'
 import { tellItem } from '#play'
 import type { Item } from '#state'
@@ -79,7 +79,7 @@ export const FactionChallengeMainViewUI = layout([
 
 /** A new sect calls: its gate opens. */
 export const FactionChallengeOpenViewUI = layout([
-  { blank_bg2: image('common_json.black', { x: -200, y: -600, w: 1120, h: 2480, alpha: 0.5, touch: 'self' }) },
+  { blank_bg2: dark(0.5) },
   {
     showBox: box({ y: 110, w: 680, h: 980 }, [
       { gateImg: image('factionChallenge/bg/gate.png', { y: 0 }) },
